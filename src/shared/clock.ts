@@ -1,0 +1,109 @@
+/** The one source of time. Plain timers (milliseconds) outlive scenes and are cleared by hand. */
+export interface Clock {
+  /** Milliseconds since the epoch. */
+  now(): number;
+  after(ms: number, run: () => void): TimerId;
+  every(ms: number, run: () => void): TimerId;
+  clear(id: TimerId | undefined): void;
+}
+
+export type TimerId = number;
+
+class SystemClock implements Clock {
+  private lastId = 0;
+  private readonly running = new Map<TimerId, { handle: ReturnType<typeof setTimeout>; repeats: boolean }>();
+
+  now(): number {
+    return Date.now();
+  }
+
+  after(ms: number, run: () => void): TimerId {
+    const id = ++this.lastId;
+    const handle = setTimeout(() => {
+      this.running.delete(id);
+      run();
+    }, ms);
+    this.running.set(id, { handle, repeats: false });
+    return id;
+  }
+
+  every(ms: number, run: () => void): TimerId {
+    const id = ++this.lastId;
+    this.running.set(id, { handle: setInterval(run, ms), repeats: true });
+    return id;
+  }
+
+  clear(id: TimerId | undefined): void {
+    const timer = id === undefined ? undefined : this.running.get(id);
+    if (!timer) return;
+    if (timer.repeats) clearInterval(timer.handle);
+    else clearTimeout(timer.handle);
+    this.running.delete(id!);
+  }
+}
+
+interface ManualTimer {
+  due: number;
+  order: number;
+  every?: number;
+  run: () => void;
+}
+
+/** A clock moved by hand: `advance` runs everything that falls due, in order, at its own moment. */
+export class ManualClock implements Clock {
+  private lastId = 0;
+  private readonly timers = new Map<TimerId, ManualTimer>();
+
+  constructor(private time = Date.UTC(2026, 0, 5, 12)) {}
+
+  now(): number {
+    return this.time;
+  }
+
+  after(ms: number, run: () => void): TimerId {
+    return this.add(ms, run);
+  }
+
+  every(ms: number, run: () => void): TimerId {
+    return this.add(ms, run, Math.max(1, ms));
+  }
+
+  clear(id: TimerId | undefined): void {
+    if (id !== undefined) this.timers.delete(id);
+  }
+
+  advance(ms: number): void {
+    const end = this.time + ms;
+    for (let next = this.nextDue(end); next; next = this.nextDue(end)) {
+      const [id, timer] = next;
+      this.time = Math.max(this.time, timer.due);
+      if (timer.every) timer.due += timer.every;
+      else this.timers.delete(id);
+      timer.run();
+    }
+    this.time = end;
+  }
+
+  private add(ms: number, run: () => void, every?: number): TimerId {
+    const id = ++this.lastId;
+    this.timers.set(id, { due: this.time + Math.max(0, ms), order: id, every, run });
+    return id;
+  }
+
+  private nextDue(end: number): [TimerId, ManualTimer] | undefined {
+    let best: [TimerId, ManualTimer] | undefined;
+    for (const entry of this.timers) {
+      const timer = entry[1];
+      if (timer.due > end) continue;
+      if (!best || timer.due < best[1].due || (timer.due === best[1].due && timer.order < best[1].order)) best = entry;
+    }
+    return best;
+  }
+}
+
+/** The app's clock. Tests replace it before the app starts. */
+export let clock: Clock = new SystemClock();
+
+export function useClock(next: Clock): void {
+  clock = next;
+}
