@@ -1,0 +1,106 @@
+import type { Clock } from '../src/shared/clock';
+import type { Random } from '../src/shared/random';
+
+/** What every piece of the operator works with; tests hand in a clock moved by hand and a seeded source. */
+export interface World {
+  clock: Clock;
+  random: Random;
+  accounts: AccountBook;
+  tables: TableDirectory;
+  pushes: PushService;
+}
+
+/** A player as the operator knows him. Bots have accounts too. */
+export interface Account {
+  uid: number;
+  loginKey: string;
+  name: string;
+  gender: 'm' | 'f';
+  picture: string;
+  chips: number;
+  exp: number;
+  level: number;
+  /** Magic emoji and speakers left, and whatever else is counted by name. */
+  props: Record<string, number>;
+  /** The gift worn at the seat; 0 for none. */
+  giftId: number;
+  isBot: boolean;
+}
+
+export interface AccountBook {
+  byUid(uid: number): Account | undefined;
+  /** The account only when the key is its current login key. */
+  signedIn(uid: number, loginKey: string): Account | undefined;
+  /** Changes the balance (never below 0) and tells the player, unless his table shows the change itself. */
+  addChips(uid: number, delta: number, options?: { silent?: boolean }): number;
+  addExp(uid: number, delta: number): void;
+  /** A fresh bot with a believable name, face and purse. */
+  createBot(chips: number): Account;
+}
+
+export interface PushService {
+  /** A system message to one player; nothing happens when he is not connected. */
+  toUser(uid: number, type: number, members: Record<string, unknown>): void;
+  toAll(type: number, members: Record<string, unknown>): void;
+}
+
+/** A service behind the proxy: the broadcast service or the tables of one game. */
+export interface Backend {
+  connect(link: BackendLink): BackendSession;
+}
+
+/** The service's end of a link to one client. */
+export interface BackendLink {
+  send(command: number, body: Uint8Array): void;
+  close(): void;
+}
+
+export interface BackendSession {
+  receive(command: number, body: Uint8Array): void;
+  /** The client closed the link or its socket was lost. */
+  closed(): void;
+}
+
+/** One room as the room lists show it. */
+export interface RoomInfo {
+  classId: number;
+  tableType: number;
+  blind: number;
+  smallBlind: number;
+  bigBlind: number;
+  minBuyin: number;
+  maxBuyin: number;
+  forbiddenPlayChips: number;
+  minBlindRate?: number;
+  online: number;
+}
+
+/** The tables of one game, behind the proxy and for the web API. */
+export interface GameService extends Backend {
+  /** As in the packet head. */
+  readonly gameId: number;
+  /** As in web requests: zq, korrin, orvel, vindle, korrinHundred, hundredHilo. */
+  readonly gameType: string;
+  rooms(tableType?: number): RoomInfo[];
+  findTable(tid: number): { tid: number; tableType: number; classId: number } | undefined;
+  /** Where a player holds a seat at this game, if he does. */
+  seatOf(uid: number): TableSeat | undefined;
+}
+
+export interface TableSeat {
+  tid: number;
+  classId: number;
+  tableType: number;
+  /** 0-based. */
+  seatId: number;
+  /** The uid on another seat of the same table. */
+  uidAt(seatId: number): number | undefined;
+  /** Sends a system message (JSON with a numeric type) to everybody at the table. */
+  broadcast(message: Record<string, unknown>): void;
+}
+
+export interface TableDirectory {
+  game(gameType: string): GameService | undefined;
+  all(): GameService[];
+  seatOf(uid: number): (TableSeat & { gameType: string }) | undefined;
+}
