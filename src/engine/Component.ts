@@ -1,0 +1,136 @@
+import { liveComponents } from './liveComponents';
+import type { Node } from './Node';
+import { Schedules } from './Schedules';
+
+// biome-ignore lint/suspicious/noExplicitAny: a class with any constructor
+export type ComponentClass<C extends Component> = abstract new (...args: any[]) => C;
+
+/**
+ * Behaviour or looks of a node. The hooks run in this order: `onLoad` and `onEnable` at once when the node comes into
+ * the scene, `start` before the first frame, `update` every frame, `onDisable`, `onDestroy`.
+ * What a component starts through its own methods ends with it.
+ */
+export abstract class Component {
+  node!: Node;
+
+  private loaded = false;
+  private started = false;
+  private enabled = false;
+  private ended = false;
+  private schedules?: Schedules;
+  private endings?: (() => void)[];
+
+  onAdded(): void {}
+  onLoad(): void {}
+  onEnable(): void {}
+  start(): void {}
+  update?(dt: number): void;
+  onDisable(): void {}
+  onDestroy(): void {}
+
+  /** False once the component or its node is gone: late answers ask this first. */
+  get isValid(): boolean {
+    return !this.ended && this.node.isValid;
+  }
+
+  get isAwake(): boolean {
+    return this.enabled;
+  }
+
+  // ---- schedules: seconds, on the frame clock, gone with the component ----
+
+  scheduleOnce(run: () => void, delay = 0): void {
+    this.ownSchedules().add(run, delay, 0, 1);
+  }
+
+  /** Runs every `interval` seconds (0: every frame), `times` times or for ever, the first time after `delay`. */
+  schedule(run: (dt: number) => void, interval = 0, times = Number.POSITIVE_INFINITY, delay = interval): void {
+    this.ownSchedules().add(run, delay, interval, times);
+  }
+
+  unschedule(run: (dt: number) => void): void {
+    this.schedules?.remove(run);
+  }
+
+  unscheduleAll(): void {
+    this.schedules?.clear();
+  }
+
+  /** Something to undo when the component goes: a subscription, a request, a load. */
+  onEnd(undo: () => void): void {
+    this.endings ??= [];
+    this.endings.push(undo);
+  }
+
+  // ---- copying ----
+
+  /** A new component of the same class; its values follow in `copyTo`. */
+  twin(): Component {
+    return Object.create(Object.getPrototypeOf(this), {}) as Component;
+  }
+
+  /** Copies the bound values; references into the copied tree are turned over to the copy. */
+  copyTo(twin: Component, twins: Map<object, object>): void {
+    const own = twin as unknown as Record<string, unknown>;
+    for (const [key, value] of Object.entries(this)) {
+      if (BASE_KEYS.has(key)) continue;
+      own[key] = translated(value, twins);
+    }
+  }
+
+  // ---- for the engine ----
+
+  load(): void {
+    if (this.loaded || this.ended) return;
+    this.loaded = true;
+    this.onLoad();
+  }
+
+  wake(): void {
+    if (this.enabled || this.ended) return;
+    this.load();
+    this.enabled = true;
+    liveComponents.add(this);
+    this.onEnable();
+  }
+
+  sleep(): void {
+    if (!this.enabled) return;
+    this.enabled = false;
+    liveComponents.remove(this);
+    this.onDisable();
+  }
+
+  tick(dt: number): void {
+    if (!this.enabled) return;
+    if (!this.started) {
+      this.started = true;
+      this.start();
+      if (!this.enabled) return;
+    }
+    this.schedules?.tick(dt);
+    if (this.enabled) this.update?.(dt);
+  }
+
+  end(): void {
+    if (this.ended) return;
+    this.sleep();
+    this.ended = true;
+    this.schedules?.clear();
+    for (const undo of this.endings ?? []) undo();
+    if (this.loaded) this.onDestroy();
+  }
+
+  private ownSchedules(): Schedules {
+    this.schedules ??= new Schedules();
+    return this.schedules;
+  }
+}
+
+const BASE_KEYS = new Set(['node', 'loaded', 'started', 'enabled', 'ended', 'schedules', 'endings']);
+
+function translated(value: unknown, twins: Map<object, object>): unknown {
+  if (Array.isArray(value)) return value.map((item) => translated(item, twins));
+  if (value && typeof value === 'object') return twins.get(value) ?? value;
+  return value;
+}

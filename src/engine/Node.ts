@@ -1,0 +1,604 @@
+import { Container } from 'pixi.js';
+import type { Action, Playing } from './actions/Action';
+import { actionPlayer } from './actions/ActionPlayer';
+import type { Component, ComponentClass } from './Component';
+import { disposal } from './disposal';
+import type { TouchEvent, TouchKind } from './touch/TouchEvent';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+export interface NodeOptions {
+  name?: string;
+  x?: number;
+  y?: number;
+  width?: number;
+  height?: number;
+  anchorX?: number;
+  anchorY?: number;
+  scale?: number;
+  scaleX?: number;
+  scaleY?: number;
+  rotation?: number;
+  opacity?: number;
+  z?: number;
+  active?: boolean;
+  components?: Component[];
+  children?: Node[];
+}
+
+/** What draws a node's own picture: one such component a node. */
+export interface NodeRenderer {
+  /** The node's size, anchor or tint changed. */
+  refresh(): void;
+}
+
+type TouchHandler = (event: TouchEvent) => void;
+interface TouchListener {
+  kind: TouchKind;
+  handler: TouchHandler;
+  target: unknown;
+}
+
+let lastId = 0;
+
+/**
+ * One thing of the scene: a place, a size and an order among its siblings, with components that give it looks and
+ * behaviour. x points right, y up, rotation is clockwise in degrees; positions count from the parent's anchor.
+ */
+export class Node {
+  readonly uuid = `node-${++lastId}`;
+  name: string;
+  /** Drawn by the renderer; nothing above the engine touches it. */
+  view: Container = new Container();
+  renderer?: NodeRenderer;
+  /** Survives a scene change. Only means something at the scene's root. */
+  persistent = false;
+
+  /** Rises with every change that may move a laid-out child: a cheap question for layouts. */
+  layoutVersion = 0;
+
+  private parentNode: Node | null = null;
+  private readonly childList: Node[] = [];
+  private readonly componentList: Component[] = [];
+  private readonly touchListeners: TouchListener[] = [];
+  private nodeWidth = 0;
+  private nodeHeight = 0;
+  private nodeAnchorX = 0.5;
+  private nodeAnchorY = 0.5;
+  private nodeOpacity = 255;
+  private nodeColor = 0xffffff;
+  private nodeZ = 0;
+  private arrival = 0;
+  private selfActive = true;
+  private attached = false;
+  private dying = false;
+  private dead = false;
+
+  constructor(options: NodeOptions | string = {}) {
+    const o = typeof options === 'string' ? { name: options } : options;
+    this.name = o.name ?? '';
+    if (o.x) this.x = o.x;
+    if (o.y) this.y = o.y;
+    if (o.anchorX !== undefined) this.nodeAnchorX = o.anchorX;
+    if (o.anchorY !== undefined) this.nodeAnchorY = o.anchorY;
+    if (o.width) this.nodeWidth = o.width;
+    if (o.height) this.nodeHeight = o.height;
+    if (o.scale !== undefined) this.scale = o.scale;
+    if (o.scaleX !== undefined) this.scaleX = o.scaleX;
+    if (o.scaleY !== undefined) this.scaleY = o.scaleY;
+    if (o.rotation) this.rotation = o.rotation;
+    if (o.opacity !== undefined) this.opacity = o.opacity;
+    if (o.z) this.nodeZ = o.z;
+    if (o.active === false) this.active = false;
+    for (const component of o.components ?? []) this.addComponent(component);
+    for (const child of o.children ?? []) this.addChild(child);
+  }
+
+  // ---- place ----
+
+  get x(): number {
+    return this.view.position.x;
+  }
+  set x(value: number) {
+    this.view.position.x = value;
+  }
+
+  get y(): number {
+    return -this.view.position.y + 0; // never -0
+  }
+  set y(value: number) {
+    this.view.position.y = -value;
+  }
+
+  setPosition(x: number, y: number): void {
+    this.view.position.set(x, -y);
+  }
+
+  get scaleX(): number {
+    return this.view.scale.x;
+  }
+  set scaleX(value: number) {
+    this.view.scale.x = value;
+  }
+
+  get scaleY(): number {
+    return this.view.scale.y;
+  }
+  set scaleY(value: number) {
+    this.view.scale.y = value;
+  }
+
+  get scale(): number {
+    return this.view.scale.x;
+  }
+  set scale(value: number) {
+    this.view.scale.set(value);
+  }
+
+  /** Degrees, clockwise, kept as given: 2160 is six turns. */
+  get rotation(): number {
+    return this.turned;
+  }
+  set rotation(value: number) {
+    this.turned = value;
+    this.view.angle = value % 360;
+  }
+  private turned = 0;
+
+  get skewX(): number {
+    return (this.view.skew.x * 180) / Math.PI;
+  }
+  set skewX(degrees: number) {
+    this.view.skew.x = (degrees * Math.PI) / 180;
+  }
+
+  get skewY(): number {
+    return (this.view.skew.y * 180) / Math.PI;
+  }
+  set skewY(degrees: number) {
+    this.view.skew.y = (degrees * Math.PI) / 180;
+  }
+
+  get width(): number {
+    return this.nodeWidth;
+  }
+  set width(value: number) {
+    this.setSize(value, this.nodeHeight);
+  }
+
+  get height(): number {
+    return this.nodeHeight;
+  }
+  set height(value: number) {
+    this.setSize(this.nodeWidth, value);
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this.nodeWidth && height === this.nodeHeight) return;
+    this.nodeWidth = width;
+    this.nodeHeight = height;
+    this.renderer?.refresh();
+    this.noteLayoutChange();
+  }
+
+  get anchorX(): number {
+    return this.nodeAnchorX;
+  }
+  get anchorY(): number {
+    return this.nodeAnchorY;
+  }
+  setAnchor(x: number, y: number): void {
+    this.nodeAnchorX = x;
+    this.nodeAnchorY = y;
+    this.renderer?.refresh();
+  }
+
+  // ---- looks ----
+
+  /** 0 to 255, multiplied into the children. A node with opacity 0 still acts and takes touches. */
+  get opacity(): number {
+    return this.nodeOpacity;
+  }
+  set opacity(value: number) {
+    this.nodeOpacity = value;
+    this.view.alpha = value <= 0 ? 0 : value >= 255 ? 1 : value / 255;
+  }
+
+  /** Tints the node's own picture or text, not its children. */
+  get color(): number {
+    return this.nodeColor;
+  }
+  set color(value: number) {
+    this.nodeColor = value;
+    this.renderer?.refresh();
+  }
+
+  // ---- family ----
+
+  get parent(): Node | null {
+    return this.parentNode;
+  }
+
+  get children(): readonly Node[] {
+    return this.childList;
+  }
+
+  /** Order among siblings; equal numbers keep the order of arrival. */
+  get z(): number {
+    return this.nodeZ;
+  }
+  set z(value: number) {
+    if (value === this.nodeZ) return;
+    this.nodeZ = value;
+    this.parentNode?.placeInOrder(this);
+  }
+
+  addChild(child: Node, z?: number): Node {
+    if (z !== undefined) child.nodeZ = z;
+    if (child.parentNode) child.leaveParent();
+    child.parentNode = this;
+    child.arrival = ++lastId;
+    this.childList.push(child);
+    this.placeInOrder(child);
+    this.noteLayoutChange();
+    if (this.attached) child.attach();
+    return child;
+  }
+
+  /** Takes the node out of the scene; it can be added again. Its actions stop. */
+  removeFromParent(): void {
+    if (!this.parentNode) return;
+    this.stopAllActions();
+    this.leaveParent();
+    this.detach();
+  }
+
+  /** Moves the node to another parent and keeps its local position, its life and its running actions. */
+  moveTo(parent: Node, z?: number): void {
+    parent.addChild(this, z);
+    if (!parent.attached) this.detach();
+  }
+
+  removeAllChildren(): void {
+    for (const child of [...this.childList]) child.destroy();
+  }
+
+  getChild(name: string): Node | undefined {
+    return this.childList.find((child) => child.name === name);
+  }
+
+  /** Finds a node below this one by its path, as in "content_node/title/label". */
+  find(path: string): Node | undefined {
+    let node: Node | undefined = this;
+    for (const name of path.split('/')) node = node?.getChild(name);
+    return node;
+  }
+
+  /** Like `find`, for names the layout promises to have. */
+  get(path: string): Node {
+    const node = this.find(path);
+    if (!node) throw new Error(`Node "${this.name}" has no "${path}" below it`);
+    return node;
+  }
+
+  /** The first node of that name at any depth, nearest levels first. */
+  search(name: string): Node | undefined {
+    const queue: Node[] = [...this.childList];
+    for (let node = queue.shift(); node; node = queue.shift()) {
+      if (node.name === name) return node;
+      queue.push(...node.childList);
+    }
+    return undefined;
+  }
+
+  // ---- life ----
+
+  /** Whether the node itself is switched on. */
+  get active(): boolean {
+    return this.selfActive;
+  }
+  set active(value: boolean) {
+    if (value === this.selfActive) return;
+    this.selfActive = value;
+    this.view.visible = value;
+    this.parentNode?.noteLayoutChange();
+    if (this.attached && (!this.parentNode || this.parentNode.isLive)) {
+      if (value) this.wake();
+      else this.sleep();
+    }
+  }
+
+  /** In the running scene and active, all ancestors included. */
+  get isLive(): boolean {
+    if (!this.attached || !this.selfActive) return false;
+    return this.parentNode ? this.parentNode.isLive : true;
+  }
+
+  /** False once the node is gone for good: every late answer asks this first. */
+  get isValid(): boolean {
+    return !this.dead;
+  }
+
+  /** Takes effect at the end of the frame; until then the node counts as there. */
+  destroy(): void {
+    if (this.dying) return;
+    this.dying = true;
+    disposal.add(this);
+  }
+
+  /** Ends the node and everything below it now. Called by the frame loop. */
+  dispose(): void {
+    if (this.dead) return;
+    this.dying = true;
+    if (this.isLive) this.sleep();
+    this.end();
+    if (this.parentNode) this.leaveParent();
+    this.view.destroy({ children: true });
+  }
+
+  /** Makes this node the root of the running scene. */
+  attachAsRoot(): void {
+    this.attach();
+  }
+
+  // ---- components ----
+
+  get components(): readonly Component[] {
+    return this.componentList;
+  }
+
+  addComponent<C extends Component>(component: C): C {
+    component.node = this;
+    this.componentList.push(component);
+    component.onAdded();
+    if (this.isLive) component.wake();
+    return component;
+  }
+
+  removeComponent(component: Component): void {
+    const index = this.componentList.indexOf(component);
+    if (index < 0) return;
+    this.componentList.splice(index, 1);
+    component.sleep();
+    component.end();
+  }
+
+  getComponent<C extends Component>(type: ComponentClass<C>): C | undefined;
+  getComponent(type: string): Component | undefined;
+  getComponent(type: ComponentClass<Component> | string): Component | undefined {
+    return this.componentList.find((c) => (typeof type === 'string' ? c.constructor.name === type : c instanceof type));
+  }
+
+  /** Like `getComponent`, for components the layout promises to have. */
+  component<C extends Component>(type: ComponentClass<C>): C {
+    const found = this.getComponent(type);
+    if (!found) throw new Error(`Node "${this.name}" has no ${type.name}`);
+    return found;
+  }
+
+  /** The first component of that class on this node or below it. */
+  componentInTree<C extends Component>(type: ComponentClass<C>): C | undefined {
+    const own = this.getComponent(type);
+    if (own) return own;
+    for (const child of this.childList) {
+      const found = child.componentInTree(type);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
+  // ---- actions ----
+
+  run(action: Action): Playing {
+    return actionPlayer.run(this, action);
+  }
+
+  stop(playing: Playing | undefined): void {
+    if (playing) actionPlayer.stop(playing);
+  }
+
+  /** Leaves the node as it is; callbacks that have not run yet never will. */
+  stopAllActions(): void {
+    actionPlayer.stopAll(this);
+  }
+
+  // ---- touch ----
+
+  on(kind: TouchKind, handler: TouchHandler, target?: unknown): void {
+    this.touchListeners.push({ kind, handler, target });
+  }
+
+  off(kind: TouchKind, handler?: TouchHandler, target?: unknown): void {
+    this.dropListeners(
+      (l) => l.kind === kind && (!handler || l.handler === handler) && (!target || l.target === target),
+    );
+  }
+
+  /** Removes every touch listener that was added with this target. */
+  offTarget(target: unknown): void {
+    this.dropListeners((listener) => listener.target === target);
+  }
+
+  get listensToTouch(): boolean {
+    return this.touchListeners.length > 0;
+  }
+
+  emitTouch(event: TouchEvent): void {
+    for (const listener of [...this.touchListeners]) {
+      if (listener.kind === event.kind && this.isValid) listener.handler.call(listener.target, event);
+    }
+  }
+
+  // ---- conversions ----
+
+  /** From this node's own coordinates (its anchor is 0, 0) to the display, counted from its lower left corner. */
+  toWorld(point: Point = { x: 0, y: 0 }): Point {
+    let result = { x: point.x, y: -point.y };
+    for (let node: Node | null = this; node?.parentNode; node = node.parentNode) {
+      node.view.updateLocalTransform();
+      result = node.view.localTransform.apply(result);
+    }
+    return { x: result.x, y: -result.y };
+  }
+
+  toLocal(world: Point): Point {
+    const parent = this.parentNode ? this.parentNode.toLocal(world) : world;
+    if (!this.parentNode) return parent;
+    this.view.updateLocalTransform();
+    const result = this.view.localTransform.applyInverse({ x: parent.x, y: -parent.y });
+    return { x: result.x, y: -result.y };
+  }
+
+  /** A point of another node's coordinates in this node's. */
+  from(other: Node, point: Point = { x: 0, y: 0 }): Point {
+    return this.toLocal(other.toWorld(point));
+  }
+
+  contains(world: Point): boolean {
+    const { x, y } = this.toLocal(world);
+    const left = -this.nodeAnchorX * this.nodeWidth;
+    const bottom = -this.nodeAnchorY * this.nodeHeight;
+    return x >= left && x <= left + this.nodeWidth && y >= bottom && y <= bottom + this.nodeHeight;
+  }
+
+  // ---- copying ----
+
+  /** A deep copy with components; what they point to inside the copied tree points into the copy. */
+  clone(): Node {
+    const twins = new Map<object, object>();
+    const copy = this.copyTree(twins);
+    for (const [original, twin] of twins)
+      if ('copyTo' in original) (original as Component).copyTo(twin as Component, twins);
+    return copy;
+  }
+
+  private copyTree(twins: Map<object, object>): Node {
+    const copy = new Node(this.name);
+    twins.set(this, copy);
+    copy.nodeWidth = this.nodeWidth;
+    copy.nodeHeight = this.nodeHeight;
+    copy.nodeAnchorX = this.nodeAnchorX;
+    copy.nodeAnchorY = this.nodeAnchorY;
+    copy.nodeColor = this.nodeColor;
+    copy.nodeZ = this.nodeZ;
+    copy.setPosition(this.x, this.y);
+    copy.view.scale.copyFrom(this.view.scale);
+    copy.view.skew.copyFrom(this.view.skew);
+    copy.rotation = this.rotation;
+    copy.opacity = this.opacity;
+    copy.active = this.selfActive;
+    for (const component of this.componentList) {
+      const twin = component.twin();
+      twins.set(component, twin);
+      copy.addComponent(twin);
+    }
+    for (const child of this.childList) if (!child.madeByComponent) copy.addChild(child.copyTree(twins));
+    return copy;
+  }
+
+  /** Set on children that a component builds for itself; a copy of the component builds its own. */
+  madeByComponent = false;
+
+  // ---- for the engine ----
+
+  /** Puts another drawing object in the place of this node's own, with its children. */
+  replaceView(next: Container): void {
+    const old = this.view;
+    next.position.copyFrom(old.position);
+    next.scale.copyFrom(old.scale);
+    next.skew.copyFrom(old.skew);
+    next.angle = old.angle;
+    next.alpha = old.alpha;
+    next.visible = old.visible;
+    const parent = old.parent;
+    const index = parent ? parent.getChildIndex(old) : 0;
+    for (const child of [...old.children]) next.addChild(child);
+    if (parent) {
+      parent.removeChild(old);
+      parent.addChildAt(next, index);
+    }
+    this.view = next;
+    old.destroy();
+  }
+
+  noteLayoutChange(): void {
+    this.layoutVersion++;
+    if (this.parentNode) this.parentNode.layoutVersion++;
+  }
+
+  private placeInOrder(child: Node): void {
+    const list = this.childList;
+    const from = list.indexOf(child);
+    list.splice(from, 1);
+    let to = list.length;
+    while (to > 0 && comesAfter(list[to - 1]!, child)) to--;
+    list.splice(to, 0, child);
+    const next = list[to + 1];
+    if (child.view.parent === this.view) this.view.removeChild(child.view);
+    if (next) this.view.addChildAt(child.view, this.view.getChildIndex(next.view));
+    else this.view.addChild(child.view);
+  }
+
+  private leaveParent(): void {
+    const parent = this.parentNode!;
+    parent.childList.splice(parent.childList.indexOf(this), 1);
+    parent.view.removeChild(this.view);
+    this.parentNode = null;
+    parent.noteLayoutChange();
+  }
+
+  private attach(): void {
+    if (this.attached) return;
+    this.markAttached(true);
+    if (this.isLive) this.wake();
+  }
+
+  private detach(): void {
+    if (!this.attached) return;
+    this.sleep();
+    this.markAttached(false);
+  }
+
+  private markAttached(value: boolean): void {
+    this.attached = value;
+    for (const child of this.childList) child.markAttached(value);
+  }
+
+  /** First everything below is loaded, then everything is enabled, parents before children. */
+  private wake(): void {
+    this.eachAwake((component) => component.load());
+    this.eachAwake((component) => component.wake());
+  }
+
+  private sleep(): void {
+    for (const child of [...this.childList]) if (child.selfActive) child.sleep();
+    for (const component of [...this.componentList]) component.sleep();
+  }
+
+  private eachAwake(visit: (component: Component) => void): void {
+    if (!this.isLive) return;
+    for (const component of [...this.componentList]) if (component.node === this) visit(component);
+    for (const child of [...this.childList]) if (child.selfActive) child.eachAwake(visit);
+  }
+
+  private end(): void {
+    for (const child of [...this.childList]) child.end();
+    this.dead = true;
+    this.stopAllActions();
+    for (const component of [...this.componentList]) component.end();
+    this.touchListeners.length = 0;
+  }
+
+  private dropListeners(match: (listener: TouchListener) => boolean): void {
+    for (let i = this.touchListeners.length - 1; i >= 0; i--) {
+      if (match(this.touchListeners[i]!)) this.touchListeners.splice(i, 1);
+    }
+  }
+}
+
+function comesAfter(a: Node, b: Node): boolean {
+  return a.z !== b.z ? a.z > b.z : a['arrival'] > b['arrival'];
+}

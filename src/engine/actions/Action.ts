@@ -1,0 +1,51 @@
+import type { Node } from '../Node';
+import type { Easing } from './easing';
+
+/** A description of something that happens to a node over time. The same action may be run many times. */
+export abstract class Action {
+  /** Seconds. */
+  abstract readonly duration: number;
+
+  /** Begins on the node: start values are read now. */
+  abstract begin(node: Node): Motion;
+
+  /** Bends the time of the whole action, waits and calls inside it included. */
+  ease(easing: Easing): Action {
+    return new Eased(this, easing);
+  }
+}
+
+/**
+ * One run of an action. `seek` is told the seconds since its begin; the last call of a finite action is at its
+ * duration or beyond. A bent time may run over both ends and come back.
+ */
+export interface Motion {
+  seek(time: number): void;
+}
+
+/** A handle on a running action. */
+export interface Playing {
+  readonly node: Node;
+  readonly done: boolean;
+}
+
+class Eased extends Action {
+  readonly duration: number;
+
+  constructor(
+    private readonly inner: Action,
+    private readonly easing: Easing,
+  ) {
+    super();
+    this.duration = inner.duration;
+  }
+
+  begin(node: Node): Motion {
+    const { duration, easing } = this;
+    const motion = this.inner.begin(node);
+    return {
+      seek: (time) =>
+        motion.seek(duration > 0 && time < duration ? easing(Math.max(0, time) / duration) * duration : time),
+    };
+  }
+}

@@ -1,0 +1,148 @@
+import type { Node, Point } from '../Node';
+import { Action, type Motion } from './Action';
+
+/** Something that changes evenly; `change` reads the start values and gives the setter for a progress of 0 to 1. */
+class Tween extends Action {
+  constructor(
+    readonly duration: number,
+    private readonly change: (node: Node) => (progress: number) => void,
+  ) {
+    super();
+  }
+
+  begin(node: Node): Motion {
+    const { duration } = this;
+    const apply = this.change(node);
+    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
+  }
+}
+
+/** Stops at its end unless a bent time carries it over. */
+function tween(duration: number, change: (node: Node) => (progress: number) => void): Action {
+  return new Tween(duration, change);
+}
+
+export function moveTo(duration: number, x: number, y: number): Action {
+  return tween(duration, (node) => {
+    const { x: x0, y: y0 } = node;
+    return (p) => node.setPosition(x0 + (x - x0) * p, y0 + (y - y0) * p);
+  });
+}
+
+/** Only the way since the last step is added, so that several moves may add up on one node. */
+export function moveBy(duration: number, dx: number, dy: number): Action {
+  return tween(duration, (node) => {
+    let last = 0;
+    return (p) => {
+      node.setPosition(node.x + dx * (p - last), node.y + dy * (p - last));
+      last = p;
+    };
+  });
+}
+
+export function scaleTo(duration: number, scaleX: number, scaleY = scaleX): Action {
+  return tween(duration, (node) => {
+    const { scaleX: x0, scaleY: y0 } = node;
+    return (p) => {
+      node.scaleX = x0 + (scaleX - x0) * p;
+      node.scaleY = y0 + (scaleY - y0) * p;
+    };
+  });
+}
+
+/** Turns to the angle as it is given: no short way round. */
+export function rotateTo(duration: number, rotation: number): Action {
+  return tween(duration, (node) => {
+    const start = node.rotation;
+    return (p) => {
+      node.rotation = start + (rotation - start) * p;
+    };
+  });
+}
+
+export function rotateBy(duration: number, degrees: number): Action {
+  return tween(duration, (node) => {
+    const start = node.rotation;
+    return (p) => {
+      node.rotation = start + degrees * p;
+    };
+  });
+}
+
+export function skewTo(duration: number, skewX: number, skewY: number): Action {
+  return tween(duration, (node) => {
+    const { skewX: x0, skewY: y0 } = node;
+    return (p) => {
+      node.skewX = x0 + (skewX - x0) * p;
+      node.skewY = y0 + (skewY - y0) * p;
+    };
+  });
+}
+
+export function fadeTo(duration: number, opacity: number): Action {
+  return tween(duration, (node) => {
+    const start = node.opacity;
+    return (p) => {
+      node.opacity = start + (opacity - start) * p;
+    };
+  });
+}
+
+export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
+export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
+
+/** Along a curve with two control points. */
+export function bezierTo(duration: number, control1: Point, control2: Point, end: Point): Action {
+  return tween(duration, (node) => {
+    const { x, y } = node;
+    return (p) => {
+      const q = 1 - p;
+      const a = q * q * q;
+      const b = 3 * q * q * p;
+      const c = 3 * q * p * p;
+      const d = p * p * p;
+      node.setPosition(
+        a * x + b * control1.x + c * control2.x + d * end.x,
+        a * y + b * control1.y + c * control2.y + d * end.y,
+      );
+    };
+  });
+}
+
+/** Along a curve that is drawn towards one point. */
+export function curveTo(duration: number, control: Point, end: Point): Action {
+  return tween(duration, (node) => {
+    const { x, y } = node;
+    return (p) => {
+      const q = 1 - p;
+      node.setPosition(
+        q * q * x + 2 * q * p * control.x + p * p * end.x,
+        q * q * y + 2 * q * p * control.y + p * p * end.y,
+      );
+    };
+  });
+}
+
+export function jumpTo(duration: number, x: number, y: number, height: number, jumps = 1): Action {
+  return tween(duration, (node) => {
+    const { x: x0, y: y0 } = node;
+    return (p) => {
+      const part = (p * jumps) % 1;
+      node.setPosition(x0 + (x - x0) * p, y0 + (y - y0) * p + 4 * height * part * (1 - part));
+    };
+  });
+}
+
+export function blink(duration: number, times: number): Action {
+  return tween(duration, (node) => {
+    const start = node.opacity;
+    return (p) => {
+      node.opacity = p >= 1 || (p * times) % 1 > 0.5 ? start : 0;
+    };
+  });
+}
+
+/** Any change of one's own: called with the progress from 0 to 1. */
+export function progress(duration: number, apply: (progress: number, node: Node) => void): Action {
+  return tween(duration, (node) => (p) => apply(p, node));
+}

@@ -1,0 +1,19 @@
+/** The size every screen is designed for; all of it is always visible. */
+export const DESIGN_WIDTH = 960;
+export const DESIGN_HEIGHT = 640;
+
+/** The visible size in design units, fixed at start-up. A later resize scales the picture. */
+export const display = {
+  width: DESIGN_WIDTH,
+  height: DESIGN_HEIGHT,
+  /** Pixels a unit, for texts drawn at run time. */
+  textResolution: 2,
+};
+
+/** Shows the whole design area; the longer side of the window shows more. */
+export function fitDisplay(windowWidth: number, windowHeight: number, pixelRatio = 1): void {
+  const scale = Math.min(windowWidth / DESIGN_WIDTH, windowHeight / DESIGN_HEIGHT);
+  display.width = Math.round(windowWidth / scale);
+  display.height = Math.round(windowHeight / scale);
+  display.textResolution = Math.min(3, Math.max(1, Math.ceil(scale * pixelRatio * 2) / 2));
+}

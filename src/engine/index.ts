@@ -1,0 +1,12 @@
+export * from './actions';
+export { Component, type ComponentClass } from './Component';
+export { director } from './Director';
+export { DESIGN_HEIGHT, DESIGN_WIDTH, display, fitDisplay } from './display';
+export { Node, type NodeOptions, type Point } from './Node';
+export { type AssetKind, type LoadId, loader, type Prefab } from './resources/Loader';
+export { blankPictures, type Picture, type PictureFrame, pictures } from './resources/pictures';
+export { TouchEvent, type TouchKind } from './touch/TouchEvent';
+export { touchInput } from './touch/touchInput';
+export { Label, type LabelOptions } from './widgets/Label';
+export { type Insets, Sprite, type SpriteOptions } from './widgets/Sprite';
+export { cutText, measureText, type TextLook, type TextSize } from './widgets/textStyle';

@@ -1,0 +1,46 @@
+interface Ticking {
+  tick(dt: number): void;
+}
+
+/** Every enabled component, in the order of waking. Components may come and go while the frame runs. */
+class LiveComponents {
+  private readonly list: (Ticking | undefined)[] = [];
+  private readonly places = new Map<Ticking, number>();
+  private gaps = 0;
+
+  add(component: Ticking): void {
+    this.places.set(component, this.list.length);
+    this.list.push(component);
+  }
+
+  remove(component: Ticking): void {
+    const place = this.places.get(component);
+    if (place === undefined) return;
+    this.places.delete(component);
+    this.list[place] = undefined;
+    this.gaps++;
+  }
+
+  /** Components that wake during the frame have their first frame in it too. */
+  tick(dt: number): void {
+    for (let i = 0; i < this.list.length; i++) this.list[i]?.tick(dt);
+    if (this.gaps > 32 && this.gaps * 2 > this.list.length) this.compact();
+  }
+
+  get count(): number {
+    return this.places.size;
+  }
+
+  private compact(): void {
+    let next = 0;
+    for (const component of this.list) {
+      if (!component) continue;
+      this.places.set(component, next);
+      this.list[next++] = component;
+    }
+    this.list.length = next;
+    this.gaps = 0;
+  }
+}
+
+export const liveComponents = new LiveComponents();

@@ -1,0 +1,107 @@
+import type { Node } from '../Node';
+import type { SkeletonData } from '../skeleton/SkeletonData';
+import { type Picture, pictures } from './pictures';
+
+/** Builds a new tree of nodes with its components and their bound data. */
+export interface Prefab {
+  create(): Node;
+}
+
+export interface AssetKinds {
+  scene: Prefab;
+  prefab: Prefab;
+  skeleton: SkeletonData;
+  picture: Picture;
+}
+
+export type AssetKind = keyof AssetKinds;
+export type LoadId = number;
+
+type ModuleKind = Exclude<AssetKind, 'picture'>;
+type Modules = Record<string, () => Promise<unknown>>;
+
+/**
+ * Loads everything the code asks for by path, on demand. Answers always come, later and in any order, unless the load
+ * is cancelled; what can't be loaded answers with undefined and tells the developer.
+ */
+class Loader {
+  private readonly modules: Record<ModuleKind, Modules> = { scene: {}, prefab: {}, skeleton: {} };
+  private readonly loaded = new Map<string, Promise<unknown>>();
+  private readonly waiting = new Set<LoadId>();
+  private lastId = 0;
+
+  /** Registers modules by the path they are asked for; each has its asset as default export. */
+  provide(kind: ModuleKind, modules: Modules): void {
+    Object.assign(this.modules[kind], modules);
+  }
+
+  /** Whether there is something at the path at all. */
+  has(kind: ModuleKind, path: string): boolean {
+    return path in this.modules[kind];
+  }
+
+  load<K extends AssetKind>(kind: K, path: string, done: (asset: AssetKinds[K] | undefined) => void): LoadId {
+    const id = this.begin();
+    const answer = (asset: unknown) => this.answer(id, () => done(asset as AssetKinds[K] | undefined));
+    if (kind === 'picture') pictures.load(path, answer);
+    else void this.open(kind as ModuleKind, path).then(answer);
+    return id;
+  }
+
+  /** A picture from the web; http and https only. */
+  loadRemotePicture(url: string, done: (picture: Picture | undefined) => void): LoadId {
+    const id = this.begin();
+    const loading = /^https?:\/\//i.test(url) ? pictures.loadRemote(url) : Promise.resolve(undefined);
+    void loading.then((picture) => this.answer(id, () => done(picture)));
+    return id;
+  }
+
+  /** The answer never comes; the load itself may go on for others. */
+  cancel(id: LoadId | undefined): void {
+    if (id !== undefined) this.waiting.delete(id);
+  }
+
+  private begin(): LoadId {
+    this.waiting.add(++this.lastId);
+    return this.lastId;
+  }
+
+  private answer(id: LoadId, done: () => void): void {
+    if (this.waiting.delete(id)) done();
+  }
+
+  private open(kind: ModuleKind, path: string): Promise<unknown> {
+    const key = `${kind}:${path}`;
+    let loading = this.loaded.get(key);
+    if (!loading) {
+      loading = this.fetch(kind, path).catch((error) => {
+        console.error(`The ${kind} "${path}" could not be loaded`, error);
+        this.loaded.delete(key);
+        return undefined;
+      });
+      this.loaded.set(key, loading);
+    }
+    return loading;
+  }
+
+  private async fetch(kind: ModuleKind, path: string): Promise<unknown> {
+    const open = this.modules[kind][path];
+    if (!open) throw new Error(`there is no ${kind} at "${path}"`);
+    const asset = ((await open()) as { default: unknown }).default;
+    return kind === 'skeleton' ? asset : withPictures(asset as Prefab);
+  }
+}
+
+/** The first copy is built at once to see which pictures it needs; it is handed out when they are there. */
+async function withPictures(prefab: Prefab): Promise<Prefab> {
+  let first: Node | undefined = await pictures.settled(() => prefab.create());
+  return {
+    create() {
+      const ready = first ?? prefab.create();
+      first = undefined;
+      return ready;
+    },
+  };
+}
+
+export const loader = new Loader();

@@ -1,0 +1,146 @@
+import { Assets, ImageSource, Rectangle, Texture, TextureSource } from 'pixi.js';
+
+/** Where a picture lies: in which file, at which pixels, and how large it is drawn. */
+export interface PictureFrame {
+  file: string;
+  x: number;
+  y: number;
+  /** Pixels in the file. */
+  w: number;
+  h: number;
+  /** Design units. */
+  width: number;
+  height: number;
+  /** Nine-slice insets in design units: left, right, top, bottom. */
+  insets?: readonly [number, number, number, number];
+}
+
+export interface Picture {
+  readonly texture: Texture;
+  readonly width: number;
+  readonly height: number;
+  readonly insets?: readonly [number, number, number, number];
+}
+
+/** Finds a picture's place by the path the code asks for. */
+export type PictureIndex = (path: string) => PictureFrame | undefined;
+
+/** Brings one picture file into memory. */
+export type PictureFileLoader = (file: string, width?: number, height?: number) => Promise<TextureSource>;
+
+const loadInBrowser: PictureFileLoader = async (file) => {
+  const texture = await Assets.load<Texture>({ src: file, data: { autoGenerateMipmaps: true } });
+  return texture.source;
+};
+
+/** For runs without a browser: pictures of the right size with nothing in them. */
+export const blankPictures: PictureFileLoader = async () => new TextureSource({ width: 4096, height: 4096 });
+
+/** All packaged pictures by path, loaded with the file they lie in. */
+class Pictures {
+  private index: PictureIndex = () => undefined;
+  private loadFile = loadInBrowser;
+  private readonly files = new Map<string, Promise<TextureSource | undefined>>();
+  private readonly ready = new Map<string, TextureSource>();
+  private readonly cut = new Map<string, Picture>();
+  private waitingFor?: Set<Promise<unknown>>;
+
+  use(index: PictureIndex, loadFile: PictureFileLoader = loadInBrowser): void {
+    this.index = index;
+    this.loadFile = loadFile;
+  }
+
+  /** How large a picture is drawn, known before it is loaded. */
+  frame(path: string): PictureFrame | undefined {
+    return this.index(path);
+  }
+
+  /** The picture when its file is in memory. */
+  get(path: string): Picture | undefined {
+    const known = this.cut.get(path);
+    if (known) return known;
+    const frame = this.index(path);
+    const source = frame && this.ready.get(frame.file);
+    if (!frame || !source) return undefined;
+    const picture = cutOut(source, frame);
+    this.cut.set(path, picture);
+    return picture;
+  }
+
+  /** Answers with the picture, or with undefined and a line for the developer when there is none. */
+  load(path: string, done: (picture: Picture | undefined) => void): void {
+    const frame = this.index(path);
+    if (!frame) {
+      console.warn(`No picture at "${path}"`);
+      done(undefined);
+      return;
+    }
+    const loading = this.openFile(frame.file).then(() => done(this.get(path)));
+    this.waitingFor?.add(loading);
+  }
+
+  /** Runs `build` and answers once every picture that it asked for is there or has failed. */
+  async settled<T>(build: () => T): Promise<T> {
+    const asked = new Set<Promise<unknown>>();
+    this.waitingFor = asked;
+    try {
+      const result = build();
+      this.waitingFor = undefined;
+      await Promise.all(asked);
+      return result;
+    } finally {
+      this.waitingFor = undefined;
+    }
+  }
+
+  /** A picture from the web. */
+  async loadRemote(url: string): Promise<Picture | undefined> {
+    try {
+      const source = await this.openRemote(url);
+      return { texture: new Texture({ source }), width: source.width, height: source.height };
+    } catch {
+      return undefined;
+    }
+  }
+
+  private openFile(file: string): Promise<TextureSource | undefined> {
+    let loading = this.files.get(file);
+    if (!loading) {
+      loading = this.loadFile(file).then(
+        (source) => {
+          this.ready.set(file, source);
+          return source;
+        },
+        (error) => {
+          console.warn(`Picture file "${file}" could not be loaded`, error);
+          this.files.delete(file);
+          return undefined;
+        },
+      );
+      this.files.set(file, loading);
+    }
+    return loading;
+  }
+
+  private openRemote(url: string): Promise<TextureSource> {
+    if (this.loadFile !== loadInBrowser) return this.loadFile(url, 128, 128);
+    return new Promise((resolve, reject) => {
+      const image = new Image();
+      image.crossOrigin = 'anonymous';
+      image.onload = () => resolve(new ImageSource({ resource: image, autoGenerateMipmaps: true }));
+      image.onerror = () => reject(new Error(url));
+      image.src = url;
+    });
+  }
+}
+
+function cutOut(source: TextureSource, frame: PictureFrame): Picture {
+  const texture = new Texture({
+    source,
+    frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+    orig: new Rectangle(0, 0, frame.width, frame.height),
+  });
+  return { texture, width: frame.width, height: frame.height, insets: frame.insets };
+}
+
+export const pictures = new Pictures();

@@ -1,0 +1,159 @@
+import { Container, NineSliceSprite, Texture } from 'pixi.js';
+import { type LoadId, loader } from '../resources/Loader';
+import { type Picture, pictures } from '../resources/pictures';
+import { Content } from './Content';
+import { PictureView } from './PictureView';
+
+export type Insets = readonly [left: number, right: number, top: number, bottom: number];
+
+export interface SpriteOptions {
+  /** The node keeps its size and the picture is stretched to it; otherwise the node takes the picture's size. */
+  fixedSize?: boolean;
+  /** Corners that are not stretched; pictures made as frames bring their own. */
+  insets?: Insets | 'none';
+}
+
+/** A picture: packaged ones by path, or any loaded one. */
+export class Sprite extends Content {
+  private path = '';
+  private picture?: Picture;
+  private ownInsets?: Insets | 'none';
+  private sizeIsFixed: boolean;
+  private loading?: LoadId;
+
+  constructor(path = '', options: SpriteOptions = {}) {
+    super();
+    this.path = path;
+    this.sizeIsFixed = options.fixedSize ?? false;
+    this.ownInsets = options.insets;
+  }
+
+  override onAdded(): void {
+    if (this.node.width > 0 && this.node.height > 0) this.sizeIsFixed = true;
+    super.onAdded();
+    if (this.path) this.setPicture(this.path);
+  }
+
+  /** The path of a packaged picture, a loaded picture, or nothing. */
+  setPicture(next: string | Picture | undefined): void {
+    loader.cancel(this.loading);
+    this.loading = undefined;
+    if (typeof next !== 'string') {
+      this.path = '';
+      this.show(next);
+      return;
+    }
+    this.path = next;
+    const ready = next ? pictures.get(next) : undefined;
+    if (ready || !next) {
+      this.show(ready);
+      return;
+    }
+    const frame = pictures.frame(next);
+    if (frame && !this.sizeIsFixed) this.node.setSize(frame.width, frame.height);
+    this.loading = loader.load('picture', next, (picture) => {
+      this.loading = undefined;
+      if (this.isValid) this.show(picture);
+    });
+  }
+
+  get picturePath(): string {
+    return this.path;
+  }
+
+  get hasPicture(): boolean {
+    return this.picture !== undefined;
+  }
+
+  get insets(): Insets | undefined {
+    return this.ownInsets === 'none' ? undefined : (this.ownInsets ?? this.picture?.insets);
+  }
+
+  /** Nine-slice corners set at run time; 'none' stretches the whole picture. */
+  setInsets(insets: Insets | 'none' | undefined): void {
+    this.ownInsets = insets;
+    this.refresh();
+  }
+
+  /** Whether the node keeps its size when the picture changes. */
+  set fixedSize(value: boolean) {
+    this.sizeIsFixed = value;
+    if (!value && this.picture) this.node.setSize(this.picture.width, this.picture.height);
+  }
+
+  refresh(): void {
+    const { picture, node } = this;
+    if (!picture) {
+      if (this.content) this.content.visible = false;
+      if (node.view instanceof PictureView) node.view.show(Texture.EMPTY, 0, 0, 0.5, 0.5);
+      return;
+    }
+    if (this.insets) this.drawSliced(picture, this.insets);
+    else if (node.color !== 0xffffff || this.content) this.drawApart(picture);
+    else this.drawMerged(picture);
+  }
+
+  override onDestroy(): void {
+    loader.cancel(this.loading);
+    super.onDestroy();
+  }
+
+  override twin(): Sprite {
+    return new Sprite('', { fixedSize: true });
+  }
+
+  override copyTo(twin: Sprite): void {
+    twin.path = this.path;
+    twin.ownInsets = this.ownInsets;
+    twin.sizeIsFixed = this.sizeIsFixed;
+    if (this.picture) twin.show(this.picture);
+    else if (this.path) twin.setPicture(this.path);
+  }
+
+  private show(picture: Picture | undefined): void {
+    this.picture = picture;
+    if (picture && !this.sizeIsFixed) this.node.setSize(picture.width, picture.height);
+    this.refresh();
+  }
+
+  /** The usual case: the node's own drawing object is the picture. */
+  private drawMerged(picture: Picture): void {
+    const { node } = this;
+    if (!(node.view instanceof PictureView)) node.replaceView(new PictureView());
+    const view = node.view as PictureView;
+    view.show(picture.texture, node.width, node.height, node.anchorX, node.anchorY);
+  }
+
+  /** A tint would colour the children too, so the picture becomes an object of its own. */
+  private drawApart(picture: Picture): void {
+    const { node } = this;
+    this.leaveMerged();
+    if (!(this.content instanceof PictureView)) this.setContent(new PictureView());
+    const view = this.content as PictureView;
+    view.visible = true;
+    view.tint = node.color;
+    view.show(picture.texture, node.width, node.height, node.anchorX, node.anchorY);
+  }
+
+  private drawSliced(picture: Picture, insets: Insets): void {
+    const { node } = this;
+    this.leaveMerged();
+    if (!(this.content instanceof NineSliceSprite)) this.setContent(new NineSliceSprite(picture.texture));
+    const view = this.content as NineSliceSprite;
+    const [left, right, top, bottom] = insets;
+    view.visible = true;
+    view.texture = picture.texture;
+    view.leftWidth = left;
+    view.rightWidth = right;
+    view.topHeight = top;
+    view.bottomHeight = bottom;
+    view.width = node.width;
+    view.height = node.height;
+    view.tint = node.color;
+    view.position.set(-node.anchorX * node.width, -(1 - node.anchorY) * node.height);
+  }
+
+  private leaveMerged(): void {
+    if (this.node.view instanceof PictureView) this.node.replaceView(new Container());
+  }
+}

@@ -1,0 +1,73 @@
+import { CanvasTextMetrics, FillGradient, TextStyle } from 'pixi.js';
+
+export interface TextLook {
+  font?: string;
+  size?: number;
+  weight?: '400' | '700' | '800';
+  italic?: boolean;
+  /** One colour, or several from top to bottom. */
+  color?: number | readonly number[];
+  outline?: { color: number; width: number };
+  /** A second copy in one colour, this far below. */
+  shadow?: { color: number; distance: number };
+  lineHeight?: number;
+  align?: 'left' | 'center' | 'right';
+  /** Extra room between letters. */
+  spacing?: number;
+}
+
+/** The face used where a label names none. */
+export const DEFAULT_FONT = 'Nunito';
+
+/** The drawing library's style for a look; `wrapWidth` breaks lines. */
+export function textStyle(look: TextLook, wrapWidth?: number): TextStyle {
+  const size = look.size ?? 20;
+  return new TextStyle({
+    fontFamily: look.font ?? DEFAULT_FONT,
+    fontSize: size,
+    fontWeight: look.weight ?? 'normal',
+    fontStyle: look.italic ? 'italic' : 'normal',
+    fill: fillOf(look.color ?? 0xffffff),
+    align: look.align ?? 'center',
+    lineHeight: look.lineHeight ?? Math.round(size * 1.25),
+    letterSpacing: look.spacing ?? 0,
+    ...(look.outline && { stroke: { color: look.outline.color, width: look.outline.width, join: 'round' as const } }),
+    ...(look.shadow && {
+      dropShadow: { color: look.shadow.color, distance: look.shadow.distance, angle: Math.PI / 2, blur: 0, alpha: 1 },
+    }),
+    ...(wrapWidth && { wordWrap: true, wordWrapWidth: wrapWidth, breakWords: true }),
+  });
+}
+
+export interface TextSize {
+  width: number;
+  height: number;
+}
+
+/** The size of a text as it reads: outlines and shadows take no room. */
+export function measureText(text: string, look: TextLook, wrapWidth?: number): TextSize {
+  if (text === '') return { width: 0, height: look.lineHeight ?? Math.round((look.size ?? 20) * 1.25) };
+  const plain = textStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth);
+  const metrics = CanvasTextMetrics.measureText(text, plain);
+  return { width: metrics.maxLineWidth, height: metrics.lineHeight * metrics.lines.length };
+}
+
+/** Shortens a text to a width, ending it with dots. */
+export function cutText(text: string, look: TextLook, width: number): string {
+  if (measureText(text, look).width <= width) return text;
+  const letters = [...text];
+  while (letters.length > 1 && measureText(`${letters.join('')}…`, look).width > width) letters.pop();
+  return `${letters.join('').trimEnd()}…`;
+}
+
+function fillOf(color: number | readonly number[]): number | FillGradient {
+  if (typeof color === 'number') return color;
+  const colorStops = color.map((stop, i) => ({ offset: i / (color.length - 1), color: stop }));
+  return new FillGradient({
+    type: 'linear',
+    start: { x: 0, y: 0 },
+    end: { x: 0, y: 1 },
+    colorStops,
+    textureSpace: 'local',
+  });
+}
