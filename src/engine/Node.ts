@@ -513,6 +513,7 @@ export class Node {
     next.angle = old.angle;
     next.alpha = old.alpha;
     next.visible = old.visible;
+    if (old.mask) next.mask = old.mask;
     const parent = old.parent;
     const index = parent ? parent.getChildIndex(old) : 0;
     for (const child of [...old.children]) next.addChild(child);

@@ -1,0 +1,104 @@
+import { Application } from 'pixi.js';
+import { director } from './Director';
+import { display, fitDisplay } from './display';
+import { touchInput } from './touch/touchInput';
+
+const LONGEST_FRAME = 0.25;
+
+export interface StageOptions {
+  parent: HTMLElement;
+  /** Frames are stepped by hand, for pictures of a given moment. */
+  still?: boolean;
+}
+
+/** The browser side of the scene layer: a canvas that fills its parent, its fingers and its frames. */
+export class Stage {
+  private readonly app = new Application();
+  private scale = 1;
+
+  constructor(private readonly options: StageOptions) {}
+
+  async open(): Promise<void> {
+    const { parent } = this.options;
+    const ratio = Math.min(globalThis.devicePixelRatio || 1, 2.5);
+    fitDisplay(parent.clientWidth, parent.clientHeight, ratio);
+    await this.app.init({
+      width: parent.clientWidth,
+      height: parent.clientHeight,
+      resolution: ratio,
+      autoDensity: true,
+      antialias: true,
+      background: 0x16051f,
+      preference: 'webgl',
+      autoStart: false,
+      sharedTicker: false,
+      eventMode: 'none',
+      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+    });
+    parent.appendChild(this.app.canvas);
+    this.app.stage.addChild(director.root.view);
+    director.start();
+    this.fit();
+    globalThis.addEventListener('resize', () => this.fit());
+    this.listen(this.app.canvas);
+    if (!this.options.still) this.run();
+  }
+
+  /** Draws the scene as it stands now. */
+  draw(): void {
+    this.app.render();
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.app.canvas;
+  }
+
+  /** Screen pixels a design unit, for what is laid over the canvas. */
+  get unit(): number {
+    return this.scale;
+  }
+
+  /** A later resize scales the picture; nothing is laid out again. */
+  private fit(): void {
+    const { clientWidth: width, clientHeight: height } = this.options.parent;
+    if (!width || !height) return;
+    this.app.renderer.resize(width, height);
+    this.scale = Math.min(width / display.width, height / display.height);
+    const left = (width - display.width * this.scale) / 2;
+    const top = (height - display.height * this.scale) / 2;
+    director.root.view.scale.set(this.scale);
+    director.root.view.position.set(left, top + display.height * this.scale);
+    this.draw();
+  }
+
+  private run(): void {
+    let last = performance.now();
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      const dt = Math.min(LONGEST_FRAME, Math.max(0, (now - last) / 1000));
+      last = now;
+      director.frame(dt);
+      this.draw();
+    };
+    requestAnimationFrame(frame);
+  }
+
+  private listen(canvas: HTMLCanvasElement): void {
+    canvas.style.touchAction = 'none';
+    const at = (event: PointerEvent): [number, number, number] => {
+      const box = canvas.getBoundingClientRect();
+      const { position } = director.root.view;
+      const x = (event.clientX - box.left - position.x) / this.scale;
+      const y = (position.y - (event.clientY - box.top)) / this.scale;
+      return [event.pointerId, x, y];
+    };
+    canvas.addEventListener('pointerdown', (event) => {
+      canvas.setPointerCapture(event.pointerId);
+      touchInput.begin(...at(event));
+    });
+    canvas.addEventListener('pointermove', (event) => touchInput.move(...at(event)));
+    canvas.addEventListener('pointerup', (event) => touchInput.end(...at(event)));
+    canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  }
+}

@@ -1,0 +1,142 @@
+import type { Playing } from '../actions/Action';
+import { easing } from '../actions/easing';
+import { scaleTo } from '../actions/tweens';
+import { Component } from '../Component';
+import type { TouchEvent } from '../touch/TouchEvent';
+import { Sprite } from './Sprite';
+
+export interface ButtonOptions {
+  click?: (data: string | undefined, button: Button) => void;
+  /** Fixed words the handler gets with every click. */
+  data?: string;
+  /** Picture while a finger is on it. Without one the button shrinks a little. */
+  pressed?: string;
+  /** Picture while it can't be used. */
+  disabled?: string;
+  /** How far the label sinks with the pressed face. */
+  sink?: number;
+  pressScale?: number;
+  interactable?: boolean;
+}
+
+const PRESS_TIME = 0.06;
+const RELEASE_TIME = 0.12;
+
+/** Answers a tap. The touch ends here: nothing below or behind hears it. */
+export class Button extends Component {
+  /** Hears every click of every button and switch, for the app's click sound. */
+  static heard?: (button: Button | undefined) => void;
+
+  private readonly options: ButtonOptions;
+  private usable: boolean;
+  private pressed = false;
+  private normalPicture = '';
+  private restScale = 1;
+  private playing?: Playing;
+
+  constructor(options: ButtonOptions | (() => void) = {}) {
+    super();
+    this.options = typeof options === 'function' ? { click: options } : options;
+    this.usable = this.options.interactable ?? true;
+  }
+
+  /** Whether it can be pressed; apart from being visible. */
+  get interactable(): boolean {
+    return this.usable;
+  }
+  set interactable(value: boolean) {
+    if (value === this.usable) return;
+    this.usable = value;
+    if (!value) this.release();
+    this.showUsable();
+  }
+
+  onClick(click: NonNullable<ButtonOptions['click']>): void {
+    this.options.click = click;
+  }
+
+  /** Acts as if it had been tapped. */
+  click(): void {
+    Button.heard?.(this);
+    this.options.click?.(this.options.data, this);
+  }
+
+  override onLoad(): void {
+    this.normalPicture = this.node.getComponent(Sprite)?.picturePath ?? '';
+    this.restScale = this.node.scale;
+    this.showUsable();
+    this.node.on('start', this.onTouchStart, this);
+    this.node.on('move', this.onTouchMove, this);
+    this.node.on('end', this.onTouchEnd, this);
+    this.node.on('cancel', this.onTouchCancel, this);
+  }
+
+  override onDisable(): void {
+    this.release();
+  }
+
+  override twin(): Button {
+    return new Button({ ...this.options, interactable: this.usable });
+  }
+
+  override copyTo(): void {}
+
+  private onTouchStart(event: TouchEvent): void {
+    event.stop();
+    if (!this.usable || this.pressed) return;
+    this.pressed = true;
+    this.showPressed(true);
+  }
+
+  private onTouchMove(event: TouchEvent): void {
+    event.stop();
+    if (event.dragged) this.release();
+  }
+
+  private onTouchEnd(event: TouchEvent): void {
+    event.stop();
+    const clicked = this.pressed && !event.dragged;
+    this.release();
+    if (clicked && this.usable) this.click();
+  }
+
+  private onTouchCancel(event: TouchEvent): void {
+    event.stop();
+    this.release();
+  }
+
+  private release(): void {
+    if (!this.pressed) return;
+    this.pressed = false;
+    this.showPressed(false);
+  }
+
+  private showPressed(down: boolean): void {
+    const { pressed, sink = 0, pressScale = 0.9 } = this.options;
+    if (pressed) {
+      this.node.getComponent(Sprite)?.setPicture(down ? pressed : this.normalPicture);
+      for (const child of this.node.children) child.y += down ? -sink : sink;
+      return;
+    }
+    this.node.stop(this.playing);
+    if (!this.node.isLive) {
+      this.node.scale = this.restScale;
+      return;
+    }
+    this.playing = this.node.run(
+      down
+        ? scaleTo(PRESS_TIME, this.restScale * pressScale)
+        : scaleTo(RELEASE_TIME, this.restScale).ease(easing.backOut),
+    );
+  }
+
+  /** A disabled button shows its own picture for that, or a child named "shade". */
+  private showUsable(): void {
+    const { disabled } = this.options;
+    if (disabled && this.normalPicture) {
+      this.node.getComponent(Sprite)?.setPicture(this.usable ? this.normalPicture : disabled);
+    }
+    const shade = this.node.getChild('shade');
+    if (shade) shade.active = !this.usable;
+  }
+}

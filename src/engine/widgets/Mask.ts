@@ -1,0 +1,42 @@
+import { Graphics } from 'pixi.js';
+import { Component } from '../Component';
+import { setClipping } from '../touch/touchInput';
+
+/** Shows the node's children only inside its rectangle, which may change at any time. */
+export class Mask extends Component {
+  private shape?: Graphics;
+  private drawn = '';
+
+  constructor(private readonly radius = 0) {
+    super();
+  }
+
+  override onLoad(): void {
+    setClipping(this.node, true);
+    this.draw();
+  }
+
+  override update(): void {
+    this.draw();
+  }
+
+  override onDestroy(): void {
+    setClipping(this.node, false);
+  }
+
+  private draw(): void {
+    const { node } = this;
+    const key = `${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`;
+    if (key === this.drawn) return;
+    this.drawn = key;
+    if (!this.shape) {
+      this.shape = new Graphics();
+      node.view.addChildAt(this.shape, 0);
+      node.view.mask = this.shape;
+    }
+    this.shape
+      .clear()
+      .roundRect(-node.anchorX * node.width, -(1 - node.anchorY) * node.height, node.width, node.height, this.radius)
+      .fill(0xffffff);
+  }
+}
