@@ -1,0 +1,61 @@
+/** Records that several features hand to each other. */
+
+/** What the operator gives at once: chips, props, gifts. Shown one after the other by the prize window. */
+export interface PrizeRecord {
+  chips?: number;
+  magic?: number;
+  gem?: number;
+  exp?: number;
+  ticket?: number;
+  tariffe?: number;
+  discount?: number;
+  phoneBill?: number;
+  gift?: { giftId: number; validTime: number }[];
+}
+
+/** Where a player wants to sit: a kind of room, or one table on a known server. */
+export interface EnterRecord {
+  classId?: number;
+  tableType?: number;
+  /** 1 to be seated at once. */
+  autoSit?: number;
+  /** 1 to let the server pick the room. */
+  systemSelect?: number;
+  ip?: string;
+  port?: number;
+  tid?: number;
+  password?: string;
+}
+
+/** The seat that a player still holds somewhere else. */
+export interface OnlineRecord {
+  svrType: string;
+  ip: string;
+  port: number;
+  tid: number;
+  classId: number;
+  isSitDown: number;
+}
+
+export interface ServerAddress {
+  host: string;
+  port: number;
+}
+
+/** A pushed message; `type` says what else is in it. */
+export interface PushMessage {
+  type: number;
+  [member: string]: unknown;
+}
+
+export interface LevelUpPush {
+  lv: number;
+  gift?: PrizeRecord;
+}
+
+export interface InvitePush {
+  userType: number;
+  name: string;
+  prize?: PrizeRecord;
+  mailId: number;
+}

@@ -1,0 +1,6 @@
+import { defineConfig } from 'vite';
+import { readConfig } from './config/readConfig';
+
+export default defineConfig({
+  define: { __CLIENT_CONFIG__: JSON.stringify(readConfig().client) },
+});
