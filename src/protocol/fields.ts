@@ -1,0 +1,226 @@
+import type { WSPacket } from './WSPacket';
+
+/**
+ * One place in a packet's body: how its value is read and how it is written. `Written` differs from `Value` where the
+ * writer can do without it, as with the count of a list.
+ */
+export interface Field<Value, Written = Value> {
+  read(from: WSPacket, scope: Scope): Value;
+  write(to: WSPacket, value: Written | undefined, scope: Scope): void;
+  /** For a list: the earlier field that counts it. */
+  readonly countedBy?: string;
+}
+
+/** The fields of a record in the order of the wire. */
+export type FieldTable = Record<string, Field<unknown, never>>;
+
+type ValueOf<F> = F extends Field<infer Value, never> ? Value : never;
+type WrittenOf<F> = F extends Field<unknown, infer Written> ? Written : never;
+type OptionalKeys<T> = { [K in keyof T]: undefined extends T[K] ? K : never }[keyof T];
+type WithOptionals<T> = { [K in Exclude<keyof T, OptionalKeys<T>>]: T[K] } & { [K in OptionalKeys<T>]?: T[K] };
+type Flat<T> = { [K in keyof T]: T[K] };
+
+/** What reading a table gives. */
+export type RecordOf<T extends FieldTable> = Flat<WithOptionals<{ [K in keyof T]: ValueOf<T[K]> }>>;
+/** What writing a table needs: counts of lists may be left out. */
+export type WrittenRecordOf<T extends FieldTable> = Flat<WithOptionals<{ [K in keyof T]: WrittenOf<T[K]> }>>;
+
+/** What conditions and counts can look at: the fields before them, also those of the records around theirs. */
+export class Scope {
+  constructor(
+    readonly values: Record<string, unknown>,
+    /** The player whose packet this is; some fields are sent to their owner alone. */
+    readonly receiver: number,
+    private readonly outer?: Scope,
+  ) {}
+
+  inner(values: Record<string, unknown>): Scope {
+    return new Scope(values, this.receiver, this);
+  }
+
+  number(name: string): number | undefined {
+    const value = this.values[name];
+    if (typeof value === 'number') return value;
+    return this.outer?.number(name);
+  }
+}
+
+/** Ends the reading of a body that can't be what its table says. It never leaves this folder. */
+export class BadBody extends Error {}
+
+function integer(read: (from: WSPacket) => number | null, write: (to: WSPacket, value: number) => void): Field<number> {
+  return {
+    read: (from) => present(read(from)),
+    write: (to, value) => write(to, Math.trunc(Number(value)) || 0),
+  };
+}
+
+function present<T>(value: T | null): T {
+  if (value === null) throw new BadBody('the body ends too early');
+  return value;
+}
+
+export const i8 = integer(
+  (from) => from.readByte(),
+  (to, value) => to.writeByte(value),
+);
+export const u8 = integer(
+  (from) => from.readUnsignedByte(),
+  (to, value) => to.writeUnsignedByte(value),
+);
+export const i16 = integer(
+  (from) => from.readShort(),
+  (to, value) => to.writeShort(value),
+);
+export const u16 = integer(
+  (from) => from.readUnsignedShort(),
+  (to, value) => to.writeUnsignedShort(value),
+);
+export const i32 = integer(
+  (from) => from.readInt(),
+  (to, value) => to.writeInt(value),
+);
+export const u32 = integer(
+  (from) => from.readUnsignedInt(),
+  (to, value) => to.writeUnsignedInt(value),
+);
+export const i64 = integer(
+  (from) => from.readInt64(),
+  (to, value) => to.writeInt64(value),
+);
+export const u64 = integer(
+  (from) => from.readUnsignedInt64(),
+  (to, value) => to.writeUnsignedInt64(value),
+);
+
+/** Seats count from 1 on the wire and from 0 everywhere else; -1 is no seat. */
+export const seat: Field<number> = {
+  read: (from, scope) => u8.read(from, scope) - 1,
+  write: (to, value, scope) => u8.write(to, (value ?? -1) + 1, scope),
+};
+
+export const text: Field<string> = {
+  read(from) {
+    if (from.getAvailable() < 2) throw new BadBody('the body ends before a text');
+    const value = from.readString();
+    if (from.getAvailable() < 0) throw new BadBody('a text is longer than the body');
+    return value;
+  },
+  write: (to, value) => to.writeString(String(value ?? '')),
+};
+
+/** The count of a `list`. The writer takes it from the list and needs it only where the list stays away. */
+export const count: Field<number, number | undefined> = u8;
+export const count16: Field<number, number | undefined> = u16;
+
+/** A group of fields. */
+export function record<T extends FieldTable>(table: T): Field<RecordOf<T>, WrittenRecordOf<T>> {
+  const fields = Object.entries(table) as [string, Field<unknown>][];
+  return {
+    read(from, scope) {
+      const values: Record<string, unknown> = {};
+      const own = scope.inner(values);
+      for (const [name, field] of fields) {
+        const value = field.read(from, own);
+        if (value !== undefined) values[name] = value;
+      }
+      return values as RecordOf<T>;
+    },
+    write(to, value, scope) {
+      const values: Record<string, unknown> = { ...value };
+      for (const [name, field] of fields) {
+        const list = values[name];
+        if (field.countedBy && Array.isArray(list)) values[field.countedBy] = list.length;
+      }
+      const own = scope.inner(values);
+      for (const [name, field] of fields) field.write(to, values[name], own);
+    },
+  };
+}
+
+type ItemOf<I> = I extends Field<infer Value, never> ? Value : I extends FieldTable ? RecordOf<I> : never;
+type WrittenItemOf<I> =
+  I extends Field<unknown, infer Written> ? Written : I extends FieldTable ? WrittenRecordOf<I> : never;
+
+/**
+ * A list of fields or of records, as long as an earlier field says (`list('playerCount', {...})`) or of a fixed length
+ * (`list(3, u8)`).
+ */
+export function list<I extends Field<unknown, never> | FieldTable>(
+  length: string | number,
+  item: I,
+): Field<ItemOf<I>[], readonly WrittenItemOf<I>[]> {
+  const field = asField(item);
+  const lengthIn = (scope: Scope) => (typeof length === 'number' ? length : (scope.number(length) ?? 0));
+  return {
+    countedBy: typeof length === 'string' ? length : undefined,
+    read: (from, scope) => readItems(from, field, lengthIn(scope), scope) as ItemOf<I>[],
+    write(to, value, scope) {
+      for (let i = 0; i < lengthIn(scope); i++) field.write(to, value?.[i], scope);
+    },
+  };
+}
+
+/** A list that carries its own count in front: `counted(u8)`, `counted({...}, u16)`. */
+export function counted<I extends Field<unknown, never> | FieldTable>(
+  item: I,
+  width: Field<number> = u8,
+): Field<ItemOf<I>[], readonly WrittenItemOf<I>[]> {
+  const field = asField(item);
+  return {
+    read: (from, scope) => readItems(from, field, width.read(from, scope), scope) as ItemOf<I>[],
+    write(to, value, scope) {
+      width.write(to, value?.length ?? 0, scope);
+      for (const entry of value ?? []) field.write(to, entry, scope);
+    },
+  };
+}
+
+function asField(item: Field<unknown, never> | FieldTable): Field<unknown> {
+  return (typeof item['read'] === 'function' ? item : record(item as FieldTable)) as Field<unknown>;
+}
+
+function readItems(from: WSPacket, item: Field<unknown>, length: number, scope: Scope): unknown[] {
+  // Every item takes a byte at least, so a longer list is a lie and not worth the loop.
+  if (length > from.getAvailable()) throw new BadBody(`a list of ${length} is longer than the body`);
+  return Array.from({ length }, () => item.read(from, scope));
+}
+
+type Test = number | readonly number[] | ((value: number) => boolean);
+
+/**
+ * A field that is only there when an earlier one has a certain value: `when('isSelf', 1, ...)`,
+ * `when('status', [2, 3], ...)`, `when('cardCount', (n) => n > 0, ...)`. Conditions nest.
+ */
+export function when<V, W>(name: string, test: Test, field: Field<V, W>): Field<V | undefined, W | undefined> {
+  return onlyIf((scope) => {
+    const value = scope.number(name);
+    if (value === undefined) return false;
+    if (typeof test === 'function') return test(value);
+    return typeof test === 'number' ? value === test : test.includes(value);
+  }, field);
+}
+
+/** A field sent only to the player whose uid an earlier field holds. */
+export function whenOwn<V, W>(uidName: string, field: Field<V, W>): Field<V | undefined, W | undefined> {
+  return onlyIf((scope) => scope.number(uidName) === scope.receiver, field);
+}
+
+function onlyIf<V, W>(isThere: (scope: Scope) => boolean, field: Field<V, W>): Field<V | undefined, W | undefined> {
+  return {
+    countedBy: field.countedBy,
+    read: (from, scope) => (isThere(scope) ? field.read(from, scope) : undefined),
+    write: (to, value, scope) => {
+      if (isThere(scope)) field.write(to, value, scope);
+    },
+  };
+}
+
+/** A field at the end that older servers leave out. */
+export function optional<V, W>(field: Field<V, W>, fallback: V): Field<V, W | undefined> {
+  return {
+    countedBy: field.countedBy,
+    read: (from, scope) => (from.getAvailable() > 0 ? field.read(from, scope) : fallback),
+    write: (to, value, scope) => field.write(to, value, scope),
+  };
+}
