@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { readConfig } from './config/readConfig';
+import { readConfig } from './config/readConfig.ts';
 
 export default defineConfig({
   define: { __CLIENT_CONFIG__: JSON.stringify(readConfig().client) },
