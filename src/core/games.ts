@@ -1,0 +1,124 @@
+import { type GameId, GameProtocol } from '../protocol/GameProtocol';
+import type { EnterRecord } from './records';
+
+export type GameKey = 'ludra' | 'orvel' | 'korrin' | 'vindle' | 'korrinHundred' | 'diceHundred';
+
+/** What tells the six games apart outside their own folders. */
+export interface GameDescription {
+  id: GameId;
+  /** The game's name in web requests and in the user record's server lists. */
+  serverKey: ServerKey;
+  scene: GameScene;
+  enterEvent: EnterEvent;
+  /** Table types that room lists and snapshots name. */
+  tableTypes: readonly number[];
+  /** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
+  enterRequest: EnterRequestMember;
+  holder: HolderMember;
+  loginResponse: string;
+}
+
+export const games = {
+  ludra: {
+    id: GameProtocol.LUDRA,
+    serverKey: 'zq',
+    scene: 'LudraGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA',
+    tableTypes: [19, 23],
+    enterRequest: 'ludraEnterRequest',
+    holder: 'zq',
+    loginResponse: 'ludraLoginResponse',
+  },
+  orvel: {
+    id: GameProtocol.ORVEL,
+    serverKey: 'orvel',
+    scene: 'OrvelGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL',
+    tableTypes: [24],
+    enterRequest: 'orvelEnterRequest',
+    holder: 'orvel',
+    loginResponse: 'orvelLoginResponse',
+  },
+  korrin: {
+    id: GameProtocol.KORRIN,
+    serverKey: 'korrin',
+    scene: 'KorrinGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN',
+    tableTypes: [20],
+    enterRequest: 'korrinEnterRequest',
+    holder: 'korrin',
+    loginResponse: 'korrinLoginResponse',
+  },
+  vindle: {
+    id: GameProtocol.VINDLE,
+    serverKey: 'vindle',
+    scene: 'VindleGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE',
+    tableTypes: [25, 26],
+    enterRequest: 'vindleEnterRequest',
+    holder: 'vindle',
+    loginResponse: 'vindleLoginResponse',
+  },
+  korrinHundred: {
+    id: GameProtocol.KORRIN_HUNDRED,
+    serverKey: 'korrinHundred',
+    scene: 'KorrinHundred',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED',
+    tableTypes: [27],
+    enterRequest: 'korrinHundredEnterRequest',
+    holder: 'korrinHundred',
+    loginResponse: 'korrinHundredLoginResponse',
+  },
+  diceHundred: {
+    id: GameProtocol.DICE_HUNDRED,
+    serverKey: 'hundredHilo',
+    scene: 'DiceHundred',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED',
+    tableTypes: [28],
+    enterRequest: 'diceHundredEnterRequest',
+    holder: 'diceHundred',
+    loginResponse: 'diceHundredLoginResponse',
+  },
+} as const satisfies Record<GameKey, GameDescription>;
+
+export const gameKeys = Object.keys(games) as GameKey[];
+
+export const serverKeys = ['zq', 'orvel', 'korrin', 'vindle', 'korrinHundred', 'hundredHilo'] as const;
+export type ServerKey = (typeof serverKeys)[number];
+
+export type GameScene = 'LudraGame' | 'OrvelGame' | 'KorrinGame' | 'VindleGame' | 'KorrinHundred' | 'DiceHundred';
+
+type EnterEvent =
+  | 'LobbyBeanEvent.EVT_ENTER_LUDRA'
+  | 'LobbyBeanEvent.EVT_ENTER_ORVEL'
+  | 'LobbyBeanEvent.EVT_ENTER_KORRIN'
+  | 'LobbyBeanEvent.EVT_ENTER_VINDLE'
+  | 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED'
+  | 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED';
+
+/** The table login in use; it is sent again when the link to the table has to be rebuilt. */
+export interface TableLogin extends EnterRecord {
+  ip: string;
+  port: number;
+}
+
+export interface TableHolder {
+  loginRequest?: TableLogin;
+}
+
+type EnterRequests = { [Key in GameKey as `${Key}EnterRequest`]?: EnterRecord };
+type EnterRequestMember = keyof EnterRequests;
+type HolderMember = 'zq' | 'orvel' | 'korrin' | 'vindle' | 'korrinHundred' | 'diceHundred';
+type TableHolders = { [Key in HolderMember]?: TableHolder };
+
+declare module './context' {
+  interface Context extends EnterRequests, TableHolders {}
+}
+
+export function gameOfScene(scene: string | undefined): GameDescription | undefined {
+  return Object.values(games).find((game) => game.scene === scene);
+}
+
+export function gameOfServerKey(serverKey: string): GameDescription | undefined {
+  return Object.values(games).find((game) => game.serverKey === serverKey);
+}
