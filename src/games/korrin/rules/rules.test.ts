@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { arrangementSources, dealOrder } from './handTiles';
+import { collectedPotPlaces, restoredPotPlaces } from './potPlaces';
+
+const xs = (places: { x: number }[]) => places.map((place) => place.x);
+
+test.each([
+  [1, [0], [0]],
+  [2, [-60, 60], [-60, 60]],
+  [3, [0, 120, -110], [-60, 60, -170]],
+  [7, [0, 120, -110, 230, -220, 340, 340], [-60, 60, -170, 170, -280, 280, 280]],
+])('%d pots have their places', (count, collected, restored) => {
+  expect(xs(collectedPotPlaces(count))).toEqual(collected);
+  expect(xs(restoredPotPlaces(count))).toEqual(restored);
+});
+
+test.each([
+  ['from the banker on', [5, 0, 3], 3, [3, 5, 0]],
+  ['from the first seat without a banker', [5, 0, 3], 4, [0, 3, 5]],
+])('tiles are dealt %s', (_name, seatIds, banker, order) => {
+  expect(dealOrder(seatIds, banker)).toEqual(order);
+});
+
+test('tiles move to where the arrangement wants them', () => {
+  expect(arrangementSources([0x01, 0x12, 0x23, 0x34], [0x23, 0x12, 0x01, 0x34])).toEqual([2, 1, 0, 3]);
+  expect(arrangementSources([0x01, 0x12, 0x23, 0x00], [0x12, 0x01, 0x23])).toEqual([1, 0, 2, 3]);
+});
