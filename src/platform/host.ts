@@ -14,6 +14,8 @@ export interface Host {
   /** Opens an address in the system's browser. */
   openUrl(address: string): void;
   vibrate(ms: number): void;
+  /** Puts a text on the clipboard. */
+  copyText(text: string): void;
   /** Starts the app again from its first scene. */
   restart(): void;
   exit(): void;

@@ -1,0 +1,140 @@
+import { type Label, measureText } from '../engine';
+import { host } from '../platform/host';
+import { formatAmount, formatBigInt, formatThousands, toPercent } from '../shared/amounts';
+import { clock } from '../shared/clock';
+import { jsonParse } from '../shared/jsonText';
+import { randomInt, shuffled } from '../shared/random';
+import { urlDecode, urlEncode } from '../shared/urlText';
+import { g } from './context';
+import { ErrorCode } from './errorCode';
+import { getDominoBValue, getDominoTValue, getPokerSuit, getPokerValue } from './helpers/cardByte';
+import { compareVersion } from './helpers/compareVersion';
+import { cutToWidth } from './helpers/cutToWidth';
+import { formatDate } from './helpers/formatDate';
+import { hasEmojiCharacter } from './helpers/hasEmojiCharacter';
+import { isInArray, uniqueObjArray } from './helpers/lists';
+import { type PictureAddress, realUrl } from './helpers/realUrl';
+
+declare module './context' {
+  interface Context {
+    func: Functions;
+  }
+}
+
+const DEFAULT_FONT = 'Arial';
+
+/** The helpers that every feature shares: one place to find them, each a function of its own behind it. */
+export class Functions {
+  readonly formatBigInt = formatBigInt;
+  readonly formatThousands = formatThousands;
+  readonly formatAmount = formatAmount;
+  readonly toPercent = toPercent;
+  readonly formatDate = formatDate;
+  readonly compareVersion = compareVersion;
+  readonly urlEncode = urlEncode;
+  readonly urlDecode = urlDecode;
+  readonly hasEmojiCharacter = hasEmojiCharacter;
+  readonly isInArray = isInArray;
+  readonly uniqueObjArray = uniqueObjArray;
+  readonly getPokerValue = getPokerValue;
+  readonly getPokerSuit = getPokerSuit;
+  readonly getDominoTValue = getDominoTValue;
+  readonly getDominoBValue = getDominoBValue;
+
+  private packageName = '';
+
+  /** Asks the device once; until then no edition is known. */
+  setPackageName(): void {
+    this.packageName = g.native.getAppPackageName();
+  }
+
+  getPackage(): string {
+    return this.packageName;
+  }
+
+  /** The system's name as the servers know it. */
+  getDeviceOS(): string {
+    if (this.isNativePlatform()) return host.system;
+    return g.isTest ? 'android' : 'message';
+  }
+
+  /** The Android app; a browser on an Android phone is none. */
+  isDeviceAndroid(): boolean {
+    return host.system === 'android';
+  }
+
+  isDeviceIOS(): boolean {
+    return host.system === 'ios';
+  }
+
+  isNativePlatform(): boolean {
+    return host.system !== 'web';
+  }
+
+  isInstantPlatform(): boolean {
+    return g.platform === 'instantGames';
+  }
+
+  openURL(url: string): void {
+    host.openUrl(url);
+  }
+
+  /** A phone app asks its own settings; in a browser the player's setting decides. */
+  vibrate(ms: number): void {
+    if (this.isNativePlatform()) g.native.vibrate(ms);
+    else if (g.user.settingInfo?.vibrate) host.vibrate(ms);
+  }
+
+  restartApp(): void {
+    if (g.packageConf.isSupportRestartApp()) g.native.restartApplication();
+    else host.restart();
+  }
+
+  getRandomNum(min: number, max: number): number {
+    return randomInt(min, max);
+  }
+
+  getTime(): number {
+    return clock.now();
+  }
+
+  jsonParse<T = Record<string, unknown>>(value: unknown): Partial<T> {
+    return jsonParse<T>(value, (text) => g.warn('not JSON:', text));
+  }
+
+  cloneObj<T>(value: T): T {
+    return JSON.parse(JSON.stringify(value)) as T;
+  }
+
+  /** Puts the list itself in random order. */
+  shuffleArray<T>(list: T[]): T[] {
+    return Object.assign(list, shuffled(list));
+  }
+
+  cutLabel(text: string, fontSize: number, maxWidth: number, font = DEFAULT_FONT): string {
+    return cutToWidth(text, maxWidth, (shown) => measureText(shown, { font, size: fontSize }).width);
+  }
+
+  limitLabelWidth(label: Label, text: string, maxWidth: number, fontSize: number, font?: string): void {
+    label.text = text;
+    if (label.node.width > maxWidth) label.text = this.cutLabel(text, fontSize, maxWidth, font);
+  }
+
+  /** The full address of a file that a server named by its path on the content server. */
+  getRealUrl(path = ''): string | PictureAddress {
+    const isLudraPage = !this.isNativePlatform() && this.packageName === g.packageConf.NAME.LUDRA;
+    return realUrl(path, g.user.cdn, isLudraPage);
+  }
+
+  /** Sends a note to the operator; failing does no harm. */
+  uploadLog(log: { fileName?: string; content: string; key?: string }, onDone?: () => void): void {
+    const fields = {
+      fileName: log.fileName || 'client',
+      content: `${formatDate('MM-dd hh:mm:ss', clock.now())}   ${log.content}`,
+      key: log.key ?? '',
+    };
+    g.http.post('client/logMsg', fields, (reply) => {
+      if (Number(this.jsonParse<{ ret: number }>(reply).ret) === ErrorCode.SUCC) onDone?.();
+    });
+  }
+}

@@ -1,0 +1,107 @@
+/** Package ids. The Vindle edition has one id on both systems. */
+export const PACKAGE_NAMES = {
+  H5_LUDRA: 'com.varnow.h5ludra',
+  LUDRA: 'com.halvick.ludra',
+  LUDRA_IOS: 'com.morrant.ludra',
+  LUDRA_OPPO: 'com.halvick.ludra.nearme.gamecenter',
+  KORRIN: 'com.tulbee.korrin',
+  KORRIN_IOS: 'com.pendry.korrin',
+  VINDLE: 'com.brovane.idvindle',
+  VINDLE_IOS: 'com.brovane.idvindle',
+  ORVEL: 'com.ostrel.orvel',
+  ORVEL_IOS: 'com.pendry.idorvel',
+} as const;
+
+/** An edition's own values. */
+export interface EditionConfig {
+  FANPAGE: string;
+  IOS_URL: string;
+  ANDROID_URL: string;
+  DEVICE_KEY_SUFFIX: string;
+  MAC_FILE_NAME: string;
+  /** Folder on the update server, by operating system. */
+  updateFolders: Partial<Record<string, string>>;
+}
+
+const playStore = (id: string) => `https://play.google.com/store/apps/details?id=${id}`;
+const fanPage = (name: string) => `https://www.facebook.com/${name}`;
+
+const ludra: EditionConfig = {
+  FANPAGE: fanPage('DominoLudra'),
+  IOS_URL: playStore(PACKAGE_NAMES.LUDRA),
+  ANDROID_URL: playStore(PACKAGE_NAMES.LUDRA),
+  DEVICE_KEY_SUFFIX: '_varnow',
+  MAC_FILE_NAME: 'varnow_ludramarl_v1.data',
+  updateFolders: { android: 'android_ludra_halvick/', ios: 'ios_ludra/', windows: 'android_ludra/' },
+};
+
+export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
+  [PACKAGE_NAMES.LUDRA]: ludra,
+  [PACKAGE_NAMES.LUDRA_OPPO]: {
+    ...ludra,
+    DEVICE_KEY_SUFFIX: 'ludra_oppo',
+    MAC_FILE_NAME: 'varnow_ludra_oppo_v1.data',
+    updateFolders: { ...ludra.updateFolders, android: 'android_ludra_halvick_oppo/' },
+  },
+  [PACKAGE_NAMES.LUDRA_IOS]: {
+    ...ludra,
+    IOS_URL: 'https://apps.apple.com/id/app/domino-ludra/id0000000001',
+    updateFolders: { ...ludra.updateFolders, android: 'android_ludra/' },
+  },
+  [PACKAGE_NAMES.KORRIN]: {
+    FANPAGE: ludra.FANPAGE,
+    IOS_URL: playStore(PACKAGE_NAMES.KORRIN),
+    ANDROID_URL: playStore(PACKAGE_NAMES.KORRIN),
+    DEVICE_KEY_SUFFIX: 'korrin_varnow',
+    MAC_FILE_NAME: 'varnow_korrinmarl_v1.data',
+    updateFolders: { android: 'android_korrin_tulbee/', ios: 'ios_korrin/', windows: 'android_korrin/' },
+  },
+  [PACKAGE_NAMES.VINDLE]: {
+    FANPAGE: fanPage('VindleIndonesia'),
+    IOS_URL: playStore(PACKAGE_NAMES.VINDLE),
+    ANDROID_URL: playStore(PACKAGE_NAMES.VINDLE),
+    DEVICE_KEY_SUFFIX: 'vindle_varnow',
+    MAC_FILE_NAME: 'varnow_vindlemarl_v1.data',
+    updateFolders: { android: 'android_vindle/', ios: 'ios_vindle/', windows: 'android_vindle/' },
+  },
+  [PACKAGE_NAMES.ORVEL]: {
+    FANPAGE: fanPage('OrvelIndonesia'),
+    IOS_URL: 'https://apps.apple.com/id/app/orvel/id0000000002',
+    ANDROID_URL: playStore(PACKAGE_NAMES.ORVEL),
+    DEVICE_KEY_SUFFIX: 'orvel_varnow',
+    MAC_FILE_NAME: 'varnow_orvelmarl_v1.data',
+    updateFolders: { android: 'android_orvel_ostrel/', ios: 'ios_orvel/', windows: 'android_orvel/' },
+  },
+};
+
+export type EditionName = 'ludra' | 'korrin' | 'vindle' | 'orvel';
+
+const EDITION_OF_PACKAGE: Readonly<Record<string, EditionName>> = {
+  [PACKAGE_NAMES.LUDRA]: 'ludra',
+  [PACKAGE_NAMES.LUDRA_IOS]: 'ludra',
+  [PACKAGE_NAMES.LUDRA_OPPO]: 'ludra',
+  [PACKAGE_NAMES.KORRIN]: 'korrin',
+  [PACKAGE_NAMES.KORRIN_IOS]: 'korrin',
+  [PACKAGE_NAMES.VINDLE]: 'vindle',
+  [PACKAGE_NAMES.ORVEL]: 'orvel',
+  [PACKAGE_NAMES.ORVEL_IOS]: 'orvel',
+};
+
+export function editionOf(packageName: string): EditionName | undefined {
+  return EDITION_OF_PACKAGE[packageName];
+}
+
+/** A gate's lowest app version code by edition; 0 is every version. Other package ids never pass. */
+export interface FeatureGate {
+  /** The feature lives in the Android app's own layer. */
+  androidOnly: boolean;
+  versions: Record<EditionName, number>;
+}
+
+export const FEATURE_GATES = {
+  sdStore: { androidOnly: true, versions: { ludra: 22, korrin: 10, vindle: 0, orvel: 0 } },
+  phonePower: { androidOnly: true, versions: { ludra: 20, korrin: 0, vindle: 0, orvel: 0 } },
+  b2: { androidOnly: false, versions: { ludra: 24, korrin: 14, vindle: 0, orvel: 0 } },
+  fileModified: { androidOnly: true, versions: { ludra: 28, korrin: 18, vindle: 6, orvel: 0 } },
+  restartApp: { androidOnly: true, versions: { ludra: 28, korrin: 18, vindle: 6, orvel: 0 } },
+} as const satisfies Record<string, FeatureGate>;

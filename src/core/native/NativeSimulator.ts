@@ -1,0 +1,90 @@
+import { host } from '../../platform/host';
+import { g } from '../context';
+import { PACKAGE_NAMES } from '../editions';
+import { DataBeanEvent } from '../events';
+import { addressOption } from '../pageAddress';
+import { guestKey } from './guestKey';
+import type { NativeBridge } from './NativeBridge';
+
+/** The bridge of a build without a phone around it: the build's settings answer in place of the phone. */
+export class NativeSimulator implements NativeBridge {
+  init(): void {}
+
+  getVersion(): string {
+    return g.version;
+  }
+
+  getAppVersionCode(): number {
+    return g.versionCode;
+  }
+
+  /** The page address can choose another edition, by name ("edition=korrin") or by package id. */
+  getAppPackageName(): string {
+    const wanted = addressOption('edition');
+    const byName = Object.entries(PACKAGE_NAMES).find(([name]) => name.toLowerCase() === wanted?.toLowerCase());
+    return byName?.[1] ?? wanted ?? g.package;
+  }
+
+  getIOSVersion(): string {
+    return '';
+  }
+
+  getIOSModel(): string {
+    return '';
+  }
+
+  getAndroidVersion(): string {
+    return JSON.stringify({ model: 'pc', android_release: '1.0.0.1' });
+  }
+
+  getPackageInstallKey(): undefined {}
+
+  getPhonePower(): string {
+    return '';
+  }
+
+  getMacFromSDBegin(): void {
+    g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, guestKey());
+  }
+
+  /** Nothing to write: the guest's key is kept in the browser and must outlive a cleared cache. */
+  writeToSD(): void {}
+
+  getFilelastModified(): string {
+    return '';
+  }
+
+  vibrate(ms: number): void {
+    host.vibrate(ms);
+  }
+
+  removeAppCover(): void {}
+
+  restartApplication(): void {
+    host.restart();
+  }
+
+  gotoMarket(): void {
+    host.openUrl(g.packageConf.getStoreUrl());
+  }
+
+  sendMsgToLine(link: string): void {
+    host.openUrl(`https://line.me/R/share?text=${encodeURIComponent(link)}`);
+  }
+
+  copyText(text: string): void {
+    host.copyText(text);
+  }
+
+  getHeadPic(): void {}
+
+  getFeedbackPic(): void {}
+
+  onGetPic(): void {}
+
+  uploadProfitFeed(): void {}
+
+  uploadInvitePic(): void {}
+
+  buyProduct(): void {}
+}

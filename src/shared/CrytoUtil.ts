@@ -1,0 +1,39 @@
+import { md5 as digest } from 'js-md5';
+import { decryptWords, encryptWords } from './xxtea';
+
+/** 32 lower-case hexadecimal digits of the text's UTF-8 bytes. */
+export const md5 = (text: string): string => digest(text);
+
+export function encodeBase64(text: string): string {
+  return toBase64(new TextEncoder().encode(text));
+}
+
+/** Text that isn't Base64 gives an empty text. */
+export function decodeBase64(encoded: string): string {
+  return new TextDecoder().decode(fromBase64(encoded));
+}
+
+/** Seals a text with XXTEA under the first 16 bytes of the key. */
+export function encryptToBase64(text: string, key: string): string {
+  return text && toBase64(encryptWords(new TextEncoder().encode(text), new TextEncoder().encode(key)));
+}
+
+/** Gives an empty text for anything that wasn't sealed under this key. */
+export function decryptFromBase64(sealed: string, key: string): string {
+  const bytes = decryptWords(fromBase64(sealed), new TextEncoder().encode(key));
+  return bytes ? new TextDecoder().decode(bytes) : '';
+}
+
+function toBase64(bytes: Uint8Array): string {
+  let binary = '';
+  for (const byte of bytes) binary += String.fromCharCode(byte);
+  return btoa(binary);
+}
+
+function fromBase64(encoded: string): Uint8Array {
+  try {
+    return Uint8Array.from(atob(encoded), (letter) => letter.charCodeAt(0));
+  } catch {
+    return new Uint8Array();
+  }
+}
