@@ -1,0 +1,251 @@
+import { type Features, line, path, SKIN, solid } from './faces';
+import { frangipani, kawung } from './ornaments';
+import { mix } from './palette';
+import { person } from './person';
+import { at } from './svg';
+
+// hands; the wrist is the origin. open and flat point up, rest points to the right
+type Hand = [string, string, string];
+const HANDS = {
+  open: ([l, m, d]: Hand) =>
+    line('M-5 -14L-8.4 -26.5M-1.7 -15L-2.6 -30.4M1.9 -15L3.2 -29.6M5.3 -14L8.6 -25', l, 4.7) +
+    line('M4.6 -5L13.4 -14', l, 5.2) +
+    path('M-5.5 3C-7 -3 -8.4 -10 -7.5 -16H7.6C8.6 -10 7.8 -4 5.5 3Z', l) +
+    line('M-3.5 -16L-3.2 -12.5M.1 -16.5V-13M3.7 -16L3.4 -12.5', d, 0.9, 'opacity=".5"') +
+    line('M5.4 -7.5Q1 -6 -.6 -1M-5.6 -9Q0 -11 5.6 -9.6', m, 1.1),
+  flat: ([l, m, d]: Hand) =>
+    line('M-3 -6Q-8 -10 -8.6 -16', l, 4.8) +
+    line('M5.4 -10Q8 -18 7.4 -25', m, 4.6) +
+    line('M2 -10Q5 -20 4 -29M-1.4 -9Q.6 -20 -.6 -27', l, 4.8) +
+    path('M-5 4C-7 -2 -6 -9 -2 -13H7C9 -6 7.4 0 5 4Z', l) +
+    line('M1 -25Q2.4 -18 .8 -12M5.6 -23Q6 -16 4.6 -11', d, 0.8, 'opacity=".45"'),
+  rest: ([l, , d]: Hand, nail: string) =>
+    path('M-3 -5C4 -8 10 -7.6 14 -5L13 7C8 8 2 7 -3 5Z', l) +
+    (
+      [
+        [-4.4, 22],
+        [-0.8, 24],
+        [2.8, 23],
+        [6, 20],
+      ] as const
+    )
+      .map(
+        ([y, x]) =>
+          line(`M11 ${y}L${x} ${y + 2.4}`, l, 4.2) +
+          `<ellipse cx="${x + 0.8}" cy="${y + 2.5}" rx="1.6" ry="1.2" fill="${nail}"/>`,
+      )
+      .join('') +
+    line('M12 -2.6L20 -.9M12 1L21 2.8M12 4.5L19 6.2', d, 0.8, 'opacity=".5"'),
+};
+const heart = (x: number, y: number, r: number, c = '#FF4F6E') =>
+  at(
+    x,
+    y,
+    path('M0 9C-12 0 -11 -9 -5.5 -9C-2.5 -9 -.6 -7.4 0 -5C.6 -7.4 2.5 -9 5.5 -9C11 -9 12 0 0 9Z', c) +
+      '<ellipse cx="-5" cy="-5" rx="2.2" ry="1.5" fill="#fff" opacity=".75"/>',
+    r / 9,
+  );
+// a limb that gets thinner, from a over the bend b to c, half widths wa, wb, wc: [its shape, its edge without the shoulder]
+type Point = [number, number];
+type Joints = [shoulder: Point, elbow: Point, wrist: Point];
+function limb(
+  [ax, ay]: Point,
+  [bx, by]: Point,
+  [cx, cy]: Point,
+  [wa, wb, wc]: [number, number, number],
+): [string, string] {
+  const up: string[] = [],
+    down: string[] = [],
+    mix2 = (p: number, q: number, t: number) => p + (q - p) * t,
+    px = mix2(bx, ax, 0.4),
+    py = mix2(by, ay, 0.4),
+    qx = mix2(bx, cx, 0.4),
+    qy = mix2(by, cy, 0.4);
+  const pts: [number, number, number][] = [
+    [ax, ay, wa],
+    [mix2(ax, px, 0.5), mix2(ay, py, 0.5), mix2(wa, wb, 0.45)],
+  ];
+  for (let i = 0; i <= 6; i++) {
+    const t = i / 6,
+      u = 1 - t;
+    pts.push([u * u * px + 2 * u * t * bx + t * t * qx, u * u * py + 2 * u * t * by + t * t * qy, wb]);
+  }
+  pts.push([mix2(qx, cx, 0.5), mix2(qy, cy, 0.5), mix2(wb, wc, 0.55)], [cx, cy, wc]);
+  pts.forEach(([x, y, w], i) => {
+    const [x0, y0] = pts[Math.max(0, i - 1)]!,
+      [x1, y1] = pts[Math.min(pts.length - 1, i + 1)]!,
+      l = Math.hypot(x1 - x0, y1 - y0) || 1;
+    const nx = (-(y1 - y0) / l) * w,
+      ny = ((x1 - x0) / l) * w;
+    up.push(`${(x + nx).toFixed(1)} ${(y + ny).toFixed(1)}`);
+    down.unshift(`${(x - nx).toFixed(1)} ${(y - ny).toFixed(1)}`);
+  });
+  return [`M${up.join('L')}L${down.join('L')}A${wa} ${wa} 0 0 0 ${up[0]}Z`, `M${up.join('L')}M${down.join('L')}`];
+}
+// an arm in a sleeve from the shoulder over the elbow to the wrist, with a brass cuff turned by rot
+function arm(p: Joints, c: string, rot: number): string {
+  const [d, edge] = limb(...p, [9, 7.6, 5.6]);
+  return (
+    line(edge, mix(c, '#1C0726', 0.35), 2, 'opacity=".6"') +
+    path(d, c) +
+    path(d, 'url(#kawung-s)', 'opacity=".3"') +
+    path(d, 'url(#volume)') +
+    at(
+      ...p[2],
+      '<rect x="-7" y="-4.5" width="14" height="6" rx="3" fill="#9C5217"/>' +
+        '<rect x="-7" y="-5" width="14" height="5" rx="2.5" fill="url(#brass)"/>',
+      1,
+      rot,
+    )
+  );
+}
+// body outline (right half mirrored), the opening of the blouse, the sash over her left shoulder
+const BLOUSE =
+  'M-12 30C-22 34 -32 35 -37 43C-38 52 -31 60 -30 71C-29 85 -21 92 -21 105C-21 120 -31 126 -34 152H-15L0 ' +
+  '104L15 152H34C31 126 21 120 21 105' +
+  'C21 92 29 85 30 71C31 60 38 52 37 43C32 35 22 34 12 30L0 84Z';
+const SASH =
+  'M16 31.5C24 34 30 35 34 39C30 56 27 64 26 76C24 94 28 120 31 152H13C11 120 10 92 13 70C15 56 18 46 16 31.5Z';
+// arms per pose: shoulder, elbow, wrist; left and right on the screen
+export type Pose = 'greet' | 'neutral' | 'kiss';
+const ARMS: Record<Pose, [Joints, Joints]> = {
+  greet: [
+    [
+      [-31, 46],
+      [-47, 90],
+      [-57, 50],
+    ],
+    [
+      [31, 46],
+      [46, 94],
+      [22, 101],
+    ],
+  ],
+  neutral: [
+    [
+      [-31, 46],
+      [-45, 95],
+      [-17, 109],
+    ],
+    [
+      [31, 46],
+      [45, 95],
+      [17, 109],
+    ],
+  ],
+  kiss: [
+    [
+      [-31, 46],
+      [-46, 91],
+      [-38, 48],
+    ],
+    [
+      [31, 46],
+      [45, 95],
+      [17, 109],
+    ],
+  ],
+};
+// the dealer from the head to the hips (y -52 to 152 in head units; at scale 3 she fills the login screen).
+// pose: greet (waves and shows `fan`, her tiles), neutral (hands joined), kiss (blows a kiss). shut: lids down, for blinking
+export interface DealerLook {
+  pose?: Pose;
+  cloth?: string;
+  sash?: string;
+  fan?: string;
+  shut?: boolean;
+}
+export function dealer({
+  pose = 'neutral',
+  cloth = '#D02A5E',
+  sash = '#0B8F74',
+  fan = '',
+  shut = false,
+}: DealerLook = {}): string {
+  const [l, m, d] = SKIN.a,
+    hand: Hand = [mix(l, m, 0.4), m, d],
+    nail = '#E8384A',
+    [left, right] = ARMS[pose];
+  const face = (
+    {
+      greet: { mood: 'smile' },
+      neutral: { mood: 'soft' },
+      kiss: { mood: 'kiss', eyes: ['open', 'joy'] },
+    } satisfies Record<Pose, Features>
+  )[pose];
+  const head =
+    person({
+      face: 'heart',
+      hair: 'bun',
+      hairC: '#2E1626',
+      fem: true,
+      lip: '#E0324F',
+      earring: '#FFD467',
+      bare: true,
+      bgOff: true,
+      ...face,
+      ...(shut ? { eyes: 'shut' } : {}),
+    }) + at(22, -26, frangipani(9.5) + at(10, -7, frangipani(6.5)) + at(9, 6, frangipani(5.5)));
+  // neck, bodice, necklace
+  let s =
+    path('M-7 12H7V29Q13 32 15 35L0 80L-15 35Q-13 32 -7 29Z', mix(l, m, 0.7)) +
+    path('M-7 14H7V29Q0 36 -7 29Z', d, 'opacity=".6"');
+  s += solid('M-19 56Q0 64 19 56L14 90H-14Z', '#8E1640') + line('M-16 57Q0 64 16 57', '#FFD470', 2.4);
+  s +=
+    line('M-8 30Q-3 45 0 47Q3 45 8 30', '#F2B23A', 1.3) +
+    at(0, 48.5, `<circle r="4.2" fill="#B9600F"/><circle cy="-.4" r="3.7" fill="url(#brass)"/>${kawung(3, '#8E1F45')}`);
+  // skirt, blouse with its lace, belt, sash
+  s += path('M-18 100H18L32 152H-32Z', '#5A2418') + path('M-18 100H18L32 152H-32Z', 'url(#kawung-s)', 'opacity=".8"');
+  s += solid(BLOUSE, cloth) + path(BLOUSE, 'url(#kawung-s)', 'opacity=".3"');
+  s +=
+    line('M-12 30L0 84L12 30M0 84V104M-15 152L0 104L15 152', '#FFE39A', 3.6) +
+    line('M-12 30L0 84L12 30M0 84V104M-15 152L0 104L15 152', '#B9600F', 1.1, 'stroke-dasharray=".1 3.2"');
+  s +=
+    solid(SASH, sash) +
+    path(SASH, 'url(#kawung-s)', 'opacity=".5"') +
+    line(
+      'M17.5 33C18.5 48 16 58 14.5 71C12 92 13 120 15 152M32.5 40C28 56 25 64 24.5 76C22.5 94 26 120 29 152',
+      '#FFE39A',
+      1.4,
+    );
+  s +=
+    path('M-21.5 99Q0 107 21.5 99Q22.5 104 21.5 110Q0 118 -21.5 110Q-22.5 104 -21.5 99Z', '#7A3F10') +
+    path('M-21.5 98.5Q0 106 21.5 98.5V107.5Q0 115 -21.5 107.5Z', 'url(#brass)') +
+    line('M-21 100V108.5M21 100V108.5', '#7A3F10', 2.4, 'opacity=".45"') +
+    at(0, 107, `<circle r="7" fill="#7A3F10"/><circle cy="-.5" r="6.2" fill="url(#brass)"/>${kawung(5, '#8E1F45')}`);
+  s += at(0, 3, head, 1, { greet: -4, neutral: 0, kiss: 5 }[pose]);
+  const joined = at(14, 110, `<g transform="scale(-1 1)">${HANDS.rest(hand, nail)}</g>`, 1, -4);
+  if (pose === 'greet')
+    return (
+      s +
+      arm(right, cloth, -76) +
+      at(
+        13,
+        99,
+        `<ellipse rx="9" ry="8" fill="${m}"/>` +
+          at(-2, -16, fan) +
+          [-5, -1, 3, 7]
+            .map(
+              (y) =>
+                line(`M9 ${y}Q1 ${y - 3} -6 ${y - 0.5}`, hand[0], 4.4) +
+                `<ellipse cx="-6.4" cy="${y - 0.4}" rx="1.6" ry="1.2" fill="${nail}"/>`,
+            )
+            .join('') +
+          line('M7 -3Q1 -5 -4 -3.4M7 1Q1 -1 -4 .6M7 5Q1 3 -4 4.6', d, 0.8, 'opacity=".5"'),
+      ) +
+      arm(left, cloth, -13) +
+      at(-58, 46, HANDS.open(hand), 1.08, -10)
+    );
+  if (pose === 'kiss')
+    return (
+      s +
+      arm(right, cloth, -66) +
+      joined +
+      arm(left, cloth, 10) +
+      at(-37.5, 44, HANDS.flat(hand), 1, -58) +
+      heart(-55, 19, 8) +
+      heart(-70, 2, 6, '#FF7A9A') +
+      heart(-54, -12, 4.5, '#FFB0C4')
+    );
+  return s + arm(right, cloth, -66) + joined + arm(left, cloth, 66) + at(-14, 110, HANDS.rest(hand, nail), 1, 6);
+}

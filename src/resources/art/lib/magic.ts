@@ -1,0 +1,37 @@
+import { type EmojiName, emoji } from './emoji';
+import { icon } from './icons';
+
+export const CHAT_EMOJI: EmojiName[] = [
+  'face-with-tears-of-joy',
+  'grinning-squinting-face',
+  'smiling-face-with-heart-eyes',
+  'winking-face',
+  'face-blowing-a-kiss',
+  'star-struck',
+  'partying-face',
+  'thinking-face',
+  'pleading-face',
+  'crying-face',
+  'loudly-crying-face',
+  'angry-face',
+  'face-screaming-in-fear',
+  'sleeping-face',
+];
+
+const snowball = (size: number) =>
+  `<g transform="scale(${size / 32})"><circle cy="2" r="15" fill="#8FB4DE"/><circle r="15" fill="#E4F1FF"/>` +
+  '<circle cx="-3" cy="-3" r="10.5" fill="#fff"/></g>';
+
+/** What players throw at each other, by the server's id. */
+export const MAGIC: Record<number, (size: number) => string> = {
+  1: (size) => emoji('kiss-mark', size),
+  3: (size) => emoji('tomato', size),
+  5: (size) => emoji('beer-mug', size),
+  7: (size) => emoji('sweat-droplets', size),
+  8: (size) => emoji('rose', size),
+  10: (size) => emoji('rooster', size),
+  11: (size) => emoji('pile-of-poo', size),
+  12: (size) => emoji('rocket', size),
+  17: snowball,
+  18: (size) => icon('gift', size / 64),
+};

@@ -1,0 +1,110 @@
+import { kawung } from './ornaments';
+import { CHIPS, type ChipKind, mix } from './palette';
+import { at, f, sym } from './svg';
+import { title } from './text';
+
+export const coin = (r = 20) =>
+  sym(
+    'sym-coin',
+    () =>
+      '<circle cy="2.2" r="20" fill="#7A3A0C"/><circle r="20" fill="#B9600F"/>' +
+      '<circle cy="-.6" r="19" fill="url(#brass)"/><circle r="15.4" fill="#C9781B"/>' +
+      `<circle cy=".8" r="14.6" fill="url(#chip-gold)"/>${at(0, 0.9, kawung(13.5, '#B9600F'))}` +
+      `${at(0, 0, kawung(13.5, '#FFF6CF'))}` +
+      '<path d="M-15 -9A17.4 17.4 0 0 1 3 -17.2" fill="none" stroke="#fff" stroke-width="2.4" ' +
+      'stroke-linecap="round" opacity=".85"/>',
+    r / 20,
+  );
+function chipFaceIn(k: ChipKind): string {
+  const [_l, _m, d, sp] = CHIPS[k];
+  const spots = [0, 60, 120, 180, 240, 300]
+    .map(
+      (a) =>
+        `<path transform="rotate(${a}` +
+        `)" d="M-5.6 -29.5A30 30 0 0 1 5.6 -29.5L4.4 -22A22.4 22.4 0 0 0 -4.4 -22Z" fill="${sp}"/>`,
+    )
+    .join('');
+  return (
+    `<circle r="30" fill="url(#chip-${k})"/>${spots}<circle r="30" fill="none" stroke="${d}` +
+    `" stroke-width="1.6"/><circle r="21.4" fill="${d}"/><circle cy=".7" r="20.4" fill="` +
+    `${k === 'ivory' ? '#D4434A' : 'url(#ivory)'}"/>`
+  );
+}
+export function chip(k: ChipKind = 'red', r = 30, label = ''): string {
+  const [_l, m, d] = CHIPS[k],
+    dark = k === 'ivory';
+  const face = sym(
+    `sym-chip-${k}`,
+    () =>
+      `<circle cy="6.5" r="30.5" fill="#1C0726" opacity=".35"/><circle cy="3.4" r="30.6" fill="${d}"/>` +
+      `${chipFaceIn(k)}<path d="M-22 -15A27 27 0 0 1 4 -26.4" fill="none" stroke="#fff" stroke-width="3.2" ` +
+      'stroke-linecap="round" opacity=".6"/>',
+  );
+  return (
+    `<g transform="scale(${f(r / 30)})">${face}` +
+    (label
+      ? title(label, 0, 0.5, label.length > 3 ? 15.5 : label.length > 2 ? 18.5 : 22, {
+          fill: dark ? '#fff' : mix(d, '#1C0726', 0.25),
+          weight: 900,
+        })
+      : kawung(17, dark ? '#FFF3DA' : m)) +
+    '</g>'
+  );
+}
+// a stack lying on the table (seen from above at a slant): kinds from bottom to top
+export function stack(kinds: ChipKind[], s = 1): string {
+  const th = 8;
+  let o = `<ellipse cy="5" rx="33" ry="25" fill="#120318" opacity=".42"/>`;
+  kinds.forEach((k, i) => {
+    const [_l, m, d, sp] = CHIPS[k],
+      y = -i * th,
+      last = i === kinds.length - 1;
+    o +=
+      `<g transform="translate(${[0, 0.8, -0.8, 0.5, -0.4][i % 5]} ${y})">` +
+      sym(
+        `sym-lying-chip-${k}${last ? '-top' : ''}${i % 2 ? '-b' : ''}`,
+        () =>
+          `<path d="M-30 0V-${th}H30V0A30 22 0 0 1 -30 0Z" fill="${mix(m, d, 0.45)}"/>` +
+          [-21, -2, 17]
+            .map((x, j) => {
+              const q = (xx: number) => 22 * Math.sqrt(Math.max(0, 1 - (xx * xx) / 900));
+              const a = x + (i % 2 ? 3 : -2),
+                b = a + (j === 1 ? 11 : 8);
+              return `<path d="M${f(a)} ${f(q(a) - th)}V${f(q(a))}L${f(b)} ${f(q(b))}V${f(q(b) - th)}Z" fill="${sp}"/>`;
+            })
+            .join('') +
+          `<path d="M-30 0A30 22 0 0 0 30 0" fill="none" stroke="${d}" stroke-width="1.3"/>` +
+          `<g transform="translate(0 -${th}) scale(1 .735)">` +
+          (last ? chipFaceIn(k) + kawung(17, k === 'ivory' ? '#FFF3DA' : m) : `<circle r="30" fill="${m}"/>`) +
+          '</g>',
+      ) +
+      '</g>';
+  });
+  return `<g transform="scale(${s})">${o}</g>`;
+}
+const PILES: Record<number, ChipKind[][]> = {
+  1: [['blue', 'red']],
+  2: [['blue', 'red', 'green']],
+  3: [
+    ['green', 'red', 'blue', 'red'],
+    ['blue', 'green'],
+  ],
+  4: [
+    ['violet', 'red', 'gold', 'violet'],
+    ['red', 'violet', 'red'],
+  ],
+  5: [
+    ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
+    ['gold', 'violet', 'gold', 'gold'],
+    ['gold', 'gold', 'night'],
+  ],
+};
+// a pile of chips that grows with what it costs, size 1 to 5
+export const pile = (n: number, s = 1): string => {
+  const p = PILES[n]!;
+  return (
+    (p[1] ? at(-24 * s, 9 * s, stack(p[1], 0.62 * s)) : '') +
+    (p[2] ? at(25 * s, 9 * s, stack(p[2], 0.62 * s)) : '') +
+    at(0, 15 * s, stack(p[0]!, 0.8 * s))
+  );
+};

@@ -1,0 +1,22 @@
+import { lantern } from '../lib/market';
+import { rays, spark } from '../lib/ornaments';
+import { beam } from '../lib/tableParts';
+import type { Picture } from '../Picture';
+
+const glow = (path: string, paint: string): Picture => ({
+  path: `light/${path}`,
+  w: 256,
+  h: 256,
+  density: 1,
+  draw: () => `<circle r="128" fill="url(#${paint})"/>`,
+});
+
+/** Light that is laid over or behind things, stretched to their size. */
+export const pictures: Picture[] = [
+  glow('glow', 'glow-lantern'),
+  glow('glow-white', 'glow-white'),
+  { path: 'light/rays', w: 1080, h: 1080, density: 0.75, alone: true, draw: () => rays(540, 16, 1, 'url(#ray-fade)') },
+  { path: 'light/beam', w: 90, h: 142, density: 1, draw: () => `<g transform="translate(0 -71)">${beam(142, 0)}</g>` },
+  { path: 'light/spark', w: 32, h: 32, draw: () => spark(0, 0, 15) },
+  { path: 'light/lantern', w: 72, h: 136, draw: () => `<g transform="translate(0 -30)">${lantern(1, 0)}</g>` },
+];

@@ -1,0 +1,87 @@
+import { heroDice, heroHundred, heroKorrin, heroLudra, heroOrvel, signboard } from '../lib/entries';
+import { lacquer } from '../lib/frames';
+import { headRing } from '../lib/heads';
+import { type IconName, icon } from '../lib/icons';
+import { coin } from '../lib/money';
+import type { Game } from '../lib/palette';
+import { at, rect } from '../lib/svg';
+import type { Picture } from '../Picture';
+
+const HEROES: [Game, () => string][] = [
+  ['korrin', heroKorrin],
+  ['orvel', heroOrvel],
+  ['dice', heroDice],
+  ['hundred', heroHundred],
+];
+
+const ICONS: [string, IconName][] = [
+  ['ranking', 'rank'],
+  ['friend', 'friends'],
+  ['free', 'free'],
+  ['more', 'more'],
+  ['feedback', 'feedback'],
+  ['mail', 'mail'],
+  ['setting', 'gear'],
+  ['roulette', 'wheel'],
+  ['redeem', 'redeem'],
+  ['signin', 'signin'],
+  ['task', 'task'],
+  ['novice', 'novice'],
+];
+
+/** A bar along the edge of the screen, with batik; it is stretched a little, never much. */
+const bar = (w: number, h: number) =>
+  rect(-w / 2, -h / 2, w, h, 0, 'fill="url(#brass)"') +
+  rect(-w / 2, -h / 2 + 3, w, h - 3, 0, 'fill="url(#bar)"') +
+  `<g opacity=".07">${rect(-w / 2, -h / 2 + 3, w, h - 3, 0, 'fill="url(#kawung)"')}</g>`;
+
+const panel = (w: number, h: number) =>
+  `${lacquer(w - 16, h - 16, 20)}<g opacity=".07">${rect(-w / 2 + 13, -h / 2 + 13, w - 26, h - 26, 15, 'fill="url(#kawung)"')}</g>`;
+
+export const pictures: Picture[] = [
+  {
+    path: 'lobby/board-ludra',
+    w: 316,
+    h: 428,
+    draw: () => signboard({ w: 262, h: 400, game: 'ludra', raysAt: [0, -60] }),
+  },
+  { path: 'lobby/hero-ludra', w: 300, h: 400, draw: () => at(0, 0, heroLudra()) },
+  ...HEROES.flatMap(([game, hero]): Picture[] => [
+    { path: `lobby/board-${game}`, w: 272, h: 216, draw: () => signboard({ w: 240, h: 190, game }) },
+    { path: `lobby/hero-${game}`, w: 240, h: 180, draw: hero },
+  ]),
+  {
+    path: 'texture/lobby/lobby_bottom_bg',
+    w: 1000,
+    h: 72,
+    alone: true,
+    density: 1.5,
+    draw: () => bar(1000, 72),
+    insets: [5, 5, 5, 5],
+  },
+  { path: 'texture/lobby/lobby_more_bg', w: 280, h: 108, draw: () => panel(280, 108), insets: [32, 32, 32, 32] },
+  { path: 'texture/lobby/lobby_free_bg', w: 480, h: 108, draw: () => panel(480, 108), insets: [32, 32, 32, 32] },
+  {
+    path: 'texture/lobby/lobby_top_bg',
+    w: 190,
+    h: 66,
+    draw: () => at(0, -2, lacquer(186, 58, 20)),
+    insets: [26, 26, 26, 28],
+  },
+  { path: 'texture/lobby/lobby_head_board', w: 84, h: 84, draw: () => headRing() },
+  { path: 'texture/lobby/lobby_chips_icon', w: 28, h: 29, draw: () => coin(12.5) },
+  {
+    path: 'texture/lobby/lobby_bottom_split',
+    w: 3,
+    h: 50,
+    draw: () => rect(-0.75, -25, 1.5, 50, 0, 'fill="#FFD98A" opacity=".35"'),
+  },
+  ...ICONS.map(
+    ([name, picture]): Picture => ({
+      path: `texture/lobby/lobby_${name}_icon`,
+      w: 72,
+      h: 72,
+      draw: () => icon(picture),
+    }),
+  ),
+];

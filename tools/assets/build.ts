@@ -1,0 +1,66 @@
+import { copyFile, mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
+import { layOut, writeSheet } from './atlas';
+import { readGroups } from './groups';
+import { drawing } from './raster';
+
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+const RESOURCES = path('../../src/resources/');
+const OUTPUT = path('../../generated/assets/');
+
+const FONTS: FontEntry[] = [
+  ['Changa One', 400, 'fonts/changa-one-400.woff2'],
+  ['Nunito', 700, 'fonts/nunito-700.woff2'],
+  ['Nunito', 800, 'fonts/nunito-800.woff2'],
+];
+
+/** Draws, packs and lists everything that the game shows and plays. What didn't change isn't made again. */
+async function build(): Promise<void> {
+  const start = performance.now();
+  await mkdir(OUTPUT, { recursive: true });
+  const pictures = await buildPictures();
+  const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: FONTS };
+  for (const [, , file] of FONTS) await copyChanged(`${RESOURCES}art/${file}`, OUTPUT + file);
+  await writeFile(`${OUTPUT}manifest.json`, JSON.stringify(manifest));
+  await removeOld(new Set(pictures.map(({ file }) => file)));
+  const frames = pictures.reduce((sum, file) => sum + Object.keys(file.frames).length, 0);
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`${frames} pictures in ${pictures.length} files, ${seconds} s`);
+}
+
+async function buildPictures() {
+  const sheets = [...(await readGroups())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
+  return Promise.all(sheets.map((sheet) => writeSheet(sheet, OUTPUT)));
+}
+
+interface SoundRow {
+  file: string;
+  seconds: number;
+  loop?: boolean;
+}
+
+async function copySounds(): Promise<Record<string, SoundEntry>> {
+  const rows = JSON.parse(await readFile(`${RESOURCES}audio/sounds.json`, 'utf8')) as Record<string, SoundRow>;
+  const sounds: Record<string, SoundEntry> = {};
+  for (const [key, { file, seconds, loop }] of Object.entries(rows)) {
+    sounds[key] = loop ? [`${file}.mp3`, seconds, 1] : [`${file}.mp3`, seconds];
+    await copyChanged(`${RESOURCES}${file}.mp3`, `${OUTPUT}${file}.mp3`);
+  }
+  return sounds;
+}
+
+async function copyChanged(from: string, to: string): Promise<void> {
+  const [source, target] = await Promise.all([stat(from), stat(to).catch(() => undefined)]);
+  if (target && target.size === source.size && target.mtimeMs >= source.mtimeMs) return;
+  await mkdir(dirname(to), { recursive: true });
+  await copyFile(from, to);
+}
+
+async function removeOld(current: Set<string>): Promise<void> {
+  const old = (await readdir(OUTPUT)).filter((file) => file.endsWith('.webp') && !current.has(file));
+  await Promise.all(old.map((file) => rm(OUTPUT + file)));
+}
+
+await build();

@@ -1,0 +1,17 @@
+import { readdir } from 'node:fs/promises';
+import type { Picture } from '../../src/resources/art/Picture';
+
+const FOLDER = new URL('../../src/resources/art/pictures/', import.meta.url);
+
+/** All picture tables by the name of their file. */
+export async function readGroups(only?: string): Promise<Map<string, Picture[]>> {
+  const names = (await readdir(FOLDER)).filter((file) => file.endsWith('.ts')).map((file) => file.slice(0, -3));
+  const groups = new Map<string, Picture[]>();
+  for (const name of names.sort()) {
+    if (only && name !== only) continue;
+    const { pictures } = (await import(new URL(`${name}.ts`, FOLDER).href)) as { pictures: Picture[] };
+    groups.set(name, pictures);
+  }
+  if (only && !groups.size) throw new Error(`There is no group "${only}"; there are ${names.join(', ')}`);
+  return groups;
+}
