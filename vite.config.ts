@@ -1,6 +1,40 @@
-import { defineConfig } from 'vite';
+import { resolve } from 'node:path';
+import { defineConfig } from 'vitest/config';
 import { readConfig } from './config/readConfig.ts';
 
+const { client, server } = readConfig();
+const operator = `http://${server.host}:${server.port}`;
+
 export default defineConfig({
-  define: { __CLIENT_CONFIG__: JSON.stringify(readConfig().client) },
+  define: { __CLIENT_CONFIG__: JSON.stringify(client) },
+  base: './',
+  publicDir: 'generated',
+  build: { target: 'es2022', assetsDir: 'code', chunkSizeWarningLimit: 1000, reportCompressedSize: false },
+  server: {
+    proxy: { '/api': operator, '/update': operator },
+    watch: { ignored: ['**/dist/**', '**/shots/**', '**/.cache/**'] },
+  },
+  test: {
+    projects: [
+      {
+        extends: true,
+        resolve: { alias: { 'pixi.js': resolve('tests/harness/pixi.js') } },
+        test: {
+          name: 'app',
+          include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'browser',
+          include: ['tests/browser/**/*.test.ts'],
+          globalSetup: 'tests/browser/setup.ts',
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          fileParallelism: false,
+        },
+      },
+    ],
+  },
 });

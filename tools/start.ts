@@ -1,0 +1,4 @@
+import { buildPage } from './steps';
+
+await buildPage();
+await import('../server/main');

@@ -1,0 +1,31 @@
+import { spawn } from 'node:child_process';
+import { build } from 'vite';
+
+/** Runs a TypeScript program of the project by itself and answers with its exit code. */
+export function runScript(file: string, ...args: string[]): Promise<number> {
+  return runProgram(process.execPath, '--import', 'tsx', file, ...args);
+}
+
+/** Runs a command that one of the packages brings. */
+export function runTool(file: string, ...args: string[]): Promise<number> {
+  return runProgram(process.execPath, `node_modules/${file}`, ...args);
+}
+
+/** Pictures, sounds and fonts into generated/; only what changed is made again. */
+export async function buildAssets(): Promise<void> {
+  if ((await runScript('tools/assets/build.ts')) !== 0) throw new Error('The pictures could not be built.');
+}
+
+/** The page as players get it, into dist/. */
+export async function buildPage(): Promise<void> {
+  await buildAssets();
+  await build({ logLevel: 'warn' });
+}
+
+function runProgram(program: string, ...args: string[]): Promise<number> {
+  return new Promise((resolve, reject) => {
+    const child = spawn(program, args, { stdio: 'inherit' });
+    child.on('error', reject);
+    child.on('exit', (code) => resolve(code ?? 1));
+  });
+}
