@@ -1,0 +1,67 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+import { expect, test } from 'vitest';
+
+const ROOT = resolve(import.meta.dirname, '..');
+
+/** The floors of the house: each folder stands on those named here and on what they stand on. */
+const STANDS_ON: Record<string, string[]> = {
+  'src/shared': [],
+  'src/engine': ['src/shared'],
+  'src/platform': ['src/shared'],
+  'src/protocol': ['src/shared'],
+  'src/kit': ['src/engine'],
+  'src/core': ['src/kit', 'src/platform', 'src/protocol'],
+  'src/shell': ['src/core'],
+  'src/lobby': ['src/shell'],
+  'src/social': ['src/shell'],
+  'src/payments': ['src/shell'],
+  'src/activities': ['src/shell'],
+  'src/table': ['src/lobby'],
+  'src/games': ['src/table'],
+  'src/resources': ['src/games', 'src/social', 'src/payments', 'src/activities'],
+  server: ['src/protocol'],
+};
+
+test('imports point down the floors of the house', () => {
+  const files = [...sourcesIn('src'), ...sourcesIn('server')];
+  expect(files.length).toBeGreaterThan(0);
+  expect(files.flatMap((file) => wrongImports(file, readFileSync(join(ROOT, file), 'utf8')))).toEqual([]);
+});
+
+test.each([
+  ['src/engine/Node.ts', "import { g } from '../core/context';"],
+  ['src/core/deep/file.ts', "export * from '../../lobby/Lobby';"],
+  ['src/shell/Dialog.ts', "const view = await import('../games/korrin/Table');"],
+  ['src/lobby/Lobby.ts', "import { BagView } from '../resources/prefabs/BagView';"],
+  ['src/kit/Tile.ts', "import { Sprite } from 'pixi.js';"],
+  ['server/main.ts', "import type { Room } from '../src/lobby/Room';"],
+])('an import up the floors is found: %s with %s', (file, code) => {
+  expect(wrongImports(file, code)).toHaveLength(1);
+});
+
+function sourcesIn(folder: string): string[] {
+  const files = readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' });
+  return files.filter((file) => /(?<!\.test)\.ts$/.test(file)).map((file) => `${folder}/${file.replaceAll('\\', '/')}`);
+}
+
+function wrongImports(file: string, code: string): string[] {
+  const home = floorOf(file);
+  if (!home) return [];
+  const imports = [...code.matchAll(/(?:^|\s)(?:from|import)\s*\(?\s*'([^']+)'/g)].map((match) => match[1]!);
+  return imports.filter((target) => !mayImport(home, file, target)).map((target) => `${file} imports ${target}`);
+}
+
+function mayImport(home: string, file: string, target: string): boolean {
+  if (!target.startsWith('.')) return !target.startsWith('pixi.js') || home === 'src/engine';
+  const other = floorOf(relative(ROOT, join(ROOT, dirname(file), target)));
+  return other !== undefined && reaches(home, other);
+}
+
+function reaches(from: string, to: string): boolean {
+  return from === to || STANDS_ON[from]!.some((floor) => reaches(floor, to));
+}
+
+function floorOf(file: string): string | undefined {
+  return Object.keys(STANDS_ON).find((floor) => `${file}/`.startsWith(`${floor}/`));
+}
