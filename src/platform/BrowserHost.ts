@@ -1,0 +1,151 @@
+import type { Host, HttpCall, HttpReply, HttpRequest, KeyValueStorage, Socket, SocketEvents } from './host';
+
+const FAILED = 0;
+const TIMED_OUT = -1;
+
+/** The app in a web page. */
+export class BrowserHost implements Host {
+  readonly system = 'web';
+  readonly storage = new BrowserStorage();
+
+  http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {
+    const controller = new AbortController();
+    let open = true;
+    const answer = (reply: HttpReply) => {
+      if (!open) return;
+      open = false;
+      clearTimeout(timer);
+      done(reply);
+    };
+    const timer = setTimeout(() => {
+      answer({ status: TIMED_OUT, text: '' });
+      controller.abort();
+    }, request.timeoutMs);
+    send(request, controller.signal).then(answer, () => answer({ status: FAILED, text: '' }));
+    return {
+      abort() {
+        open = false;
+        clearTimeout(timer);
+        controller.abort();
+      },
+    };
+  }
+
+  socket(address: string, events: SocketEvents): Socket {
+    return new BrowserSocket(address, events);
+  }
+
+  pageAddress(): string {
+    return location.href;
+  }
+
+  openUrl(address: string): void {
+    window.open(address, '_blank', 'noopener');
+  }
+
+  vibrate(ms: number): void {
+    navigator.vibrate?.(ms);
+  }
+
+  copyText(text: string): void {
+    navigator.clipboard?.writeText(text).catch(() => {});
+  }
+
+  restart(): void {
+    location.reload();
+  }
+
+  /** A page can't close itself; it starts over. */
+  exit(): void {
+    this.restart();
+  }
+
+  onHide(run: () => void): void {
+    document.addEventListener('visibilitychange', () => document.hidden && run());
+  }
+
+  onShow(run: () => void): void {
+    document.addEventListener('visibilitychange', () => !document.hidden && run());
+  }
+
+  onError(run: (error: { message: string; file: string; line: number; stack?: string }) => void): void {
+    window.addEventListener('error', ({ message, filename, lineno, error }) =>
+      run({ message, file: filename, line: lineno, stack: error?.stack }),
+    );
+    window.addEventListener('unhandledrejection', ({ reason }) =>
+      run({ message: String(reason?.message ?? reason), file: '', line: 0, stack: reason?.stack }),
+    );
+  }
+}
+
+async function send({ method, url, headers, body }: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
+  const response = await fetch(url, { method, headers, signal, body: typeof body === 'object' ? form(body) : body });
+  return { status: response.status, text: await response.text() };
+}
+
+function form(fields: Record<string, string>): FormData {
+  const data = new FormData();
+  for (const [name, value] of Object.entries(fields)) data.append(name, value);
+  return data;
+}
+
+class BrowserSocket implements Socket {
+  private readonly socket: WebSocket;
+
+  constructor(
+    address: string,
+    public events: SocketEvents,
+  ) {
+    this.socket = new WebSocket(address);
+    this.socket.binaryType = 'arraybuffer';
+    this.socket.onopen = () => this.events.onOpen();
+    this.socket.onmessage = ({ data }) => {
+      if (data instanceof ArrayBuffer) this.events.onMessage(new Uint8Array(data));
+    };
+    this.socket.onerror = () => this.events.onError();
+    this.socket.onclose = () => this.events.onClose();
+  }
+
+  get isOpen(): boolean {
+    return this.socket.readyState === WebSocket.OPEN;
+  }
+
+  send(bytes: Uint8Array): void {
+    if (this.isOpen) this.socket.send(bytes as Uint8Array<ArrayBuffer>);
+  }
+
+  close(): void {
+    this.socket.close();
+  }
+}
+
+/** The browser's own storage; where it is blocked or full, things are remembered until the page closes. */
+export class BrowserStorage implements KeyValueStorage {
+  private readonly unsaved = new Map<string, string>();
+
+  getItem(key: string): string | null {
+    return this.unsaved.get(key) ?? attempt(() => localStorage.getItem(key)) ?? null;
+  }
+
+  setItem(key: string, value: string): void {
+    const saved = attempt(() => {
+      localStorage.setItem(key, value);
+      return true;
+    });
+    if (saved) this.unsaved.delete(key);
+    else this.unsaved.set(key, value);
+  }
+
+  removeItem(key: string): void {
+    this.unsaved.delete(key);
+    attempt(() => localStorage.removeItem(key));
+  }
+}
+
+function attempt<T>(use: () => T): T | undefined {
+  try {
+    return use();
+  } catch {
+    return undefined;
+  }
+}
