@@ -56,6 +56,11 @@ class Loader {
     return id;
   }
 
+  /** Whether somebody still waits for an answer. */
+  get isBusy(): boolean {
+    return this.waiting.size > 0;
+  }
+
   /** The answer never comes; the load itself may go on for others. */
   cancel(id: LoadId | undefined): void {
     if (id !== undefined) this.waiting.delete(id);

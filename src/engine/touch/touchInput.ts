@@ -32,9 +32,14 @@ class TouchInput {
     this.root = root;
   }
 
+  /** The node that a finger at this point would touch. */
+  targetAt(x: number, y: number): Node | undefined {
+    return this.root && topmost(this.root, { x, y });
+  }
+
   begin(id: number, x: number, y: number): void {
     if (this.touches.has(id)) this.cancel(id);
-    const target = this.root && topmost(this.root, { x, y });
+    const target = this.targetAt(x, y);
     if (!target || this.isHeld(target)) return;
     const event = new TouchEvent(id, target, x, y);
     this.touches.set(id, event);

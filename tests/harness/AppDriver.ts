@@ -1,0 +1,146 @@
+import { director, display, Label, loader, type Node, touchInput } from '../../src/engine';
+import type { ManualClock } from '../../src/shared/clock';
+import { nextTask } from './nextTask';
+
+const FRAME = 1 / 60;
+const LONGEST_LOAD_MS = 10_000;
+const FINGER = 1;
+
+/** Plays the running app as somebody at the screen would: time passes only when asked to, nodes are found by name. */
+export class AppDriver {
+  constructor(readonly clock: ManualClock) {}
+
+  /** Lets this many seconds pass, frame by frame, and everything that was asked for arrive. */
+  async run(seconds: number): Promise<void> {
+    for (let frames = Math.max(1, Math.round(seconds / FRAME)); frames > 0; frames--) {
+      this.clock.advance(FRAME * 1000);
+      director.frame(FRAME);
+      await this.settle();
+    }
+  }
+
+  /** Runs until something is so, at most for `seconds`. */
+  async until(isSo: () => boolean, seconds = 10): Promise<void> {
+    for (let left = seconds; !isSo(); left -= FRAME) {
+      if (left <= 0) throw new Error(`Still not so after ${seconds} s: ${isSo}`);
+      await this.run(FRAME);
+    }
+  }
+
+  /** Until there is a node of that name to be seen. */
+  async appears(path: string, seconds?: number): Promise<Node> {
+    await this.until(() => this.visible(path), seconds);
+    return this.find(path);
+  }
+
+  /** Touches the middle of a node and lets a frame pass. */
+  async tap(path: string): Promise<void> {
+    const { x, y } = this.reach(path);
+    touchInput.begin(FINGER, x, y);
+    touchInput.end(FINGER, x, y);
+    await this.run(FRAME);
+  }
+
+  /** Holds a node for some seconds. */
+  async hold(path: string, seconds: number): Promise<void> {
+    const { x, y } = this.reach(path);
+    touchInput.begin(FINGER, x, y);
+    await this.run(seconds);
+    touchInput.end(FINGER, x, y);
+    await this.run(FRAME);
+  }
+
+  /** Drags a node by so many design units within `seconds`. */
+  async drag(path: string, byX: number, byY: number, seconds = 0.2): Promise<void> {
+    const { x, y } = this.reach(path);
+    const steps = Math.max(1, Math.round(seconds / FRAME));
+    touchInput.begin(FINGER, x, y);
+    for (let step = 1; step <= steps; step++) {
+      touchInput.move(FINGER, x + (byX * step) / steps, y + (byY * step) / steps);
+      await this.run(FRAME);
+    }
+    touchInput.end(FINGER, x + byX, y + byY);
+    await this.run(FRAME);
+  }
+
+  /** The node at the end of a path like "BaseWindow/btn_close"; active ones come first. */
+  find(path: string): Node {
+    const found = this.search(path);
+    if (!found) throw new Error(`There is no node "${path}". Scene "${director.sceneName}" shows: ${this.outline()}`);
+    return found;
+  }
+
+  visible(path: string): boolean {
+    return this.all(path).some(isShown);
+  }
+
+  /** What a node says: its own text, else the first one below it. */
+  text(path: string): string {
+    const label = this.find(path).componentInTree(Label);
+    if (!label) throw new Error(`Node "${path}" has no text`);
+    return label.text;
+  }
+
+  /** Everything that can be read on the screen. */
+  texts(): string[] {
+    const labels = everyNode(director.root).filter(isShown);
+    return labels.flatMap((node) => node.getComponent(Label)?.text || []);
+  }
+
+  private search(path: string): Node | undefined {
+    const found = this.all(path);
+    return found.find(isShown) ?? found[0];
+  }
+
+  private all(path: string): Node[] {
+    const names = path.split('/').reverse();
+    return everyNode(director.root).filter((node) => {
+      let step: Node | null = node;
+      return names.every((name) => {
+        const fits = step?.name === name;
+        step = step?.parent ?? null;
+        return fits;
+      });
+    });
+  }
+
+  /** Where a finger touches the node; complains when it would touch something else. */
+  private reach(path: string): { x: number; y: number } {
+    const node = this.find(path);
+    if (!node.isLive) throw new Error(`Node "${path}" is not active, so nobody can touch it`);
+    const point = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+    if (point.x < 0 || point.x > display.width || point.y < 0 || point.y > display.height)
+      throw new Error(`Node "${path}" lies outside the display, at ${Math.round(point.x)}, ${Math.round(point.y)}`);
+    const touched = touchInput.targetAt(point.x, point.y);
+    if (!touched || !(isWithin(touched, node) || isWithin(node, touched)))
+      throw new Error(`A finger on "${path}" touches ${touched ? `"${pathOf(touched)}"` : 'nothing'}`);
+    return point;
+  }
+
+  /** Lets promises go on, and waits for prefabs, scenes and pictures that are being loaded. */
+  private async settle(): Promise<void> {
+    await nextTask();
+    for (const start = performance.now(); loader.isBusy; await nextTask())
+      if (performance.now() - start > LONGEST_LOAD_MS) throw new Error('Something is still loading after 10 s');
+  }
+
+  private outline(): string {
+    return director.root.children.flatMap((node) => [node, ...node.children].map(({ name }) => name)).join(', ');
+  }
+}
+
+function everyNode(node: Node): Node[] {
+  return [node, ...node.children.flatMap(everyNode)];
+}
+
+function isShown(node: Node): boolean {
+  return node.active && node.opacity > 0 && (node.parent ? isShown(node.parent) : true);
+}
+
+function isWithin(node: Node, ancestor: Node): boolean {
+  return node === ancestor || (node.parent !== null && isWithin(node.parent, ancestor));
+}
+
+function pathOf(node: Node): string {
+  return node.parent?.parent ? `${pathOf(node.parent)}/${node.name}` : node.name;
+}
