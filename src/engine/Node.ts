@@ -25,8 +25,9 @@ export interface NodeOptions {
   opacity?: number;
   z?: number;
   active?: boolean;
-  components?: Component[];
-  children?: Node[];
+  components?: readonly Component[];
+  /** Nodes, or components that stand for the nodes they are on. */
+  children?: readonly (Node | Component)[];
 }
 
 /** What draws a node's own picture: one such component a node. */
@@ -94,7 +95,7 @@ export class Node {
     if (o.z) this.nodeZ = o.z;
     if (o.active === false) this.active = false;
     for (const component of o.components ?? []) this.addComponent(component);
-    for (const child of o.children ?? []) this.addChild(child);
+    for (const child of o.children ?? []) this.addChild(child instanceof Node ? child : child.node);
   }
 
   // ---- place ----

@@ -1,6 +1,7 @@
 import { Application } from 'pixi.js';
 import { director } from './Director';
 import { display, fitDisplay } from './display';
+import { overlay } from './Overlay';
 import { touchInput } from './touch/touchInput';
 
 const LONGEST_FRAME = 0.25;
@@ -36,6 +37,7 @@ export class Stage {
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     parent.appendChild(this.app.canvas);
+    overlay.open(parent);
     this.app.stage.addChild(director.root.view);
     director.start();
     this.fit();
@@ -46,6 +48,7 @@ export class Stage {
 
   /** Draws the scene as it stands now. */
   draw(): void {
+    overlay.follow();
     this.app.render();
   }
 
@@ -99,6 +102,14 @@ export class Stage {
     canvas.addEventListener('pointermove', (event) => touchInput.move(...at(event)));
     canvas.addEventListener('pointerup', (event) => touchInput.end(...at(event)));
     canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+    canvas.addEventListener(
+      'wheel',
+      (event) => {
+        const [, x, y] = at(event as unknown as PointerEvent);
+        touchInput.wheel(x, y, event.deltaY / this.scale);
+      },
+      { passive: true },
+    );
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 }

@@ -4,6 +4,8 @@ import { TouchEvent, type TouchKind } from './TouchEvent';
 /** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */
 export interface TouchWatcher {
   watchTouch(event: TouchEvent): void;
+  /** A mouse wheel turned over it; positive is down. */
+  watchWheel?(way: number): void;
 }
 
 /** A node that shows only what lies inside its own rectangle; nothing outside it can be touched. */
@@ -69,6 +71,16 @@ class TouchInput {
     this.send(event, 'cancel');
   }
 
+  wheel(x: number, y: number, way: number): void {
+    for (let node = this.root && topmost(this.root, { x, y }); node; node = node.parent ?? undefined) {
+      const watcher = watchers.get(node);
+      if (watcher?.watchWheel) {
+        watcher.watchWheel(way);
+        return;
+      }
+    }
+  }
+
   cancelAll(): void {
     for (const id of [...this.touches.keys()]) this.cancel(id);
   }
@@ -90,7 +102,7 @@ class TouchInput {
     event.stopped = false;
     const path: Node[] = [];
     for (let node: Node | null = event.target; node; node = node.parent) path.push(node);
-    for (let i = path.length - 1; i >= 0; i--) watchers.get(path[i]!)?.watchTouch(event);
+    for (const node of path) watchers.get(node)?.watchTouch(event);
     for (const node of path) {
       if (event.stopped) return;
       if (!node.isValid || !node.isLive) continue;

@@ -55,6 +55,14 @@ export class Button extends Component {
     this.options.click = click;
   }
 
+  /** Another face, for a button that changes its meaning. */
+  usePictures(pictures: { normal: string; pressed?: string; disabled?: string }): void {
+    this.normalPicture = pictures.normal;
+    this.options.pressed = pictures.pressed;
+    this.options.disabled = pictures.disabled ?? this.options.disabled;
+    this.showUsable();
+  }
+
   /** Acts as if it had been tapped. */
   click(): void {
     Button.heard?.(this);

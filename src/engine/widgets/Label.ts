@@ -1,7 +1,7 @@
 import { Text } from 'pixi.js';
 import { display } from '../display';
 import { Content } from './Content';
-import { cutText, measureText, type TextLook, textStyle } from './textStyle';
+import { cutText, measureText, type TextLook, textStyle, withBlanks } from './textStyle';
 
 export interface LabelOptions extends TextLook {
   text?: string | number;
@@ -82,7 +82,7 @@ export class Label extends Content {
       size = measureText(shown, look);
     }
     const text = this.content instanceof Text ? this.content : this.makeText();
-    text.text = shown;
+    text.text = withBlanks(shown, look);
     text.style = textStyle(look, look.wrapWidth);
     text.scale.set(shrink);
     this.node.setSize(look.wrapWidth ?? size.width * shrink, size.height * shrink);

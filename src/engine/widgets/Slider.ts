@@ -8,6 +8,8 @@ export interface SliderOptions {
   length: number;
   upright?: boolean;
   progress?: number;
+  /** Follows every change, also by code, for the looks. */
+  moved?: (progress: number) => void;
   slid?: (progress: number) => void;
   released?: (progress: number) => void;
 }
@@ -66,5 +68,6 @@ export class Slider extends Component {
     const way = (this.value - 0.5) * length;
     if (upright) knob.y = way;
     else knob.x = way;
+    this.options.moved?.(this.value);
   }
 }

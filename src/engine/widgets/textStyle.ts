@@ -14,6 +14,8 @@ export interface TextLook {
   align?: 'left' | 'center' | 'right';
   /** Extra room between letters. */
   spacing?: number;
+  /** What a blank is written as, for faces whose own is too narrow. */
+  blank?: string;
 }
 
 /** The face used where a label names none. */
@@ -46,10 +48,16 @@ export interface TextSize {
 
 /** The size of a text as it reads: outlines and shadows take no room. */
 export function measureText(text: string, look: TextLook, wrapWidth?: number): TextSize {
+  const written = withBlanks(text, look);
   if (text === '') return { width: 0, height: look.lineHeight ?? Math.round((look.size ?? 20) * 1.25) };
   const plain = textStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth);
-  const metrics = CanvasTextMetrics.measureText(text, plain);
+  const metrics = CanvasTextMetrics.measureText(written, plain);
   return { width: metrics.maxLineWidth, height: metrics.lineHeight * metrics.lines.length };
+}
+
+/** The text as it is written in this look. */
+export function withBlanks(text: string, { blank }: TextLook): string {
+  return blank ? text.replaceAll(' ', blank) : text;
 }
 
 /** Shortens a text to a width, ending it with dots. */

@@ -1,0 +1,153 @@
+import type { SoundEntry } from './manifest';
+
+export type SoundId = number;
+
+export interface PlayOptions {
+  isLooped?: boolean;
+  /** 0 to 1. */
+  volume?: number;
+  /** 1 is as recorded. */
+  speed?: number;
+}
+
+/** What really makes sound; tests have one that only listens. */
+export interface SoundOutput {
+  start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice;
+}
+
+export interface SoundVoice {
+  setVolume(volume: number): void;
+  stop(): void;
+}
+
+/** MP3 files begin with a gap; a loop runs from behind it. */
+const LOOP_START = 0.0512;
+
+/** Plays through the page's audio. What is asked for before the first touch starts with it. */
+class PageSound implements SoundOutput {
+  private context?: AudioContext;
+  private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
+
+  start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice {
+    const context = this.open();
+    const gain = context.createGain();
+    gain.gain.value = options.volume;
+    gain.connect(context.destination);
+    let source: AudioBufferSourceNode | undefined;
+    let isStopped = false;
+    void this.load(file).then((buffer) => {
+      if (!buffer || isStopped) {
+        if (!isStopped) ended();
+        return;
+      }
+      source = context.createBufferSource();
+      source.buffer = buffer;
+      source.playbackRate.value = options.speed;
+      if (options.isLooped) {
+        source.loop = true;
+        if (buffer.duration > entry[1] + 0.01) {
+          source.loopStart = LOOP_START;
+          source.loopEnd = LOOP_START + entry[1];
+        }
+      } else source.onended = ended;
+      source.connect(gain);
+      source.start();
+    });
+    return {
+      setVolume: (volume) => {
+        gain.gain.value = volume;
+      },
+      stop: () => {
+        isStopped = true;
+        source?.stop();
+        gain.disconnect();
+      },
+    };
+  }
+
+  private open(): AudioContext {
+    if (!this.context) {
+      const context = new AudioContext();
+      this.context = context;
+      const wake = () => void context.resume();
+      for (const event of ['pointerdown', 'touchend', 'keydown']) globalThis.addEventListener(event, wake, true);
+      void context.resume();
+    }
+    return this.context;
+  }
+
+  private load(file: string): Promise<AudioBuffer | undefined> {
+    let loading = this.buffers.get(file);
+    if (!loading) {
+      loading = fetch(file)
+        .then((reply) => reply.arrayBuffer())
+        .then((bytes) => this.open().decodeAudioData(bytes))
+        .catch((error) => {
+          console.warn(`Sound file "${file}" could not be played`, error);
+          this.buffers.delete(file);
+          return undefined;
+        });
+      this.buffers.set(file, loading);
+    }
+    return loading;
+  }
+}
+
+/** All sounds by key, each playing one with an id; ids that are gone are ignored. */
+class Sounds {
+  private entries: Record<string, SoundEntry> = {};
+  private base = '';
+  private output: SoundOutput = new PageSound();
+  private readonly voices = new Map<SoundId, SoundVoice>();
+  private lastId = 0;
+  private music?: SoundId;
+
+  use(entries: Record<string, SoundEntry>, base: string, output?: SoundOutput): void {
+    this.entries = entries;
+    this.base = base;
+    if (output) this.output = output;
+  }
+
+  has(key: string): boolean {
+    return key in this.entries;
+  }
+
+  play(key: string, options: PlayOptions = {}): SoundId | undefined {
+    const entry = this.entries[key];
+    if (!entry) return undefined;
+    const id = ++this.lastId;
+    const { isLooped = false, volume = 1, speed = 1 } = options;
+    const ended = () => this.voices.delete(id);
+    this.voices.set(id, this.output.start(this.base + entry[0], entry, { isLooped, volume, speed }, ended));
+    return id;
+  }
+
+  /** One piece of music at a time. */
+  playMusic(key: string, options: PlayOptions = {}): SoundId | undefined {
+    this.stop(this.music);
+    this.music = this.play(key, { isLooped: true, ...options });
+    return this.music;
+  }
+
+  stopMusic(): void {
+    this.stop(this.music);
+    this.music = undefined;
+  }
+
+  stop(id: SoundId | undefined): void {
+    if (id === undefined) return;
+    this.voices.get(id)?.stop();
+    this.voices.delete(id);
+  }
+
+  setVolume(id: SoundId | undefined, volume: number): void {
+    if (id !== undefined) this.voices.get(id)?.setVolume(volume);
+  }
+
+  stopAll(): void {
+    for (const id of [...this.voices.keys()]) this.stop(id);
+    this.music = undefined;
+  }
+}
+
+export const sounds = new Sounds();

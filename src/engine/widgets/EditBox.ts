@@ -1,0 +1,168 @@
+import { Component } from '../Component';
+import { overlay } from '../Overlay';
+import type { TouchEvent } from '../touch/TouchEvent';
+import type { Label } from './Label';
+
+export interface EditBoxOptions {
+  /** Shows the text while nobody types; lies in the box's node. */
+  label: Label;
+  placeholder?: string;
+  placeholderColor?: number;
+  maxLength?: number;
+  /** Shows dots. */
+  isPassword?: boolean;
+  isMultiline?: boolean;
+  /** The phone's number keys. */
+  isNumeric?: boolean;
+  began?: () => void;
+  changed?: (text: string) => void;
+  ended?: (text: string) => void;
+  /** The enter key of a one-line box. */
+  submitted?: (text: string) => void;
+}
+
+type Field = HTMLInputElement | HTMLTextAreaElement;
+
+/** A text that the player writes. While he does, a real text field of the page lies over it. */
+export class EditBox extends Component {
+  private static current?: EditBox;
+
+  /** Whether anything is being typed just now. */
+  static get isEditing(): boolean {
+    return EditBox.current !== undefined;
+  }
+
+  private value = '';
+  private field?: Field;
+  private readonly textColor: number;
+
+  constructor(private readonly options: EditBoxOptions) {
+    super();
+    this.textColor = options.label.color;
+  }
+
+  get text(): string {
+    return this.value;
+  }
+  set text(text: string) {
+    this.value = this.limited(text);
+    if (this.field) this.field.value = this.value;
+    this.draw();
+  }
+
+  get placeholder(): string {
+    return this.options.placeholder ?? '';
+  }
+  set placeholder(text: string) {
+    this.options.placeholder = text;
+    if (this.field) this.field.placeholder = text;
+    this.draw();
+  }
+
+  get isFocused(): boolean {
+    return EditBox.current === this;
+  }
+
+  listen(events: Pick<EditBoxOptions, 'began' | 'changed' | 'ended' | 'submitted'>): void {
+    Object.assign(this.options, events);
+  }
+
+  override onLoad(): void {
+    this.node.on('start', (event) => event.stop(), this);
+    this.node.on('end', this.onTouchEnd, this);
+    this.draw();
+  }
+
+  override onDisable(): void {
+    this.blur();
+  }
+
+  focus(): void {
+    if (this.isFocused) return;
+    EditBox.current?.blur();
+    EditBox.current = this;
+    if (overlay.isThere) this.openField();
+    this.draw();
+    this.options.began?.();
+  }
+
+  blur(): void {
+    if (!this.isFocused) return;
+    EditBox.current = undefined;
+    this.closeField();
+    this.draw();
+    this.options.ended?.(this.value);
+  }
+
+  /** What a keyboard does. */
+  type(text: string): void {
+    this.focus();
+    this.text = this.value + text;
+    this.options.changed?.(this.value);
+  }
+
+  submit(): void {
+    this.blur();
+    this.options.submitted?.(this.value);
+  }
+
+  private onTouchEnd(event: TouchEvent): void {
+    event.stop();
+    if (!event.dragged) this.focus();
+  }
+
+  private limited(text: string): string {
+    const line = this.options.isMultiline ? text : text.replace(/[\r\n]+/g, ' ');
+    return [...line].slice(0, this.options.maxLength ?? 1000).join('');
+  }
+
+  private draw(): void {
+    const { label, placeholder = '', placeholderColor = 0xa98058, isPassword } = this.options;
+    label.node.active = !this.field;
+    label.color = this.value ? this.textColor : placeholderColor;
+    label.text = this.value ? (isPassword ? '•'.repeat([...this.value].length) : this.value) : placeholder;
+  }
+
+  private openField(): void {
+    const { isMultiline, isPassword, isNumeric, maxLength, placeholder = '', label } = this.options;
+    const field: Field = document.createElement(isMultiline ? 'textarea' : 'input');
+    if (field instanceof HTMLInputElement) {
+      field.type = isPassword ? 'password' : 'text';
+      field.enterKeyHint = 'done';
+    }
+    if (isNumeric) field.inputMode = 'numeric';
+    if (maxLength) field.maxLength = maxLength;
+    field.placeholder = placeholder;
+    field.value = this.value;
+    field.autocomplete = 'off';
+    field.spellcheck = false;
+    Object.assign(field.style, {
+      border: '0',
+      outline: '0',
+      resize: 'none',
+      background: 'transparent',
+      padding: `0 ${16 * overlay.unit}px`,
+      font: `800 ${label.size * overlay.unit}px Nunito, sans-serif`,
+      color: `#${this.textColor.toString(16).padStart(6, '0')}`,
+    });
+    field.addEventListener('input', () => {
+      this.value = this.limited(field.value);
+      if (field.value !== this.value) field.value = this.value;
+      this.options.changed?.(this.value);
+    });
+    field.addEventListener('blur', () => this.blur());
+    field.addEventListener('keydown', (event) => {
+      if ((event as KeyboardEvent).key === 'Enter' && !isMultiline) this.submit();
+      event.stopPropagation();
+    });
+    this.field = field;
+    overlay.put(field, this.node);
+    field.focus();
+  }
+
+  private closeField(): void {
+    const { field } = this;
+    this.field = undefined;
+    if (field) overlay.remove(field);
+  }
+}

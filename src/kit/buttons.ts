@@ -1,0 +1,125 @@
+import { Button, type ButtonOptions, Node, type NodeOptions } from '../engine';
+import { COLOR, TONE_OUTLINE, type Tone } from './look';
+import { FRAME_ROOM, picture } from './pictures';
+import { text, title } from './text';
+
+export interface KitButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active'> {
+  label: string;
+  tone?: Tone;
+  /** 60 high, 46 high, or the one hero button of a screen, 76 high. */
+  size?: 'normal' | 'small' | 'hero';
+  width?: number;
+  click?: ButtonOptions['click'];
+  data?: string;
+  interactable?: boolean;
+  fontSize?: number;
+  children?: NodeOptions['children'];
+}
+
+const SIZES = {
+  normal: { picture: 'button', height: 60, width: 180, font: 29, sink: 5 },
+  small: { picture: 'button-small', height: 46, width: 120, font: 23, sink: 3 },
+  hero: { picture: 'button-hero', height: 76, width: 236, font: 34, sink: 5 },
+} as const;
+
+/** A glazed button with a word on it; the word's node is called "label". */
+export function button(options: KitButtonOptions): Button {
+  const {
+    label,
+    tone = 'green',
+    size = 'normal',
+    click,
+    data,
+    interactable,
+    fontSize,
+    children = [],
+    ...node
+  } = options;
+  const kind = SIZES[size];
+  const width = options.width ?? kind.width;
+  const face = `kit/${kind.picture}-${tone}`;
+  const control = new Button({
+    click,
+    data,
+    interactable,
+    pressed: `${face}-down`,
+    disabled: `kit/${size === 'small' ? 'button-small' : 'button'}-grey`,
+    sink: kind.sink,
+  });
+  picture(face, {
+    name: 'button',
+    ...node,
+    width: width + FRAME_ROOM * 2,
+    height: kind.height + FRAME_ROOM * 2,
+    components: [control],
+    children: [
+      title(label, {
+        y: 3,
+        size: fontSize ?? kind.font,
+        color: COLOR.white,
+        outline: TONE_OUTLINE[tone],
+        maxWidth: width - 24,
+      }),
+      ...children,
+    ],
+  });
+  return control;
+}
+
+export interface RoundButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active'> {
+  /** Path of the glyph. */
+  icon: string;
+  tone?: Exclude<Tone, 'grey'>;
+  click?: ButtonOptions['click'];
+  data?: string;
+  iconSize?: number;
+}
+
+/** A brass-ringed round button with one glyph. */
+export function roundButton(options: RoundButtonOptions): Button {
+  const { icon, tone = 'plum', click, data, iconSize = 40, ...node } = options;
+  const control = new Button({ click, data, pressed: `kit/round-${tone}-down`, sink: 2 });
+  picture(`kit/round-${tone}`, {
+    name: 'button',
+    ...node,
+    components: [control],
+    children: [picture(icon, { name: 'icon', width: iconSize, height: iconSize })],
+  });
+  return control;
+}
+
+export function closeButton(click: () => void, node: Pick<NodeOptions, 'name' | 'x' | 'y'> = {}): Button {
+  const control = new Button({ click, pressed: 'kit/close-down' });
+  picture('kit/close', { name: 'btn_close', ...node, components: [control] });
+  return control;
+}
+
+export interface IconButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active' | 'width' | 'height'> {
+  icon: string;
+  label?: string;
+  labelSize?: number;
+  /** How far below the middle the label stands. */
+  labelY?: number;
+  click?: ButtonOptions['click'];
+  data?: string;
+  children?: NodeOptions['children'];
+}
+
+/** A picture to tap with its name under it, as in the lobby's bars. It shrinks under the finger. */
+export function iconButton(options: IconButtonOptions): Button {
+  const { icon, label, labelSize = 17, labelY = -42, click, data, children = [], ...node } = options;
+  const control = new Button({ click, data });
+  new Node({
+    name: 'button',
+    width: 96,
+    height: 96,
+    ...node,
+    components: [control],
+    children: [
+      picture(icon, { name: 'icon' }),
+      ...(label ? [text(label, { y: labelY, size: labelSize, color: COLOR.light, outline: COLOR.outline })] : []),
+      ...children,
+    ],
+  });
+  return control;
+}

@@ -1,0 +1,6 @@
+export * from './buttons';
+export * from './controls';
+export * from './look';
+export * from './pictures';
+export * from './tabs';
+export * from './text';

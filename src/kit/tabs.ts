@@ -1,0 +1,88 @@
+import { Button, Component, Label, Node, type NodeOptions, Sprite } from '../engine';
+import { redDot } from './controls';
+import { COLOR } from './look';
+import { picture } from './pictures';
+import { title } from './text';
+
+const ON = { picture: 'kit/tab-on', height: 64, y: 4, color: COLOR.tabOn, size: 25 };
+const OFF = { picture: 'kit/tab', height: 56, y: 0, color: COLOR.tabOff, size: 23 };
+
+export interface TabsOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z'> {
+  labels: readonly string[];
+  /** The room they share, at most 220 for each. */
+  width: number;
+  active?: number;
+  changed?: (index: number) => void;
+}
+
+/** A row of tabs that stand on the paper's upper edge; the chosen one joins it. */
+export class Tabs extends Component {
+  private chosen = 0;
+
+  constructor(
+    private readonly tabs: Node[],
+    private readonly changed?: (index: number) => void,
+  ) {
+    super();
+  }
+
+  get active(): number {
+    return this.chosen;
+  }
+
+  /** Shows a tab as chosen; tells nobody. */
+  select(index: number): void {
+    this.chosen = index;
+    this.tabs.forEach((tab, i) => this.draw(tab, i === index));
+  }
+
+  tap(index: number): void {
+    if (index === this.chosen) return;
+    this.select(index);
+    this.changed?.(index);
+  }
+
+  /** A red dot on a tab, or none. */
+  mark(index: number, isMarked: boolean): void {
+    this.tabs[index]!.get('red_dot').active = isMarked;
+  }
+
+  private draw(tab: Node, isOn: boolean): void {
+    const look = isOn ? ON : OFF;
+    tab.component(Sprite).setPicture(look.picture);
+    tab.height = look.height;
+    tab.y = look.y;
+    tab.z = isOn ? 1 : 0;
+    const label = tab.get('label');
+    label.y = isOn ? 0 : -2;
+    label.component(Label).change({
+      color: look.color,
+      size: look.size,
+      outline: isOn ? undefined : { color: 0x43103a, width: 3 },
+      shadow: undefined,
+    });
+  }
+}
+
+export function tabs({ labels, width, active = 0, changed, ...place }: TabsOptions): Tabs {
+  const each = Math.min(220, width / labels.length);
+  const nodes = labels.map((label, i) => {
+    const tab = picture(OFF.picture, {
+      name: `tab${i}`,
+      x: i * (each + 6) + each / 2,
+      anchorY: 0,
+      width: each + 16,
+      height: OFF.height,
+      components: [new Button({ click: () => control.tap(i), pressScale: 1 })],
+      children: [
+        title(label, { maxWidth: each - 40, node: { y: 0 } }),
+        redDot({ x: each / 2 - 16, y: 40, active: false }),
+      ],
+    });
+    return tab.node;
+  });
+  const control = new Tabs(nodes, changed);
+  new Node({ name: 'tabs', ...place, components: [control], children: nodes });
+  control.select(active);
+  return control;
+}
