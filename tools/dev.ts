@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'vite';
+import { AssetWatch } from './AssetWatch';
 
 // The operator starts again after every change of its code, the page reloads.
 const operator = spawn(
@@ -11,6 +12,6 @@ const operator = spawn(
 );
 process.on('exit', () => operator.kill());
 
-const vite = await createServer();
+const vite = await createServer({ plugins: [new AssetWatch().plugin] });
 await vite.listen();
 vite.printUrls();

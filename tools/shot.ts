@@ -1,0 +1,93 @@
+import { spawn } from 'node:child_process';
+import { closeSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { STUDIO_FILE, type StudioAnswer } from './shot/studioFile';
+
+const LOG = '.cache/studio.log';
+const LONGEST_START_MS = 60_000;
+const HELP = `npm run shot -- NAME... [--size 960x640,1138x640,1386x640] [--at SECONDS] [--edition ludra] [--scale 2]
+npm run shot -- --list    names everything that can be drawn
+npm run shot -- --stop    ends the browser that is kept ready for the next picture`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    size: { type: 'string', default: '960x640' },
+    at: { type: 'string' },
+    edition: { type: 'string' },
+    scale: { type: 'string' },
+    list: { type: 'boolean' },
+    stop: { type: 'boolean' },
+  },
+});
+
+if (values.list) list();
+else if (values.stop) stopStudio();
+else if (!positionals.length) console.log(HELP);
+else await takeAll();
+
+async function takeAll(): Promise<void> {
+  const port = runningStudio()?.port ?? (await openStudio());
+  await Promise.all(positionals.flatMap((name) => values.size.split(',').map((size) => take(port, name, size))));
+}
+
+async function take(port: number, name: string, size: string): Promise<void> {
+  const { at, edition, scale } = values;
+  const options = Object.entries({ picture: name, size, at, edition, scale }).filter(([, value]) => value);
+  const response = await fetch(`http://127.0.0.1:${port}/?${new URLSearchParams(options as [string, string][])}`);
+  const { png, messages } = (await response.json()) as StudioAnswer;
+  for (const message of messages) console.error(`${name}: ${message}`);
+  if (!png) {
+    process.exitCode = 1;
+    return;
+  }
+  const file = `shots/${[name.replaceAll('/', '-'), size, edition, at && `${at}s`].filter(Boolean).join('-')}.png`;
+  mkdirSync('shots', { recursive: true });
+  writeFileSync(file, Buffer.from(png, 'base64'));
+  console.log(file);
+}
+
+function runningStudio(): { port: number; pid: number } | undefined {
+  try {
+    const studio = JSON.parse(readFileSync(STUDIO_FILE, 'utf8'));
+    process.kill(studio.pid, 0);
+    return studio;
+  } catch {
+    return undefined;
+  }
+}
+
+async function openStudio(): Promise<number> {
+  mkdirSync('.cache', { recursive: true });
+  rmSync(STUDIO_FILE, { force: true });
+  const log = openSync(LOG, 'w');
+  const studio = spawn(process.execPath, ['--import', 'tsx', 'tools/shot/studio.ts'], {
+    detached: true,
+    stdio: ['ignore', log, log],
+  });
+  closeSync(log);
+  studio.unref();
+  for (const start = Date.now(); Date.now() - start < LONGEST_START_MS; ) {
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    const running = runningStudio();
+    if (running) return running.port;
+    if (studio.exitCode !== null) break;
+  }
+  throw new Error(`The studio did not open:\n${readFileSync(LOG, 'utf8')}`);
+}
+
+function stopStudio(): void {
+  const studio = runningStudio();
+  if (studio) process.kill(studio.pid);
+  rmSync(STUDIO_FILE, { force: true });
+}
+
+function list(): void {
+  const groups = { Situations: 'tests/situations', Scenes: 'src/resources/scenes', Prefabs: 'src/resources/prefabs' };
+  for (const [title, folder] of Object.entries(groups)) {
+    const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+      /(?<!\.test)\.ts$/.test(file),
+    );
+    console.log(`${title}: ${files.map((file) => file.slice(0, -3)).join(', ') || 'none'}`);
+  }
+}

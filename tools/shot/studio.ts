@@ -1,0 +1,102 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer as createVite } from 'vite';
+import { AssetWatch } from '../AssetWatch';
+import { CHROMIUM_FLAGS, findChromium } from '../chromium';
+import { STUDIO_FILE, type StudioAnswer } from './studioFile';
+
+const IDLE_MS = 10 * 60_000;
+const LONGEST_PICTURE_MS = 30_000;
+
+/** Keeps a page server and a browser ready between pictures and ends by itself when nobody asks for one any more. */
+class Studio {
+  private idle?: NodeJS.Timeout;
+
+  private constructor(
+    private readonly assets: AssetWatch,
+    private readonly browser: Browser,
+    private readonly pages: string,
+  ) {}
+
+  static async open(): Promise<void> {
+    const assets = new AssetWatch();
+    const vite = await createVite({
+      cacheDir: '.cache/shot',
+      logLevel: 'error',
+      server: { port: 0, host: '127.0.0.1', hmr: false },
+      optimizeDeps: { entries: ['tests/pictures/index.html'] },
+      plugins: [assets.plugin],
+    });
+    await vite.listen();
+    const { port } = vite.httpServer!.address() as AddressInfo;
+    const browser = await chromium.launch({
+      executablePath: findChromium(),
+      args: [...CHROMIUM_FLAGS, '--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
+    });
+    new Studio(assets, browser, `http://127.0.0.1:${port}/tests/pictures/index.html`).listen();
+  }
+
+  private listen(): void {
+    const server = createServer((request, response) => {
+      this.waitForMore();
+      void this.answer(new URL(request.url!, 'http://studio').searchParams, response);
+    });
+    server.listen(0, '127.0.0.1', () => {
+      mkdirSync('.cache', { recursive: true });
+      writeFileSync(STUDIO_FILE, JSON.stringify({ port: (server.address() as AddressInfo).port, pid: process.pid }));
+      this.waitForMore();
+    });
+  }
+
+  private waitForMore(): void {
+    clearTimeout(this.idle);
+    this.idle = setTimeout(() => {
+      rmSync(STUDIO_FILE, { force: true });
+      void this.browser.close().finally(() => process.exit());
+    }, IDLE_MS);
+  }
+
+  private async answer(query: URLSearchParams, response: ServerResponse): Promise<void> {
+    const answer = await this.draw(query).catch((error): StudioAnswer => ({ messages: [String(error)] }));
+    response.setHeader('Content-Type', 'application/json').end(JSON.stringify(answer));
+  }
+
+  private async draw(query: URLSearchParams): Promise<StudioAnswer> {
+    await this.assets.settled();
+    const [width, height] = query.get('size')!.split('x').map(Number);
+    const page = await this.browser.newPage({
+      viewport: { width: width!, height: height! },
+      deviceScaleFactor: Number(query.get('scale') ?? 1),
+    });
+    try {
+      const messages = listen(page);
+      await page.goto(`${this.pages}?${query}`);
+      const result = await this.result(page);
+      if (result !== 'drawn') return { messages: [...messages, result] };
+      return { messages, png: (await page.screenshot()).toString('base64') };
+    } finally {
+      await page.close();
+    }
+  }
+
+  private async result(page: Page): Promise<string> {
+    const told = await page.waitForFunction(() => document.documentElement.dataset['picture'], undefined, {
+      timeout: LONGEST_PICTURE_MS,
+    });
+    return (await told.jsonValue())!;
+  }
+}
+
+/** Collects what the page tells a developer. */
+function listen(page: Page): string[] {
+  const messages: string[] = [];
+  page.on('pageerror', (error) => messages.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error' || message.type() === 'warning') messages.push(message.text());
+  });
+  return messages;
+}
+
+await Studio.open();
