@@ -7,6 +7,7 @@ import { type Drawing, rasterise, shortHash } from './raster';
 const LARGEST = 2048;
 /** Room between pictures, so that none shows at its neighbour's edge when it is drawn small. */
 const GAP = 4;
+const WEBP = { quality: 85, alphaQuality: 90, smartSubsample: true, effort: 4 };
 
 interface Place {
   drawing: Drawing;
@@ -67,7 +68,7 @@ function pack(group: string, drawings: Drawing[]): Sheet[] {
 
 /** Writes the file unless it is there: its name holds the hash of all that is in it. */
 export async function writeSheet(sheet: Sheet, folder: string): Promise<PictureFile> {
-  const content = sheet.places.map(({ drawing, x, y }) => `${drawing.key} ${x} ${y}`).join();
+  const content = sheet.places.map(({ drawing, x, y }) => `${drawing.key} ${x} ${y}`).join() + JSON.stringify(WEBP);
   const file = `${sheet.name}-${shortHash(content).slice(0, 8)}.webp`;
   const exists = await access(folder + file).then(
     () => true,
@@ -87,6 +88,6 @@ async function compose({ width, height, places }: Sheet): Promise<Buffer> {
   );
   return sharp({ create: { width, height, channels: 4, background: { r: 0, g: 0, b: 0, alpha: 0 } } })
     .composite(layers)
-    .webp({ quality: 88, alphaQuality: 95, smartSubsample: true, effort: 4 })
+    .webp(WEBP)
     .toBuffer();
 }

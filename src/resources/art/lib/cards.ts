@@ -23,17 +23,23 @@ export const suit = (k: Suit, size: number): string =>
       `${k === 'heart' || k === 'diamond' ? '#D8232F' : '#2A1B47'}"/>`,
     size / 100,
   );
-export function card(rank: string, k: Suit, { lit = false, cover = 0, back = false } = {}): string {
+/** Light round a card of the winning hand. */
+export const cardHalo = (): string =>
+  box(100, 132, 18, 'fill="#FFB02E" opacity=".4"') +
+  box(93, 125, 14.5, 'fill="#FFC23A"') +
+  box(89, 121, 12.5, 'fill="#FFF3B0"');
+const inkOf = (k: Suit) => (k === 'heart' || k === 'diamond' ? '#D8232F' : '#2A1B47');
+/** The rank in the card's corner, around (0, 0). */
+export const rankText = (rank: string, k: Suit): string =>
+  title(rank, rank === '10' ? 3.5 : 0, 0, rank === '10' ? 33 : 37, { fill: inkOf(k), ls: rank === '10' ? -2 : 0 });
+/** A card without anything on it. */
+export const blankCard = (): string => card('', 'spade', { blank: true });
+export function card(rank: string, k: Suit, { lit = false, cover = 0, back = false, blank = false } = {}): string {
   const W = 84,
     H = 116,
-    r = 10,
-    c = k === 'heart' || k === 'diamond' ? '#D8232F' : '#2A1B47';
+    r = 10;
   let s = '';
-  if (lit)
-    s +=
-      box(W + 16, H + 16, r + 8, 'fill="#FFB02E" opacity=".4"') +
-      box(W + 9, H + 9, r + 4.5, 'fill="#FFC23A"') +
-      box(W + 5, H + 5, r + 2.5, 'fill="#FFF3B0"');
+  if (lit) s += cardHalo();
   else s += box(W + 2, H + 1, r, 'fill="#0E0416" opacity=".4"', 0, 4);
   s += sym(
     'sym-card',
@@ -49,12 +55,8 @@ export function card(rank: string, k: Suit, { lit = false, cover = 0, back = fal
         '<circle r="21" fill="#43103A"/><circle r="19.5" fill="none" stroke="url(#brass)" stroke-width="2.4"/>' +
         kawung(15, '#FFD470'),
     )}</g>`;
-  s += sym(
-    `sym-corner-${rank}-${k}`,
-    () =>
-      title(rank, rank === '10' ? -21.5 : -25, -37, rank === '10' ? 33 : 37, { fill: c, ls: rank === '10' ? -2 : 0 }) +
-      at(-25, -10, suit(k, 20)),
-  );
+  if (blank) return s;
+  s += at(-25, -37, rankText(rank, k)) + at(-25, -10, suit(k, 20));
   if (rank && 'JQK'.includes(rank))
     s += at(
       11,

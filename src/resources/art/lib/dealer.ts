@@ -1,3 +1,4 @@
+import { tileFan } from './dominoes';
 import { type Features, line, path, SKIN, solid } from './faces';
 import { frangipani, kawung } from './ornaments';
 import { mix } from './palette';
@@ -106,95 +107,21 @@ const BLOUSE =
   'C21 92 29 85 30 71C31 60 38 52 37 43C32 35 22 34 12 30L0 84Z';
 const SASH =
   'M16 31.5C24 34 30 35 34 39C30 56 27 64 26 76C24 94 28 120 31 152H13C11 120 10 92 13 70C15 56 18 46 16 31.5Z';
-// arms per pose: shoulder, elbow, wrist; left and right on the screen
 export type Pose = 'greet' | 'neutral' | 'kiss';
-const ARMS: Record<Pose, [Joints, Joints]> = {
-  greet: [
-    [
-      [-31, 46],
-      [-47, 90],
-      [-57, 50],
-    ],
-    [
-      [31, 46],
-      [46, 94],
-      [22, 101],
-    ],
-  ],
-  neutral: [
-    [
-      [-31, 46],
-      [-45, 95],
-      [-17, 109],
-    ],
-    [
-      [31, 46],
-      [45, 95],
-      [17, 109],
-    ],
-  ],
-  kiss: [
-    [
-      [-31, 46],
-      [-46, 91],
-      [-38, 48],
-    ],
-    [
-      [31, 46],
-      [45, 95],
-      [17, 109],
-    ],
-  ],
-};
-// the dealer from the head to the hips (y -52 to 152 in head units; at scale 3 she fills the login screen).
-// pose: greet (waves and shows `fan`, her tiles), neutral (hands joined), kiss (blows a kiss). shut: lids down, for blinking
-export interface DealerLook {
-  pose?: Pose;
-  cloth?: string;
-  sash?: string;
-  fan?: string;
-  shut?: boolean;
-}
-export function dealer({
-  pose = 'neutral',
-  cloth = '#D02A5E',
-  sash = '#0B8F74',
-  fan = '',
-  shut = false,
-}: DealerLook = {}): string {
-  const [l, m, d] = SKIN.a,
-    hand: Hand = [mix(l, m, 0.4), m, d],
-    nail = '#E8384A',
-    [left, right] = ARMS[pose];
-  const face = (
-    {
-      greet: { mood: 'smile' },
-      neutral: { mood: 'soft' },
-      kiss: { mood: 'kiss', eyes: ['open', 'joy'] },
-    } satisfies Record<Pose, Features>
-  )[pose];
-  const head =
-    person({
-      face: 'heart',
-      hair: 'bun',
-      hairC: '#2E1626',
-      fem: true,
-      lip: '#E0324F',
-      earring: '#FFD467',
-      bare: true,
-      bgOff: true,
-      ...face,
-      ...(shut ? { eyes: 'shut' } : {}),
-    }) + at(22, -26, frangipani(9.5) + at(10, -7, frangipani(6.5)) + at(9, 6, frangipani(5.5)));
-  // neck, bodice, necklace
+
+const [LIGHT, MIDDLE, DARK] = SKIN.a;
+const HAND: Hand = [mix(LIGHT, MIDDLE, 0.4), MIDDLE, DARK];
+const NAIL = '#E8384A';
+
+/** Neck, bodice, kebaya with its lace, belt and sash. */
+export function dealerBody(cloth: string, sash: string): string {
   let s =
-    path('M-7 12H7V29Q13 32 15 35L0 80L-15 35Q-13 32 -7 29Z', mix(l, m, 0.7)) +
-    path('M-7 14H7V29Q0 36 -7 29Z', d, 'opacity=".6"');
+    path('M-7 12H7V29Q13 32 15 35L0 80L-15 35Q-13 32 -7 29Z', mix(LIGHT, MIDDLE, 0.7)) +
+    path('M-7 14H7V29Q0 36 -7 29Z', DARK, 'opacity=".6"');
   s += solid('M-19 56Q0 64 19 56L14 90H-14Z', '#8E1640') + line('M-16 57Q0 64 16 57', '#FFD470', 2.4);
   s +=
     line('M-8 30Q-3 45 0 47Q3 45 8 30', '#F2B23A', 1.3) +
     at(0, 48.5, `<circle r="4.2" fill="#B9600F"/><circle cy="-.4" r="3.7" fill="url(#brass)"/>${kawung(3, '#8E1F45')}`);
-  // skirt, blouse with its lace, belt, sash
   s += path('M-18 100H18L32 152H-32Z', '#5A2418') + path('M-18 100H18L32 152H-32Z', 'url(#kawung-s)', 'opacity=".8"');
   s += solid(BLOUSE, cloth) + path(BLOUSE, 'url(#kawung-s)', 'opacity=".3"');
   s +=
@@ -213,39 +140,66 @@ export function dealer({
     path('M-21.5 98.5Q0 106 21.5 98.5V107.5Q0 115 -21.5 107.5Z', 'url(#brass)') +
     line('M-21 100V108.5M21 100V108.5', '#7A3F10', 2.4, 'opacity=".45"') +
     at(0, 107, `<circle r="7" fill="#7A3F10"/><circle cy="-.5" r="6.2" fill="url(#brass)"/>${kawung(5, '#8E1F45')}`);
-  s += at(0, 3, head, 1, { greet: -4, neutral: 0, kiss: 5 }[pose]);
-  const joined = at(14, 110, `<g transform="scale(-1 1)">${HANDS.rest(hand, nail)}</g>`, 1, -4);
-  if (pose === 'greet')
-    return (
-      s +
-      arm(right, cloth, -76) +
-      at(
-        13,
-        99,
-        `<ellipse rx="9" ry="8" fill="${m}"/>` +
-          at(-2, -16, fan) +
-          [-5, -1, 3, 7]
-            .map(
-              (y) =>
-                line(`M9 ${y}Q1 ${y - 3} -6 ${y - 0.5}`, hand[0], 4.4) +
-                `<ellipse cx="-6.4" cy="${y - 0.4}" rx="1.6" ry="1.2" fill="${nail}"/>`,
-            )
-            .join('') +
-          line('M7 -3Q1 -5 -4 -3.4M7 1Q1 -1 -4 .6M7 5Q1 3 -4 4.6', d, 0.8, 'opacity=".5"'),
-      ) +
-      arm(left, cloth, -13) +
-      at(-58, 46, HANDS.open(hand), 1.08, -10)
-    );
-  if (pose === 'kiss')
-    return (
-      s +
-      arm(right, cloth, -66) +
-      joined +
-      arm(left, cloth, 10) +
-      at(-37.5, 44, HANDS.flat(hand), 1, -58) +
-      heart(-55, 19, 8) +
-      heart(-70, 2, 6, '#FF7A9A') +
-      heart(-54, -12, 4.5, '#FFB0C4')
-    );
-  return s + arm(right, cloth, -66) + joined + arm(left, cloth, 66) + at(-14, 110, HANDS.rest(hand, nail), 1, 6);
+  return s;
 }
+
+const FACES: Record<Pose, Features> = {
+  greet: { mood: 'smile' },
+  neutral: { mood: 'soft' },
+  kiss: { mood: 'kiss', eyes: ['open', 'joy'] },
+};
+
+/** Her head with the flowers in her hair; shut: lids down, for blinking. */
+export const dealerHead = (pose: Pose, shut = false): string =>
+  person({
+    face: 'heart',
+    hair: 'bun',
+    hairC: '#2E1626',
+    fem: true,
+    lip: '#E0324F',
+    earring: '#FFD467',
+    bare: true,
+    bgOff: true,
+    ...FACES[pose],
+    ...(shut && { eyes: 'shut' }),
+  }) + at(22, -26, frangipani(9.5) + at(10, -7, frangipani(6.5)) + at(9, 6, frangipani(5.5)));
+
+const SHOULDER: Point = [31, 46];
+const mirrored = ([x, y]: Point): Point => [-x, y];
+
+/** Arms in their sleeves; left and right on the screen. */
+export const DEALER_ARMS = {
+  leftWaving: (cloth: string) => arm([mirrored(SHOULDER), [-47, 90], [-57, 50]], cloth, -13),
+  leftResting: (cloth: string) => arm([mirrored(SHOULDER), [-45, 95], [-17, 109]], cloth, 66),
+  leftKissing: (cloth: string) => arm([mirrored(SHOULDER), [-46, 91], [-38, 48]], cloth, 10),
+  rightResting: (cloth: string) => arm([SHOULDER, [45, 95], [17, 109]], cloth, -66),
+  rightHolding: (cloth: string) => arm([SHOULDER, [46, 94], [22, 101]], cloth, -76),
+};
+
+/** Hands where they belong, at the wrists of the arms above. */
+export const DEALER_HANDS = {
+  waving: () => at(-58, 46, HANDS.open(HAND), 1.08, -10),
+  kissing: () => at(-37.5, 44, HANDS.flat(HAND), 1, -58),
+  leftResting: () => at(-14, 110, HANDS.rest(HAND, NAIL), 1, 6),
+  rightResting: () => at(14, 110, `<g transform="scale(-1 1)">${HANDS.rest(HAND, NAIL)}</g>`, 1, -4),
+  holding: () => at(13, 99, holdingHand()),
+};
+
+/** Her right hand, closed round a fan of tiles. */
+function holdingHand(): string {
+  return (
+    `<ellipse rx="9" ry="8" fill="${MIDDLE}"/>` +
+    at(-2, -16, tileFan()) +
+    [-5, -1, 3, 7]
+      .map(
+        (y) =>
+          line(`M9 ${y}Q1 ${y - 3} -6 ${y - 0.5}`, HAND[0], 4.4) +
+          `<ellipse cx="-6.4" cy="${y - 0.4}" rx="1.6" ry="1.2" fill="${NAIL}"/>`,
+      )
+      .join('') +
+    line('M7 -3Q1 -5 -4 -3.4M7 1Q1 -1 -4 .6M7 5Q1 3 -4 4.6', DARK, 0.8, 'opacity=".5"')
+  );
+}
+
+export const kissHearts = (): string =>
+  heart(-55, 19, 8) + heart(-70, 2, 6, '#FF7A9A') + heart(-54, -12, 4.5, '#FFB0C4');

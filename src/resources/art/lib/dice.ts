@@ -1,5 +1,6 @@
 import { pips } from './dominoes';
-import { at, box } from './svg';
+import { GAMES, mix } from './palette';
+import { at, box, rect } from './svg';
 
 export function die(a: number, b: number, c: number, s = 1): string {
   // iso cube: a top, b left, c right
@@ -31,5 +32,22 @@ export function diceDish(a: number, b: number, c: number): string {
     at(-86, 8, dieFace(a, 1.16), 1, -9) +
     at(0, 22, dieFace(b, 1.16), 1, 5) +
     at(88, 6, dieFace(c, 1.16), 1, 12)
+  );
+}
+
+/** The tray of the bet fields, 872 x 408; a thin rail, as the fields need all the felt. */
+export function diceTray(): string {
+  const darkest = GAMES.dice[3];
+  const tray = (q: number, a: string) => rect(-436 + q, -228 + q, 872 - 2 * q, 408 - 2 * q, 26 - q * 0.6, a);
+  return (
+    `<g transform="translate(0 14)">${tray(-4, 'fill="#0E0416" opacity=".5"')}</g>` +
+    `<g transform="translate(0 7)">${tray(-2, 'fill="#451518"')}</g>` +
+    tray(-2, 'fill="#1E0812"') +
+    tray(0, 'fill="url(#wood)"') +
+    tray(1.5, 'fill="none" stroke="#F0AA60" stroke-opacity=".7" stroke-width="2"') +
+    tray(6.5, 'fill="url(#brass-h)"') +
+    tray(9, `fill="${mix(darkest, '#0E0416', 0.3)}"`) +
+    tray(11, 'fill="url(#felt-dice)"') +
+    `<g opacity=".06">${tray(11, 'fill="url(#kawung)"')}</g>`
   );
 }

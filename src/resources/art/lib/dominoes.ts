@@ -50,6 +50,15 @@ export function pips(n: number, lying = false, r = 7.9, g = 17.6): string {
     }).join('');
   });
 }
+/** Light round a tile that can be played; alone, it marks a possible place. */
+export function tileHalo(lying = false): string {
+  const [w, h, r] = lying ? [131, 71, 11] : [71, 131, 11];
+  return (
+    box(w + 22, h + 22, r + 11, 'fill="#FFB02E" opacity=".35"') +
+    box(w + 13, h + 13, r + 7, 'fill="#FFD24A" opacity=".75"') +
+    box(w + 7, h + 7, r + 4, 'fill="#FFF3B0"')
+  );
+}
 // board and hand tile. a = top (or left) half, b = bottom (or right) half. 71 x 131, or 131 x 71 lying;
 // the lowest 8 units are the tile's thickness, always at the bottom of the screen.
 export function tile(a: number, b: number, { lying = false, cover = 0, lit = false, back = false } = {}): string {
@@ -59,15 +68,7 @@ export function tile(a: number, b: number, { lying = false, cover = 0, lit = fal
     e = 8,
     fh = H - e,
     q = lying ? 32 : 30.6;
-  let s = lit
-    ? sym(
-        `sym-tile-lit${lying ? '-lying' : ''}`,
-        () =>
-          box(W + 22, H + 22, r + 11, 'fill="#FFB02E" opacity=".35"') +
-          box(W + 13, H + 13, r + 7, 'fill="#FFD24A" opacity=".75"') +
-          box(W + 7, H + 7, r + 4, 'fill="#FFF3B0"'),
-      )
-    : box(W + 2, H, r, 'fill="#0E0416" opacity=".42"', 0, 6);
+  let s = lit ? tileHalo(lying) : box(W + 2, H, r, 'fill="#0E0416" opacity=".42"', 0, 6);
   s += sym(`sym-tile${back ? '-back' : ''}${lying ? '-lying' : ''}`, () => {
     let t =
       box(W, H, r, 'fill="#4A0F2C"') +

@@ -3,7 +3,7 @@ import { CHIPS, type ChipKind, mix } from './palette';
 import { at, f, sym } from './svg';
 import { title } from './text';
 
-export const coin = (r = 20) =>
+export const coin = (r = 20): string =>
   sym(
     'sym-coin',
     () =>
@@ -16,7 +16,7 @@ export const coin = (r = 20) =>
     r / 20,
   );
 function chipFaceIn(k: ChipKind): string {
-  const [_l, _m, d, sp] = CHIPS[k];
+  const [, , d, sp] = CHIPS[k];
   const spots = [0, 60, 120, 180, 240, 300]
     .map(
       (a) =>
@@ -31,7 +31,7 @@ function chipFaceIn(k: ChipKind): string {
   );
 }
 export function chip(k: ChipKind = 'red', r = 30, label = ''): string {
-  const [_l, m, d] = CHIPS[k],
+  const [, m, d] = CHIPS[k],
     dark = k === 'ivory';
   const face = sym(
     `sym-chip-${k}`,
@@ -51,37 +51,38 @@ export function chip(k: ChipKind = 'red', r = 30, label = ''): string {
     '</g>'
   );
 }
-// a stack lying on the table (seen from above at a slant): kinds from bottom to top
-export function stack(kinds: ChipKind[], s = 1): string {
-  const th = 8;
-  let o = `<ellipse cy="5" rx="33" ry="25" fill="#120318" opacity=".42"/>`;
-  kinds.forEach((k, i) => {
-    const [_l, m, d, sp] = CHIPS[k],
-      y = -i * th,
-      last = i === kinds.length - 1;
-    o +=
-      `<g transform="translate(${[0, 0.8, -0.8, 0.5, -0.4][i % 5]} ${y})">` +
-      sym(
-        `sym-lying-chip-${k}${last ? '-top' : ''}${i % 2 ? '-b' : ''}`,
-        () =>
-          `<path d="M-30 0V-${th}H30V0A30 22 0 0 1 -30 0Z" fill="${mix(m, d, 0.45)}"/>` +
-          [-21, -2, 17]
-            .map((x, j) => {
-              const q = (xx: number) => 22 * Math.sqrt(Math.max(0, 1 - (xx * xx) / 900));
-              const a = x + (i % 2 ? 3 : -2),
-                b = a + (j === 1 ? 11 : 8);
-              return `<path d="M${f(a)} ${f(q(a) - th)}V${f(q(a))}L${f(b)} ${f(q(b))}V${f(q(b) - th)}Z" fill="${sp}"/>`;
-            })
-            .join('') +
-          `<path d="M-30 0A30 22 0 0 0 30 0" fill="none" stroke="${d}" stroke-width="1.3"/>` +
-          `<g transform="translate(0 -${th}) scale(1 .735)">` +
-          (last ? chipFaceIn(k) + kawung(17, k === 'ivory' ? '#FFF3DA' : m) : `<circle r="30" fill="${m}"/>`) +
-          '</g>',
-      ) +
-      '</g>';
+const THICKNESS = 8;
+
+/** A chip lying on the table, seen from above at a slant. Every second one of a stack is turned a little. */
+export const lyingChip = (k: ChipKind, turned = false, onTop = true): string =>
+  sym(`sym-lying-chip-${k}${onTop ? '-top' : ''}${turned ? '-b' : ''}`, () => {
+    const [, m, d, spot] = CHIPS[k];
+    const rim = (x: number) => 22 * Math.sqrt(Math.max(0, 1 - (x * x) / 900));
+    const spots = [-21, -2, 17].map((x, i) => {
+      const from = x + (turned ? 3 : -2);
+      const to = from + (i === 1 ? 11 : 8);
+      const [y, y2] = [rim(from), rim(to)];
+      const shape = `M${f(from)} ${f(y - THICKNESS)}V${f(y)}L${f(to)} ${f(y2)}V${f(y2 - THICKNESS)}Z`;
+      return `<path d="${shape}" fill="${spot}"/>`;
+    });
+    return (
+      `<path d="M-30 0V-${THICKNESS}H30V0A30 22 0 0 1 -30 0Z" fill="${mix(m, d, 0.45)}"/>${spots.join('')}` +
+      `<path d="M-30 0A30 22 0 0 0 30 0" fill="none" stroke="${d}" stroke-width="1.3"/>` +
+      `<g transform="translate(0 -${THICKNESS}) scale(1 .735)">` +
+      `${onTop ? chipFaceIn(k) + kawung(17, k === 'ivory' ? '#FFF3DA' : m) : `<circle r="30" fill="${m}"/>`}</g>`
+    );
   });
-  return `<g transform="scale(${s})">${o}</g>`;
-}
+
+/** A stack of chips, from bottom to top. */
+export const stack = (kinds: ChipKind[], s = 1): string =>
+  `<g transform="scale(${s})"><ellipse cy="5" rx="33" ry="25" fill="#120318" opacity=".42"/>` +
+  kinds
+    .map((k, i) =>
+      at([0, 0.8, -0.8, 0.5, -0.4][i % 5]!, -i * THICKNESS, lyingChip(k, i % 2 === 1, i === kinds.length - 1)),
+    )
+    .join('') +
+  '</g>';
+
 const PILES: Record<number, ChipKind[][]> = {
   1: [['blue', 'red']],
   2: [['blue', 'red', 'green']],

@@ -1,16 +1,32 @@
 import { SCENE_WIDTHS } from '../../../engine/resources/manifest';
+import { diceTray } from '../lib/dice';
 import { market } from '../lib/market';
-import { GAMES, type Game } from '../lib/palette';
-import { room } from '../lib/tables';
+import type { Game } from '../lib/palette';
+import { room, type TableShape, tableTop } from '../lib/tables';
 import type { Picture } from '../Picture';
 
-const games = Object.keys(GAMES) as Game[];
-
-/** What fills the whole display, once for each width; `nearestWidth` picks. A little higher than it has to be. */
+/** What fills the whole display, once for each width; `nearestWidth` picks. */
 const scene = (path: string, draw: (width: number) => string): Picture[] =>
   SCENE_WIDTHS.map((w) => ({ path: `scene/${path}-${w}`, w, h: 640, draw: () => draw(w), density: 1.5, alone: true }));
 
+/** A table that doesn't reach the display's sides: the dealer stands between it and the room. */
+const table = (game: Game, h: number, shape: TableShape & { x: number }): Picture => ({
+  path: `scene/table-${game}`,
+  w: 2 * shape.x + 16,
+  h,
+  draw: () => tableTop(0, game, shape),
+  density: 1.5,
+  alone: true,
+});
+const OVAL = { x: 470, top: -196, bottom: 178, r: 187 };
+
 export const pictures: Picture[] = [
   ...scene('market', market),
-  ...games.flatMap((game) => scene(`room-${game}`, (w) => room(w, game))),
+  ...scene('ludra', (w) => room(w, 'ludra') + tableTop(w, 'ludra')),
+  ...scene('vindle', (w) => room(w, 'vindle') + tableTop(w, 'vindle', { bottom: 210 })),
+  ...(['korrin', 'orvel', 'hundred', 'dice'] as const).flatMap((game) => scene(`room-${game}`, (w) => room(w, game))),
+  table('korrin', 420, OVAL),
+  table('orvel', 420, OVAL),
+  table('hundred', 476, { x: 500, top: -206, bottom: 206, r: 150 }),
+  { path: 'scene/table-dice', w: 884, h: 472, draw: diceTray, density: 1.5, alone: true },
 ];
