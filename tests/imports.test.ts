@@ -7,11 +7,12 @@ const ROOT = resolve(import.meta.dirname, '..');
 /** The floors of the house: each folder stands on those named here and on what they stand on. */
 const STANDS_ON: Record<string, string[]> = {
   'src/shared': [],
+  'src/resources/texts': [],
   'src/engine': ['src/shared'],
   'src/platform': ['src/shared'],
   'src/protocol': ['src/shared'],
   'src/kit': ['src/engine'],
-  'src/core': ['src/kit', 'src/platform', 'src/protocol'],
+  'src/core': ['src/kit', 'src/platform', 'src/protocol', 'src/resources/texts'],
   'src/shell': ['src/core'],
   'src/lobby': ['src/shell'],
   'src/social': ['src/shell'],

@@ -16,7 +16,7 @@ export function urlEncode(value: string | number): string {
 /** Reads what `urlEncode` wrote; anything of another form is skipped. */
 export function urlDecode(text: string): string {
   const bytes: number[] = [];
-  for (const piece of text.match(/%[0-9a-f]{2}|[^]/gi) ?? []) {
+  for (const piece of text.match(/%[0-9a-f]{2}|./gis) ?? []) {
     if (piece.length === 3) bytes.push(Number.parseInt(piece.slice(1), 16));
     else bytes.push(piece === '+' ? 0x20 : piece.charCodeAt(0));
   }

@@ -1,0 +1,217 @@
+import type { HelpPage, OddsRow } from './textTypes';
+
+/** Rules, written for somebody who never played. */
+export const noviceGuide = {
+  iCanPlay_id: 'Saya ahli',
+  iCanPlay_chs: '我是高手',
+  startGuide_id: 'Mulai Tutorial',
+  startGuide_chs: '开始教程',
+  continue_id: 'Lanjut',
+  continue_chs: '继续',
+  rewardDescText_id:
+    'Baru pertama kali main? Ikuti tutorial singkat ini, lalu ambil <color=#DB5A00>bonus pemula</color> Anda!',
+  pointDescText_id:
+    'Jumlahkan nilai lima kartu Anda: A = 1, 2 sampai 10 sesuai angkanya, J, Q dan K = 10. Makin <color=#DB5A00>kecil</color> jumlahnya, makin bagus.',
+  specialCardDescText_id:
+    'Kalau lima kartu pertama Anda membentuk kartu spesial, Anda <color=#DB5A00>langsung menang</color>!',
+  specialCardText1_id: 'Straight Flush',
+  specialCardText1_chs: '同花顺',
+  specialCardText2_id: 'Quad',
+  specialCardText2_chs: '四条',
+  specialCardText3_id: 'Full House',
+  specialCardText3_chs: '葫芦',
+  specialCardText4_id: 'Flush',
+  specialCardText4_chs: '同花',
+  specialCardText5_id: 'Straight',
+  specialCardText5_chs: '顺子',
+  specialCardText6_id: 'Set',
+  specialCardText6_chs: '三条',
+  specialCardCompareText_id: 'Straight Flush > Quad > Full House > Flush > Straight > Set',
+  specialCardCompareText_chs: '同花顺 > 四条 > 葫芦 > 同花 > 顺子 > 三条',
+  getRewardDescText_id: 'Klik untuk ambil bonus pemula',
+  getRewardDescText_chs: '点击领取新手奖励',
+  entranceDescText_id: 'Anda juga bisa masuk tutorial pemula lagi dalam pengaturan',
+  entranceDescText_chs: '您也可以在设置中再次进入新手教程',
+  clickTableListTips_id: 'Selamat datang, silakan memilih ruangan untuk mulai main lah',
+  clickTableListTips_chs: '欢迎，请选择房间开始游戏',
+  clickTableListEntryTips_id: 'Ruangan ini paling sesuaikan untukmu, ayo klik masuk yuk',
+  clickTableListEntryTips_chs: '这个房间最适合您，点击进入吧',
+  clickTableListReturnTips_id: 'Klik untuk kembali',
+  clickTableListReturnTips_chs: '点击返回',
+  clickPlayNowTips_id: 'Klik untuk mulai segalanya, main dengan semuanya',
+  clickPlayNowTips_chs: '点击开始，和大家一起玩',
+};
+
+export const help = {
+  gameRulesMainMethodTitle_id: 'Cara main',
+  gameRulesMainMethodTitle_chs: '玩法',
+  gameRulesMainMethodConten_id:
+    'Main dengan 2 sampai 4 orang, masing-masing 7 kartu domino. Bandar menaruh kartu pertama, lalu semua bergiliran. Siapa yang kartunya habis lebih dulu, dialah pemenangnya.',
+  gameRulesHandTitle_id: 'Menaruh kartu',
+  gameRulesHandTitle_chs: '出牌',
+  gameRulesHandConten_id:
+    'Kartu Anda harus cocok dengan salah satu ujung barisan. Kalau di ujung ada 5, taruh kartu yang punya 5. Kalau cocok di kedua ujung, Anda yang memilih.',
+  gameRulesPassConten_id:
+    'Tidak punya kartu yang cocok? Giliran Anda lewat, dan Anda membayar satu taruhan meja kepada pemain yang terakhir menaruh kartu.',
+  gameRulesPassTitle_id: 'Lewat',
+  gameRulesPassTitle_chs: '过牌',
+  gameOverPassTitle_id: 'Jalan buntu',
+  gameOverPassTitle_chs: '死局',
+  gameOverPassConten_id:
+    'Kalau tidak ada lagi yang bisa menaruh kartu, set berakhir. Titik semua kartu yang tersisa di tangan dijumlahkan: yang paling sedikit menang.',
+  gameOverPassConten_chs: '打完',
+  gameOverNormalTitle_id: 'Kartu habis',
+  gameOverNormalConten_id: 'Begitu seorang pemain menaruh kartu terakhirnya, set berakhir dan dia menang.',
+  gameOverNormalConten_chs: '死局',
+  gameMultiplePassTitle_id: 'Dead-end',
+  gameMultiplePassConten_id: 'Jalan buntu, tidak ada yang bisa menaruh kartu. Taruhan x1.',
+  gameMultiplePassConten_chs: '双倍',
+  gameMultipleDoubleTitle_id: 'Double',
+  gameMultipleDoubleConten_id: 'Kartu terakhir cocok di satu ujung saja. Taruhan x2.',
+  gameMultipleDoubleConten_chs: '三倍',
+  gameMultipleTripleTitle_id: 'Triple',
+  gameMultipleTripleConten_id: 'Kartu terakhir adalah balak dan cocok di satu ujung saja. Taruhan x3.',
+  gameMultipleTripleConten_chs: '四倍',
+  gameMultipleQuartetTitle_id: 'Quartet',
+  gameMultipleQuartetConten_id: 'Kartu terakhir cocok di kedua ujung. Taruhan x4.',
+  gameMultipleQuartetConten_chs: '五倍',
+  gameMultipleQuintetTitle_id: 'Quintet',
+  gameMultipleQuintetConten_id: 'Kartu terakhir adalah balak dan cocok di kedua ujung. Taruhan x5.',
+  gameMultipleQuintetConten_chs: '计算',
+  doubelFieldRulerCompute_id: 'Perhitungan',
+  doubelFieldRulerComputeWin_id: 'Pemenang mendapat semua chip yang dibayar pemain lain.',
+  doubelFieldRulerComputeLose_id:
+    'Yang kalah membayar: taruhan meja x sisa kartu x kelipatan lewat x kelipatan kartu terakhir.',
+  doubelFieldRulerComputeLose_chs: '底注',
+  doubelFieldRulerBlind_id: 'Taruhan meja',
+  doubelFieldRulerBlindField_id: 'Angka "Bet" di meja. Setiap ruangan punya taruhannya sendiri.',
+  doubelFieldRulerBlindField_chs: '过牌倍数',
+  doubelFieldRulerPass_id: 'Kelipatan lewat',
+  doubelFieldRulerPassDesc1_id: 'Mulai dari 1, dan naik 1 setiap kali Anda lewat.',
+  doubelFieldRulerPassDesc2_id: 'Contoh: Anda tidak pernah lewat, kelipatannya tetap x1.',
+  doubelFieldRulerPassDesc3_id: 'Contoh: Anda lewat 2 kali, kelipatannya menjadi x3.',
+  doubelFieldRulerPassDesc3_chs: '计算',
+  chipsRule_id: 'Perhitungan',
+  chipsRule_chs: '规则',
+  playRule_id: 'Aturan',
+  tableOdd_id: [
+    [{ text: 'Ikut dengan 1 kartu', odd: '1/2' }],
+    [
+      { text: 'Putaran pertama', odd: '2' },
+      { text: 'Putaran berikutnya', odd: '1' },
+    ],
+    [
+      { text: 'Putaran 1, ke poin lebih kecil', odd: '3' },
+      { text: 'Putaran 1, ke poin lebih besar', odd: '2' },
+      { text: 'Berikutnya, ke poin lebih kecil', odd: '2' },
+      { text: 'Berikutnya, ke poin lebih besar', odd: '1' },
+    ],
+    [
+      { text: 'Yang kartunya jadi bom', odd: '3' },
+      { text: 'Pemain lain', odd: '1' },
+    ],
+    [{ text: 'Setiap pemain', odd: '3' }],
+    [
+      { text: 'Straight flush', odd: '7' },
+      { text: 'Quad', odd: '6' },
+      { text: 'Full House', odd: '5' },
+      { text: 'Flush', odd: '4' },
+      { text: 'Straight', odd: '3' },
+      { text: 'Set', odd: '2' },
+    ],
+  ] satisfies OddsRow[][],
+  tableOdd_chs: '{odd}*底注',
+  odd_id: '{odd}*Taruhan',
+  tableRule_id: [
+    { title: 'Kartu spesial', content: 'Lima kartu pertama yang membentuk kartu spesial langsung menang.' },
+    {
+      title: 'Buka',
+      content:
+        'Di awal giliran Anda boleh membuka kartu. Semua kartu dihitung: poin paling kecil menang. Kalau ada yang poinnya lebih kecil, Anda yang membayar.',
+    },
+    {
+      title: 'Ikut',
+      content:
+        'Pemain sebelum Anda membuang kartu yang angkanya juga ada di tangan Anda? Buang kartu itu tanpa mengambil kartu baru, dan dia membayar Anda.',
+    },
+    {
+      title: 'Bom',
+      content:
+        'Kalau kartu yang dibuang membuat pemain berikutnya bisa menghabiskan semua kartunya, itu bom! Yang membuang membayar paling banyak.',
+    },
+    {
+      title: 'Habis sendiri',
+      content:
+        'Ambil satu kartu, lalu semua kartu Anda bisa dibuang sekaligus? Anda menang, dan semua pemain membayar.',
+    },
+  ] satisfies HelpPage[],
+  vindleHelp_id: [
+    {
+      title: 'Perhitungan',
+      content:
+        'Menang karena buka di putaran pertama: semua pemain membayar 2x taruhan. Di putaran berikutnya: 1x taruhan.\n\nKalah karena buka di putaran pertama: Anda membayar 3x taruhan kepada pemain yang poinnya lebih kecil dan 2x kepada yang lain. Di putaran berikutnya: 2x dan 1x.\n\nIkut dengan satu kartu: pemain yang diikuti membayar 1/2 taruhan.\n\nBom: pemain yang membuang kartu membayar 3x taruhan, yang lain 1x.\n\nHabis sendiri: semua pemain membayar 3x taruhan.',
+    },
+    {
+      title: 'Aksi',
+      content:
+        'Setiap pemain mendapat 5 kartu. Kumpulkan poin sekecil mungkin, atau habiskan kartu Anda. Saat giliran Anda, pilih satu:\n\nBuka: tunjukkan kartu dan akhiri ronde. Poin paling kecil menang.\n\nAmbil: ambil satu kartu, lalu buang satu kartu atau beberapa kartu dengan angka yang sama.\n\nIkut: kalau pemain sebelum Anda membuang kartu yang angkanya juga Anda punya, buang kartu itu tanpa mengambil kartu baru.',
+    },
+    {
+      title: 'Nilai kartu',
+      content:
+        'A bernilai 1.\n2 sampai 10 bernilai sesuai angkanya.\nJ, Q dan K bernilai 10.\n\nPoin Anda adalah jumlah semua kartu di tangan. Makin kecil makin bagus.\n\nContoh: A, 3, 5, 9 = 18 poin.',
+    },
+    {
+      title: 'Perhitungan Spesial',
+      content:
+        'Kalau lima kartu pertama Anda membentuk salah satu kartu ini, Anda langsung menang:\n\nStraight Flush, lima kartu berurutan dengan lambang sama: 7x taruhan\nQuad, empat kartu dengan angka sama: 6x taruhan\nFull House, tiga dan dua kartu dengan angka sama: 5x taruhan\nFlush, lima kartu dengan lambang sama: 4x taruhan\nStraight, lima kartu berurutan: 3x taruhan\nSet, tiga kartu dengan angka sama: 2x taruhan',
+    },
+  ] satisfies HelpPage[],
+  korrinHundredHelp_id: [
+    {
+      title: 'Cara Main',
+      content:
+        'Bandar dan empat daerah taruhan masing-masing mendapat 4 kartu domino. Tebak daerah mana yang kartunya lebih besar daripada kartu bandar, lalu taruh chip di sana sebelum waktunya habis. Anda boleh bertaruh di beberapa daerah.\n\nKeempat kartu dibagi menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nDaerah menang: Anda mendapat chip sebesar taruhan Anda. Daerah kalah: taruhan Anda menjadi milik bandar.\n\nUrutan kartu dari yang terbesar: Six Devil, Twin Cards, Small Cards, Big Cards, Double, Kartu Biasa.',
+    },
+    {
+      title: 'Pot',
+      content:
+        'Sebagian kecil dari setiap kemenangan masuk ke Pot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Pot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda.\n\nKetuk Pot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
+    },
+  ] satisfies HelpPage[],
+  diceHundredHelp_id: [
+    {
+      title: 'Cara main',
+      content:
+        'Tiga dadu dikocok di dalam mangkuk. Tebak hasilnya dan taruh chip di meja sebelum waktunya habis. Setelah itu mangkuk dibuka, dan semua tebakan yang benar dibayar.\n\nAnda boleh bertaruh di beberapa tempat sekaligus. Tombol ulang menaruh taruhan yang sama seperti ronde sebelumnya.',
+    },
+    {
+      title: 'Bet',
+      content:
+        'Kecil: jumlah dadu 4 sampai 10.\nBesar: jumlah dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
+    },
+    {
+      title: 'Proporsi',
+      content:
+        'Kecil atau Besar: 1x\n\nJumlah 4 atau 17: 50x\nJumlah 5 atau 16: 18x\nJumlah 6 atau 15: 14x\nJumlah 7 atau 14: 12x\nJumlah 8 atau 13: 8x\nJumlah 9 sampai 12: 6x\n\nAngka muncul di 1 dadu: 1x, di 2 dadu: 2x, di 3 dadu: 3x\n\nTriple apa saja: 24x\nTriple dengan angka yang tepat: 150x',
+    },
+    {
+      title: 'Perhitungan',
+      content:
+        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Pot. Pot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17.',
+    },
+  ] satisfies HelpPage[],
+  orvelHelp_id: [
+    { title: 'Halaman', obj: 'OrvelGameHelp', content: '' },
+    {
+      title: 'Cara main',
+      content:
+        'Setiap pemain mendapat 2 kartu tertutup. Di tengah meja dibuka 5 kartu untuk semua: tiga, lalu satu, lalu satu lagi. Susun 5 kartu terbaik dari ketujuh kartu itu.\n\nSebelum dan sesudah setiap pembukaan, pemain bergiliran bertaruh. Siapa yang kartunya terbaik di akhir, atau yang terakhir bertahan, mendapat pot.\n\nDua pemain di sebelah kiri dealer membayar taruhan awal: buta kecil dan buta besar.\n\nUrutan kartu dari yang terbesar: Royal Flush, Straight Flush, Quad, Full House, Flush, Straight, Set, Two Pair, Pair, High Card.',
+    },
+    {
+      title: 'Fungsi tombol',
+      content:
+        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip di kursi Anda.',
+    },
+  ] satisfies HelpPage[],
+};
