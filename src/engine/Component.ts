@@ -80,21 +80,21 @@ export abstract class Component {
 
   // ---- for the engine ----
 
-  load(): void {
+  beginLife(): void {
     if (this.loaded || this.ended) return;
     this.loaded = true;
     this.onLoad();
   }
 
-  wake(): void {
+  enable(): void {
     if (this.enabled || this.ended) return;
-    this.load();
+    this.beginLife();
     this.enabled = true;
     liveComponents.add(this);
     this.onEnable();
   }
 
-  sleep(): void {
+  disable(): void {
     if (!this.enabled) return;
     this.enabled = false;
     liveComponents.remove(this);
@@ -112,9 +112,9 @@ export abstract class Component {
     if (this.enabled) this.update?.(dt);
   }
 
-  end(): void {
+  endLife(): void {
     if (this.ended) return;
-    this.sleep();
+    this.disable();
     this.ended = true;
     this.schedules?.clear();
     for (const undo of this.endings ?? []) undo();

@@ -72,7 +72,8 @@ export class Node {
   private nodeOpacity = 255;
   private nodeColor = 0xffffff;
   private nodeZ = 0;
-  private arrival = 0;
+  /** When it came to its parent, against its siblings. */
+  arrival = 0;
   private selfActive = true;
   private attached = false;
   private dying = false;
@@ -355,7 +356,7 @@ export class Node {
     component.node = this;
     this.componentList.push(component);
     component.onAdded();
-    if (this.isLive) component.wake();
+    if (this.isLive) component.enable();
     return component;
   }
 
@@ -363,8 +364,8 @@ export class Node {
     const index = this.componentList.indexOf(component);
     if (index < 0) return;
     this.componentList.splice(index, 1);
-    component.sleep();
-    component.end();
+    component.disable();
+    component.endLife();
   }
 
   getComponent<C extends Component>(type: ComponentClass<C>): C | undefined;
@@ -571,13 +572,13 @@ export class Node {
 
   /** First everything below is loaded, then everything is enabled, parents before children. */
   private wake(): void {
-    this.eachAwake((component) => component.load());
-    this.eachAwake((component) => component.wake());
+    this.eachAwake((component) => component.beginLife());
+    this.eachAwake((component) => component.enable());
   }
 
   private sleep(): void {
     for (const child of [...this.childList]) if (child.selfActive) child.sleep();
-    for (const component of [...this.componentList]) component.sleep();
+    for (const component of [...this.componentList]) component.disable();
   }
 
   private eachAwake(visit: (component: Component) => void): void {
@@ -590,7 +591,7 @@ export class Node {
     for (const child of [...this.childList]) child.end();
     this.dead = true;
     this.stopAllActions();
-    for (const component of [...this.componentList]) component.end();
+    for (const component of [...this.componentList]) component.endLife();
     this.touchListeners.length = 0;
   }
 
@@ -602,5 +603,5 @@ export class Node {
 }
 
 function comesAfter(a: Node, b: Node): boolean {
-  return a.z !== b.z ? a.z > b.z : a['arrival'] > b['arrival'];
+  return a.z !== b.z ? a.z > b.z : a.arrival > b.arrival;
 }

@@ -33,7 +33,7 @@ export class Tabs extends Component {
   /** Shows a tab as chosen; tells nobody. */
   select(index: number): void {
     this.chosen = index;
-    this.tabs.forEach((tab, i) => this.draw(tab, i === index));
+    for (const [i, tab] of this.tabs.entries()) this.draw(tab, i === index);
   }
 
   tap(index: number): void {

@@ -49,9 +49,9 @@ class Loader {
   }
 
   /** A picture from the web; http and https only. */
-  loadRemotePicture(url: string, done: (picture: Picture | undefined) => void): LoadId {
+  loadRemotePicture(url: string, done: (picture: Picture | undefined) => void, isRound = false): LoadId {
     const id = this.begin();
-    const loading = /^https?:\/\//i.test(url) ? pictures.loadRemote(url) : Promise.resolve(undefined);
+    const loading = /^https?:\/\//i.test(url) ? pictures.loadRemote(url, isRound) : Promise.resolve(undefined);
     void loading.then((picture) => this.answer(id, () => done(picture)));
     return id;
   }

@@ -93,10 +93,10 @@ class Pictures {
     }
   }
 
-  /** A picture from the web. */
-  async loadRemote(url: string): Promise<Picture | undefined> {
+  /** A picture from the web, cut to a circle for heads. */
+  async loadRemote(url: string, isRound = false): Promise<Picture | undefined> {
     try {
-      const source = await this.openRemote(url);
+      const source = await this.openRemote(url, isRound);
       return { texture: new Texture({ source }), width: source.width, height: source.height };
     } catch {
       return undefined;
@@ -122,16 +122,33 @@ class Pictures {
     return loading;
   }
 
-  private openRemote(url: string): Promise<TextureSource> {
+  private openRemote(url: string, isRound: boolean): Promise<TextureSource> {
     if (this.loadFile !== loadInBrowser) return this.loadFile(url, 128, 128);
     return new Promise((resolve, reject) => {
       const image = new Image();
       image.crossOrigin = 'anonymous';
-      image.onload = () => resolve(new ImageSource({ resource: image, autoGenerateMipmaps: true }));
+      image.onload = () =>
+        resolve(new ImageSource({ resource: isRound ? roundCut(image) : image, autoGenerateMipmaps: true }));
       image.onerror = () => reject(new Error(url));
       image.src = url;
     });
   }
+}
+
+const ROUND_SIZE = 160;
+
+/** The middle of a picture in a circle: cheaper than a mask around every head, every frame. */
+function roundCut(image: HTMLImageElement): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = ROUND_SIZE;
+  canvas.height = ROUND_SIZE;
+  const pen = canvas.getContext('2d')!;
+  const side = Math.min(image.naturalWidth, image.naturalHeight);
+  const [left, top] = [(image.naturalWidth - side) / 2, (image.naturalHeight - side) / 2];
+  pen.arc(ROUND_SIZE / 2, ROUND_SIZE / 2, ROUND_SIZE / 2, 0, Math.PI * 2);
+  pen.clip();
+  pen.drawImage(image, left, top, side, side, 0, 0, ROUND_SIZE, ROUND_SIZE);
+  return canvas;
 }
 
 function cutOut(source: TextureSource, frame: PictureFrame): Picture {

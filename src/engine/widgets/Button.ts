@@ -3,6 +3,7 @@ import { easing } from '../actions/easing';
 import { scaleTo } from '../actions/tweens';
 import { Component } from '../Component';
 import type { TouchEvent } from '../touch/TouchEvent';
+import { Label } from './Label';
 import { Sprite } from './Sprite';
 
 export interface ButtonOptions {
@@ -38,6 +39,11 @@ export class Button extends Component {
     super();
     this.options = typeof options === 'function' ? { click: options } : options;
     this.usable = this.options.interactable ?? true;
+  }
+
+  /** The word on it, in a child called "label". */
+  get label(): Label {
+    return this.node.get('label').component(Label);
   }
 
   /** Whether it can be pressed; apart from being visible. */

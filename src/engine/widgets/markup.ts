@@ -30,7 +30,7 @@ export function parseMarkup(markup: string): Run[] {
       .split('\n')
       .forEach((line, i) => {
         if (i > 0) runs.push({ kind: 'break' });
-        if (line) runs.push({ kind: 'text', text: unescape(line), ...look });
+        if (line) runs.push({ kind: 'text', text: plain(line), ...look });
       });
   };
   for (const match of markup.matchAll(TAG)) {
@@ -67,6 +67,6 @@ function opens(tag: string, rest: string): RunLook | Run | undefined {
   return name ? { kind: 'image', name } : undefined;
 }
 
-function unescape(text: string): string {
+function plain(text: string): string {
   return text.replace(/&(lt|gt|amp|quot|#39);/g, (entity) => ENTITIES[entity]!);
 }

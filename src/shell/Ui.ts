@@ -1,0 +1,91 @@
+import { clock } from '../shared/clock';
+import { DialogConst, type DialogRequest, DialogType } from './dialogs/dialogTypes';
+import { SceneLoadingControl, type SceneLoadingParams } from './loading/SceneLoadingControl';
+import type { Prize } from './prizes/Prize';
+import { PrizeQueue } from './prizes/PrizeQueue';
+import { TipControl } from './tips/TipControl';
+import { toast } from './tips/toast';
+import type { WindowManager } from './windows/WindowManager';
+import type { WindowName, WindowParams, WindowRequest } from './windows/Windows';
+
+const PAUSE_BEFORE_LEVEL_UP = 500;
+
+/** The one door to everything shown above a scene: windows, dialogs, tips, toasts, prizes and the loading cover. */
+export class Ui {
+  readonly DialogType = DialogType;
+  readonly DialogConst = DialogConst;
+  window!: WindowManager;
+  readonly tipControl = new TipControl();
+  private readonly prizes = new PrizeQueue();
+  private readonly loading = new SceneLoadingControl();
+
+  init(): void {
+    this.tipControl.init();
+    this.prizes.clear();
+  }
+
+  showDebugLog(): void {
+    this.window.addWindow('LogDialog');
+  }
+
+  /** A short text that goes by itself. */
+  toast(text: string, seconds?: number, y?: number): void {
+    toast(text, seconds, y);
+  }
+
+  showWindow<N extends WindowName>(name: N, params?: WindowParams<N>): void {
+    this.window.addWindow(name, params as WindowRequest | undefined);
+  }
+
+  showDialog(request: DialogRequest): void {
+    this.window.addWindow('Dialog', Object.assign(request, { isDialog: true }));
+  }
+
+  showTopTip(
+    text: string,
+    buttonLabel?: string,
+    buttonCallback?: (data: unknown) => void,
+    buttonTarget?: { isValid?: boolean },
+    buttonData?: unknown,
+  ): void {
+    this.tipControl.showTopTip({ text, buttonLabel, buttonCallback, buttonTarget, buttonData });
+  }
+
+  showPrizeView(prize: Prize | string, onClose?: () => void): void {
+    this.prizes.add({ name: 'PrizeView', params: prize, callback: onClose });
+  }
+
+  showLevelUpView(prize: Prize | string, onClose?: () => void): void {
+    clock.after(PAUSE_BEFORE_LEVEL_UP, () =>
+      this.prizes.add({ name: 'LevelUpView', params: prize, callback: onClose }),
+    );
+  }
+
+  setPrizeViewIsShow(isShown: boolean): void {
+    this.prizes.isShown = isShown;
+  }
+
+  showNextPrizeView(): void {
+    this.prizes.showNext();
+  }
+
+  /** The cover over everything while a scene is being prepared. */
+  showSceneLoading(params: SceneLoadingParams = {}): void {
+    this.loading.show(params);
+  }
+
+  hideSceneLoading(): void {
+    this.loading.hide();
+  }
+
+  /** The cover that is up, if one is. */
+  get sceneLoading() {
+    return this.loading.node;
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    ui: Ui;
+  }
+}

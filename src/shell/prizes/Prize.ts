@@ -1,0 +1,54 @@
+/** What the server grants; numbers may come as texts. */
+export interface Prize {
+  chips?: number | string;
+  magic?: number | string;
+  gem?: number | string;
+  exp?: number | string;
+  ticket?: number | string;
+  tariffe?: number | string;
+  discount?: number | string;
+  phoneBill?: number | string;
+  /** Only the first is shown; `validTime` in seconds. */
+  gift?: readonly { giftId: number; validTime: number }[];
+  /** Chips are shown in thousands. */
+  extraParams?: boolean;
+}
+
+const COUNTED = ['chips', 'magic', 'gem', 'exp', 'ticket', 'tariffe', 'discount', 'phoneBill'] as const;
+
+export type PrizeType = (typeof COUNTED)[number] | 'gift';
+
+/** One picture with an amount. */
+export interface PrizeEntry {
+  prizetType: PrizeType;
+  /** For a gift the days it stays. */
+  quantity: number;
+  isFromTimedAward?: boolean;
+  giftId?: number;
+}
+
+const SECONDS_A_DAY = 86400;
+
+/** The entries of a prize in their fixed order; what is not above 0 makes none. */
+export function prizeEntries(prize: Prize): PrizeEntry[] {
+  const entries: PrizeEntry[] = [];
+  for (const prizetType of COUNTED) {
+    const quantity = Number(prize[prizetType]);
+    if (!(quantity > 0)) continue;
+    entries.push(
+      prizetType === 'chips'
+        ? { prizetType, quantity, isFromTimedAward: prize.extraParams ?? false }
+        : { prizetType, quantity },
+    );
+  }
+  const gift = prize.gift?.[0];
+  if (gift) entries.push({ prizetType: 'gift', quantity: gift.validTime / SECONDS_A_DAY, giftId: gift.giftId });
+  return entries;
+}
+
+/** Evenly beside each other; the usual one to three have their own places. */
+export function prizePlaces(count: number): number[] {
+  if (count === 2) return [-120, 120];
+  const gap = Math.min(200, 760 / Math.max(1, count - 1));
+  return Array.from({ length: count }, (_, i) => (i - (count - 1) / 2) * gap);
+}

@@ -1,0 +1,101 @@
+import { g } from '../../core/context';
+import { Component, display, type Node, type Prefab, type Skeleton } from '../../engine';
+import { type Prize, prizeEntries, prizePlaces } from './Prize';
+import { PrizeItem } from './PrizeItem';
+import type { PrizePopUpParams } from './PrizeQueue';
+
+export interface PrizeViewParts {
+  prizeAnimNode: Skeleton;
+  prizeListNode: Node;
+  prizeItemPrefab: Prefab;
+  /** Covers the display; a tap on it closes the pop-up. */
+  cover: Node;
+}
+
+const CLOSES_AFTER = 2;
+const CAN_CLOSE_AFTER = 0.7;
+const ITEMS_AFTER = 0.2;
+
+/** Presents what was granted. Also plays inside the pop-up of a new level. */
+export class PrizeView extends Component {
+  private kind: 'Prize' | 'LevelUp' = 'Prize';
+  private closeCallback?: () => void;
+  private closeAfterLv?: () => void;
+  private canClose = false;
+
+  constructor(private readonly parts: PrizeViewParts) {
+    super();
+  }
+
+  /** Before it is attached. */
+  init(kind: 'LevelUp'): void {
+    this.kind = kind;
+  }
+
+  setParams(params: PrizePopUpParams): void {
+    this.setData(params);
+  }
+
+  setData({ prize, closeCallback }: PrizePopUpParams): void {
+    this.closeCallback = closeCallback;
+    const record = typeof prize === 'string' ? (g.func.jsonParse(prize) as Prize) : prize;
+    const entries = prizeEntries(record);
+    const places = prizePlaces(entries.length);
+    const { prizeListNode, prizeItemPrefab } = this.parts;
+    prizeListNode.removeAllChildren();
+    entries.forEach((entry, i) => {
+      const item = prizeItemPrefab.create();
+      item.x = places[i]!;
+      item.component(PrizeItem).setData(entry);
+      prizeListNode.addChild(item);
+    });
+  }
+
+  setCloseAfterLvCallback(callback: () => void): void {
+    this.closeAfterLv = callback;
+  }
+
+  override onLoad(): void {
+    const { cover, prizeListNode, prizeAnimNode } = this.parts;
+    cover.setSize(display.width, display.height);
+    cover.on(
+      'start',
+      (event) => {
+        event.stop();
+        if (this.canClose) this.closeView();
+      },
+      this,
+    );
+    prizeListNode.active = false;
+    if (this.kind === 'LevelUp') prizeAnimNode.play(0, 'play1', false);
+    else prizeAnimNode.play(1, 'play2', false);
+    this.scheduleOnce(() => this.showItems(), ITEMS_AFTER);
+    this.scheduleOnce(() => {
+      this.canClose = true;
+    }, CAN_CLOSE_AFTER);
+    this.scheduleOnce(() => this.closeView(), CLOSES_AFTER);
+  }
+
+  override onEnable(): void {
+    g.audio.playSound('SHOW_PRIZE');
+  }
+
+  closeView(): void {
+    this.closeAfterLv?.();
+    this.node.destroy();
+  }
+
+  override onDestroy(): void {
+    if (this.kind === 'Prize') {
+      g.ui.setPrizeViewIsShow(false);
+      g.ui.showNextPrizeView();
+    }
+    this.closeCallback?.();
+  }
+
+  private showItems(): void {
+    const { prizeListNode } = this.parts;
+    prizeListNode.active = true;
+    prizeListNode.children.forEach((item, i) => item.component(PrizeItem).pop(i));
+  }
+}

@@ -1,0 +1,77 @@
+import { g } from '../../core/context';
+import { director, display, loader, type Node } from '../../engine';
+import { TopTip } from './TopTip';
+
+export interface TopTipRecord {
+  /** Rich text. */
+  text: string;
+  buttonLabel?: string;
+  buttonCallback?: (data: unknown) => void;
+  /** Asked whether it is still there before the button calls. */
+  buttonTarget?: { isValid?: boolean };
+  buttonData?: unknown;
+}
+
+const TOP_TIP_Z = 18888;
+
+/** The queue of short notices: each is shown once, one at a time, in the order asked. */
+export class TipControl {
+  isTopTipPlaying = false;
+  topTipQueue: TopTipRecord[] = [];
+  topTip?: Node;
+
+  init(): void {
+    this.isTopTipPlaying = false;
+    this.topTipQueue = [];
+  }
+
+  showTopTip(record: TopTipRecord): void {
+    if (!record.text) {
+      g.log('topTip text null');
+      return;
+    }
+    if (this.topTipQueue.some((waiting) => waiting.text === record.text)) {
+      g.log('topTip duplicated.');
+      return;
+    }
+    if (this.isTopTipPlaying) this.topTipQueue.push(record);
+    else if (this.topTip) this.showNext(record);
+    else this.openBar(record);
+  }
+
+  showNext(record: TopTipRecord): void {
+    this.isTopTipPlaying = true;
+    this.topTip!.component(TopTip).playTipText({
+      tipObject: record,
+      nextCallback: () => this.autoShowNext(),
+      showTextEndCallback: () => this.showTextEnd(record),
+    });
+  }
+
+  /** The shown tip stays first in the queue until it is on the screen. */
+  autoShowNext(): void {
+    this.isTopTipPlaying = false;
+    const next = this.topTipQueue[0];
+    if (next) this.showNext(next);
+  }
+
+  showTextEnd(shown: TopTipRecord): void {
+    if (this.topTipQueue[0] === shown) this.topTipQueue.shift();
+  }
+
+  private openBar(record: TopTipRecord): void {
+    this.topTipQueue.push(record);
+    this.isTopTipPlaying = true;
+    loader.load('prefab', 'prefabs/TopTip', (prefab) => {
+      if (!prefab) {
+        this.isTopTipPlaying = false;
+        this.topTipQueue = [];
+        return;
+      }
+      this.topTip = prefab.create();
+      this.topTip.setPosition(display.width / 2, display.height / 2);
+      director.addPersistent(this.topTip, TOP_TIP_Z);
+      this.autoShowNext();
+    });
+  }
+}

@@ -1,0 +1,27 @@
+import { g } from '../../core/context';
+import { Component, display, fadeIn } from '../../engine';
+
+const FADE = 0.2;
+
+/** Dims everything under the top window; a tap on it closes that window. */
+export class WindowCover extends Component {
+  override onEnable(): void {
+    const { node } = this;
+    node.setSize(display.width, display.height);
+    node.on(
+      'start',
+      (event) => {
+        event.stop();
+        g.ui.window.onCoverTouch();
+      },
+      this,
+    );
+    node.stopAllActions();
+    node.opacity = 0;
+    node.run(fadeIn(FADE));
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+  }
+}

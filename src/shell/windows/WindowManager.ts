@@ -1,0 +1,200 @@
+import { g } from '../../core/context';
+import { director, display, loader, moveTo, Node, type Prefab } from '../../engine';
+import { clock } from '../../shared/clock';
+import { BaseWindow } from './BaseWindow';
+import type { WindowRequest } from './Windows';
+import type { WindowView } from './WindowView';
+
+interface OpenWindow {
+  uuid: string;
+  name: string;
+  params?: WindowRequest;
+  baseWindow: Node;
+}
+
+interface QueuedRequest {
+  name: string;
+  params?: WindowRequest;
+}
+
+const LAYER_Z = 1280;
+const DIALOG_LAYER_Z = 2288;
+const FIRST_Z = 2;
+const Z_STEP = 2;
+/** The tap that opened a window must not close it. */
+const GUARD_AFTER_REQUEST = 500;
+const PAUSE_BEFORE_PENDING = 100;
+const SLIDE = 0.3;
+
+/** Keeps the open windows on a stack above every scene, dims what lies under the top one and closes it when asked. */
+export class WindowManager {
+  private stack: OpenWindow[] = [];
+  private zCounter = FIRST_Z;
+  private isInside = true;
+  private layer!: Node;
+  private cover?: Node;
+  private waitingList: QueuedRequest[] = [];
+  private pendingList: QueuedRequest[] = [];
+  private loadingCount = 0;
+  private lastRequestTime = 0;
+
+  init(): void {
+    this.layer = new Node({ name: 'window_layer', anchorX: 0, anchorY: 0 });
+    director.addPersistent(this.layer, LAYER_Z);
+    loader.load('prefab', 'prefabs/WindowCover', (prefab) => {
+      if (!prefab) return;
+      this.cover = prefab.create();
+      this.cover.active = false;
+      this.cover.setPosition(display.width / 2, display.height / 2);
+      this.layer.addChild(this.cover);
+      this.showWaitingList();
+    });
+  }
+
+  /** Opens what was asked for before the cover was there. */
+  showWaitingList(): void {
+    const waiting = this.waitingList;
+    this.waitingList = [];
+    for (const { name, params } of waiting) this.addWindow(name, params);
+  }
+
+  /** A tap on the cover or the back key. */
+  onCoverTouch(): void {
+    if (clock.now() - this.lastRequestTime < GUARD_AFTER_REQUEST) return;
+    const top = this.stack.at(-1);
+    if (top && !isLocked(top.baseWindow)) top.baseWindow.destroy();
+  }
+
+  isDuplicated(name: string): boolean {
+    return this.stack.some((window) => window.name === name);
+  }
+
+  addWindow(name: string, params?: WindowRequest): void {
+    this.lastRequestTime = clock.now();
+    if (!this.isInside) return;
+    if (params && !params.allowDuplicated && this.isDuplicated(name)) {
+      g.log('[WindowManager addWindow] duplicated, return ----');
+      return;
+    }
+    if (!this.cover) {
+      this.waitingList.push({ name, params });
+      return;
+    }
+    this.cover.active = true;
+    this.loadingCount++;
+    loader.load('prefab', (params?.isFromPackage ? 'prefabs/package/' : 'prefabs/') + name, (prefab) => {
+      this.loadingCount--;
+      if (prefab) this.openWindow(name, params, prefab);
+      else this.giveUp(name);
+    });
+  }
+
+  getLoadingResCount(): number {
+    return this.loadingCount;
+  }
+
+  removeWindow(uuid: string): void {
+    const index = this.hasWindow(uuid);
+    if (index === undefined) return;
+    this.stack.splice(index, 1);
+    this.zCounter -= Z_STEP;
+    if (this.zCounter < 0) this.zCounter = FIRST_Z;
+    const top = this.stack.at(-1);
+    if (top) {
+      top.baseWindow.opacity = 255;
+      this.cover!.z = top.baseWindow.z - 1;
+      return;
+    }
+    if (this.loadingCount === 0) this.cover!.active = false;
+    clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
+  }
+
+  removeAllWindow(): void {
+    for (const window of this.stack) window.baseWindow.destroy();
+    this.pendingList = [];
+    this.waitingList = [];
+    this.zCounter = FIRST_Z;
+    if (this.cover) this.cover.active = false;
+  }
+
+  addPendingList(name: string, params?: WindowRequest): void {
+    this.pendingList.push({ name, params });
+  }
+
+  /** Held windows open one after another, in the lobby only. */
+  showPendingList(): void {
+    if (g.curScene !== 'Lobby' || this.hasWindowShow()) return;
+    const next = this.pendingList.shift();
+    if (next) this.addWindow(next.name, next.params);
+  }
+
+  hasWindow(uuid: string): number | undefined {
+    const index = this.stack.findIndex((window) => window.uuid === uuid);
+    return index < 0 ? undefined : index;
+  }
+
+  getWindowsCount(): number {
+    return this.stack.length;
+  }
+
+  hasWindowShow(): boolean {
+    return this.stack.length > 0;
+  }
+
+  hasPendingListWindow(): boolean {
+    return this.pendingList.length > 0;
+  }
+
+  /** Clears the table while it is the player's turn. */
+  moveOutWindow(): void {
+    if (!this.isInside) return;
+    this.isInside = false;
+    this.slide(display.height + 200);
+  }
+
+  moveBackWindow(): void {
+    if (this.isInside) return;
+    this.isInside = true;
+    this.slide(0);
+  }
+
+  getIsInside(): boolean {
+    return this.isInside;
+  }
+
+  private openWindow(name: string, params: WindowRequest | undefined, prefab: Prefab): void {
+    const window = prefab.create();
+    window.name = name;
+    if (params?.cannotTouchClose) lock(window);
+    this.layer.addChild(window, this.zCounter);
+    this.layer.z = params?.isDialog ? DIALOG_LAYER_Z : LAYER_Z;
+    const below = this.stack.at(-1);
+    this.stack.push({ uuid: window.uuid, name, params, baseWindow: window });
+    if (below && !params?.isDialog && !params?.isParentShow) below.baseWindow.opacity = 0;
+    (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params);
+    window.setPosition(display.width / 2, display.height / 2);
+    this.cover!.active = true;
+    this.cover!.z = window.z - 1;
+    this.zCounter += Z_STEP;
+  }
+
+  /** A window that can't be loaded takes its dimming back. */
+  private giveUp(name: string): void {
+    g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
+    if (this.stack.length === 0 && this.loadingCount === 0) this.cover!.active = false;
+  }
+
+  private slide(y: number): void {
+    this.layer.stopAllActions();
+    this.layer.run(moveTo(SLIDE, 0, y));
+  }
+}
+
+function isLocked(window: Node): boolean {
+  return window.componentInTree(BaseWindow)?.cannotTouchClose ?? false;
+}
+
+function lock(window: Node): void {
+  const frame = window.componentInTree(BaseWindow);
+  if (frame) frame.cannotTouchClose = true;
+}

@@ -1,0 +1,69 @@
+import { type Component, Node, type NodeOptions } from '../../engine';
+import { closeButton, frame, goldTitle, picture } from '../../kit';
+import { BaseWindow } from './BaseWindow';
+import type { WindowView } from './WindowView';
+
+export interface WindowLayout {
+  /** The window's own component; its class bears the window's name. */
+  component: WindowView<never> | Component;
+  title?: string;
+  width?: number;
+  height?: number;
+  /** Height of the part above the paper. */
+  head?: number;
+  /** Lies on the paper; coordinates count from the window's middle. */
+  content?: NodeOptions['children'];
+  /** No paper: the content lies on the lacquer. */
+  isBare?: boolean;
+  /** Room for a row of tabs between title and paper. */
+  hasTabs?: boolean;
+  hasClose?: boolean;
+}
+
+const PAPER_INSET = 16;
+const TABS = 44;
+
+/**
+ * A window in the game's look: a few lines plus its content. Its parts lie under "BaseWindow/content_node/window_bg".
+ */
+export function windowPrefab(layout: WindowLayout): Node {
+  const { width = 860, height = 572, head = 74, title, isBare, hasTabs, hasClose = true, component } = layout;
+  const paperTop = height / 2 - head - (hasTabs ? TABS : 0);
+  const paperBottom = -height / 2 + PAPER_INSET;
+  const background = frame('window', width, height, { name: 'window_bg' }).node;
+  if (!isBare) {
+    background.addChild(
+      frame('paper', width - PAPER_INSET * 2, paperTop - paperBottom, { y: (paperTop + paperBottom) / 2 }).node,
+    );
+  }
+  if (title) background.addChild(windowTitle(title, height / 2 - head / 2 - 3));
+  const content = new Node({ name: 'content_node', width, height, children: [background] });
+  const base = new BaseWindow(background, content);
+  const root = new Node({
+    name: component.constructor.name,
+    width,
+    height,
+    components: [component],
+    children: [new Node({ name: 'BaseWindow', width, height, components: [base], children: [content] })],
+  });
+  for (const child of layout.content ?? []) background.addChild(child instanceof Node ? child : child.node);
+  if (hasClose) {
+    background.addChild(closeButton(() => base.onCloseClick(), { x: width / 2 - 16, y: height / 2 - 14 }).node, 10);
+  }
+  return root;
+}
+
+/** A gold title between two ornaments. */
+function windowTitle(content: string, y: number): Node {
+  const label = goldTitle(content, { name: 'label_title' });
+  const side = label.node.width / 2 + 44;
+  return new Node({
+    name: 'title',
+    y,
+    children: [
+      picture('kit/title-left', { x: -side }),
+      label,
+      picture('kit/title-left', { name: 'title-right', x: side, scaleX: -1 }),
+    ],
+  });
+}
