@@ -13,7 +13,7 @@ import { cutToWidth } from './helpers/cutToWidth';
 import { formatDate } from './helpers/formatDate';
 import { hasEmojiCharacter } from './helpers/hasEmojiCharacter';
 import { isInArray, uniqueObjArray } from './helpers/lists';
-import { type PictureAddress, realUrl } from './helpers/realUrl';
+import { realUrl } from './helpers/realUrl';
 
 declare module './context' {
   interface Context {
@@ -121,9 +121,8 @@ export class Functions {
   }
 
   /** The full address of a file that a server named by its path on the content server. */
-  getRealUrl(path = ''): string | PictureAddress {
-    const isLudraPage = !this.isNativePlatform() && this.packageName === g.packageConf.NAME.LUDRA;
-    return realUrl(path, g.user.cdn, isLudraPage);
+  getRealUrl(path = ''): string {
+    return realUrl(path, g.user.cdn);
   }
 
   /** Sends a note to the operator; failing does no harm. */

@@ -1,21 +1,31 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { type Host, useHost } from '../platform/host';
+import { TestHost } from '../../tests/support/TestHost';
+import { useHost } from '../platform/host';
+import { configure } from './configuration';
 import { g } from './context';
 import { PACKAGE_NAMES } from './editions';
+import { Functions } from './Functions';
+import { NativeSimulator } from './native/NativeSimulator';
 import { PackageConf } from './PackageConf';
 
 const { LUDRA, LUDRA_OPPO, KORRIN, KORRIN_IOS, VINDLE_IOS, ORVEL, ORVEL_IOS, H5_LUDRA } = PACKAGE_NAMES;
 
 describe('PackageConf', () => {
+  const host = new TestHost();
   const conf = new PackageConf();
 
-  function run(system: Host['system'], packageName: string, versionCode = 99): void {
-    useHost({ system } as Host);
+  function run(system: TestHost['system'], packageName: string, versionCode = 99): void {
+    host.system = system;
+    g.package = packageName;
     g.packageAppVersionCode = versionCode;
-    g.func = { getPackage: () => packageName, isDeviceAndroid: () => system === 'android' } as typeof g.func;
+    g.func.setPackageName();
   }
 
-  beforeEach(() => run('web', LUDRA));
+  beforeEach(() => {
+    useHost(host);
+    configure();
+    Object.assign(g, { func: new Functions(), native: new NativeSimulator() });
+  });
 
   it.each([
     [LUDRA, 'ludra'],
@@ -66,5 +76,16 @@ describe('PackageConf', () => {
     expect(conf.isSupportB2()).toBe(true);
     run('web', KORRIN, 13);
     expect(conf.isSupportB2()).toBe(false);
+  });
+
+  it.each([
+    ['?edition=korrin', KORRIN],
+    ['?edition=LUDRA_OPPO', LUDRA_OPPO],
+    [`?edition=${ORVEL}`, ORVEL],
+    ['?edition=chess', LUDRA],
+  ])('a page opened with "%s" runs %s', (query, packageName) => {
+    host.address = `http://127.0.0.1/${query}`;
+    run('web', LUDRA);
+    expect(g.func.getPackage()).toBe(packageName);
   });
 });

@@ -2,6 +2,7 @@
 export interface Host {
   /** 'web' for a browser, else the phone's system. */
   readonly system: 'web' | 'android' | 'ios';
+  /** `done` is called later, never before this returns. */
   http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall;
   socket(address: string, events: SocketEvents): Socket;
   readonly storage: KeyValueStorage;

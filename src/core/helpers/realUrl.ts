@@ -1,14 +1,6 @@
-/** A picture whose address doesn't tell its format. */
-export interface PictureAddress {
-  url: string;
-  type: 'jpg';
-}
-
 /** Joins a path and the content server's base with one slash; full addresses stay as they are. */
-export function realUrl(path: string, contentBase: string, readsFacebookPictures: boolean): string | PictureAddress {
-  if (path.startsWith('http')) {
-    return readsFacebookPictures && path.includes('facebook') ? { url: path, type: 'jpg' } : path;
-  }
+export function realUrl(path: string, contentBase: string): string {
+  if (path.startsWith('http')) return path;
   const base = contentBase.endsWith('/') ? contentBase : `${contentBase}/`;
   return base + path.replace(/^\//, '');
 }

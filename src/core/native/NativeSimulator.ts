@@ -20,9 +20,9 @@ export class NativeSimulator implements NativeBridge {
 
   /** The page address can choose another edition, by name ("edition=korrin") or by package id. */
   getAppPackageName(): string {
-    const wanted = addressOption('edition');
-    const byName = Object.entries(PACKAGE_NAMES).find(([name]) => name.toLowerCase() === wanted?.toLowerCase());
-    return byName?.[1] ?? wanted ?? g.package;
+    const wanted = addressOption('edition')?.toLowerCase();
+    const chosen = Object.entries(PACKAGE_NAMES).find(([name, id]) => wanted === name.toLowerCase() || wanted === id);
+    return chosen?.[1] ?? g.package;
   }
 
   getIOSVersion(): string {
