@@ -1,7 +1,6 @@
 import { type LoadId, loader, type Picture } from '../engine';
 import { clock } from '../shared/clock';
 import { g } from './context';
-import type { PictureAddress } from './helpers/realUrl';
 
 declare module './context' {
   interface Context {
@@ -76,8 +75,7 @@ export class LoaderManager {
   }
 
   /** A picture that a server names by its address; a failed load answers nothing. */
-  load(address: string | PictureAddress, done: (picture: Picture) => void, isRound = false): LoadId {
-    const url = typeof address === 'string' ? address : address.url;
+  load(url: string, done: (picture: Picture) => void, isRound = false): LoadId {
     return loader.loadRemotePicture(url, (picture) => picture && done(picture), isRound);
   }
 

@@ -24,10 +24,11 @@ export interface EditionConfig {
 }
 
 const playStore = (id: string) => `https://play.google.com/store/apps/details?id=${id}`;
-const fanPage = (name: string) => `https://www.facebook.com/${name}`;
+/** The operator's own pages: put yours here. */
+const ownPage = (name: string) => `https://example.com/${name}`;
 
 const ludra: EditionConfig = {
-  FANPAGE: fanPage('DominoLudra'),
+  FANPAGE: ownPage('ludra'),
   IOS_URL: playStore(PACKAGE_NAMES.LUDRA),
   ANDROID_URL: playStore(PACKAGE_NAMES.LUDRA),
   DEVICE_KEY_SUFFIX: '_varnow',
@@ -45,7 +46,7 @@ export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
   },
   [PACKAGE_NAMES.LUDRA_IOS]: {
     ...ludra,
-    IOS_URL: 'https://apps.apple.com/id/app/domino-ludra/id0000000001',
+    IOS_URL: ownPage('ludra/ios'),
     updateFolders: { ...ludra.updateFolders, android: 'android_ludra/' },
   },
   [PACKAGE_NAMES.KORRIN]: {
@@ -57,7 +58,7 @@ export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
     updateFolders: { android: 'android_korrin_tulbee/', ios: 'ios_korrin/', windows: 'android_korrin/' },
   },
   [PACKAGE_NAMES.VINDLE]: {
-    FANPAGE: fanPage('VindleIndonesia'),
+    FANPAGE: ownPage('vindle'),
     IOS_URL: playStore(PACKAGE_NAMES.VINDLE),
     ANDROID_URL: playStore(PACKAGE_NAMES.VINDLE),
     DEVICE_KEY_SUFFIX: 'vindle_varnow',
@@ -65,8 +66,8 @@ export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
     updateFolders: { android: 'android_vindle/', ios: 'ios_vindle/', windows: 'android_vindle/' },
   },
   [PACKAGE_NAMES.ORVEL]: {
-    FANPAGE: fanPage('OrvelIndonesia'),
-    IOS_URL: 'https://apps.apple.com/id/app/orvel/id0000000002',
+    FANPAGE: ownPage('orvel'),
+    IOS_URL: ownPage('orvel/ios'),
     ANDROID_URL: playStore(PACKAGE_NAMES.ORVEL),
     DEVICE_KEY_SUFFIX: 'orvel_varnow',
     MAC_FILE_NAME: 'varnow_orvelmarl_v1.data',
