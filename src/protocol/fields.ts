@@ -1,3 +1,4 @@
+import type { LooseRecord } from '../shared/types';
 import type { WSPacket } from './WSPacket';
 
 /**
@@ -16,14 +17,11 @@ export type FieldTable = Record<string, Field<unknown, never>>;
 
 type ValueOf<F> = F extends Field<infer Value, never> ? Value : never;
 type WrittenOf<F> = F extends Field<unknown, infer Written> ? Written : never;
-type OptionalKeys<T> = { [K in keyof T]: undefined extends T[K] ? K : never }[keyof T];
-type WithOptionals<T> = { [K in Exclude<keyof T, OptionalKeys<T>>]: T[K] } & { [K in OptionalKeys<T>]?: T[K] };
-type Flat<T> = { [K in keyof T]: T[K] };
 
 /** What reading a table gives. */
-export type RecordOf<T extends FieldTable> = Flat<WithOptionals<{ [K in keyof T]: ValueOf<T[K]> }>>;
+export type RecordOf<T extends FieldTable> = LooseRecord<{ [K in keyof T]: ValueOf<T[K]> }>;
 /** What writing a table needs: counts of lists may be left out. */
-export type WrittenRecordOf<T extends FieldTable> = Flat<WithOptionals<{ [K in keyof T]: WrittenOf<T[K]> }>>;
+export type WrittenRecordOf<T extends FieldTable> = LooseRecord<{ [K in keyof T]: WrittenOf<T[K]> }>;
 
 /** What conditions and counts can look at: the fields before them, also those of the records around theirs. */
 export class Scope {

@@ -1,0 +1,47 @@
+import type { LooseRecord } from '../../shared/types';
+
+/**
+ * Reads one value out of a server's answer. Answers are JSON written by many hands over many years: the text "1" counts
+ * as 1, null as missing, and whatever is missing or of the wrong kind becomes an empty value of the right one.
+ */
+export type Shape<T> = (value: unknown) => T;
+
+export type ShapeTable = Record<string, Shape<unknown>>;
+export type Shaped<Table extends ShapeTable> = LooseRecord<{ [Key in keyof Table]: ReturnType<Table[Key]> }>;
+
+export const num: Shape<number> = (value) => Number(value) || 0;
+
+export const str: Shape<string> = (value) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** For values whose absence means something. */
+export function maybe<T>(shape: Shape<T>): Shape<T | undefined> {
+  return (value) => (value === undefined || value === null ? undefined : shape(value));
+}
+
+export function listOf<T>(shape: Shape<T>): Shape<T[]> {
+  return (value) => (Array.isArray(value) ? value.map((entry) => shape(entry)) : []);
+}
+
+export function mapOf<T>(shape: Shape<T>): Shape<Record<string, T>> {
+  return (value) => Object.fromEntries(Object.entries(objectOf(value)).map(([key, entry]) => [key, shape(entry)]));
+}
+
+/** Members that the table doesn't name stay in the record as they came. */
+export function recordOf<Table extends ShapeTable>(table: Table): Shape<Shaped<Table>> {
+  const members = Object.entries(table);
+  return (value) => {
+    const source = objectOf(value);
+    const result = { ...source };
+    for (const [name, shape] of members) {
+      const member = shape(source[name]);
+      if (member === undefined) delete result[name];
+      else result[name] = member;
+    }
+    return result as Shaped<Table>;
+  };
+}
+
+function objectOf(value: unknown): Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? (value as Record<string, unknown>) : {};
+}
