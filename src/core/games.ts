@@ -1,4 +1,5 @@
 import { type GameId, GameProtocol } from '../protocol/GameProtocol';
+import { g } from './context';
 import type { EnterRecord } from './records';
 
 export type GameKey = 'ludra' | 'orvel' | 'korrin' | 'vindle' | 'korrinHundred' | 'diceHundred';
@@ -113,6 +114,21 @@ type TableHolders = { [Key in HolderMember]?: TableHolder };
 
 declare module './context' {
   interface Context extends EnterRequests, TableHolders {}
+}
+
+/** What every table's snapshot has; the rest is declared with the game's packets. */
+export interface TableLoginResponse {
+  tid: number;
+  classId: number;
+}
+
+export function loginResponseOf(game: GameDescription): TableLoginResponse | undefined {
+  return (g as unknown as Record<string, TableLoginResponse | undefined>)[game.loginResponse];
+}
+
+/** The player is gone from this game's table; nothing may lead him back by itself. */
+export function forgetTable(game: GameDescription): void {
+  Object.assign(g, { [game.enterRequest]: undefined, [game.holder]: {}, [game.loginResponse]: undefined });
 }
 
 export function gameOfScene(scene: string | undefined): GameDescription | undefined {

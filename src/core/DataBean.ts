@@ -1,0 +1,199 @@
+import { g } from './context';
+import { ErrorCode } from './errorCode';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from './events';
+import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from './games';
+import { ApiRequest, type FailedReply, type TipKey } from './http/ApiRequest';
+import { mapOf, maybe, num, recordOf, str } from './http/shape';
+import { fill } from './lang/fill';
+import type { InvitePush, LevelUpPush, OnlineRecord, PrizeRecord } from './records';
+import { serverShape, serversShape } from './user/UserRecord';
+
+declare module './context' {
+  interface Context {
+    dataBean: DataBean;
+  }
+}
+
+declare module '../shell/windows/Windows' {
+  interface Windows {
+    /** What the last visit to a table won. */
+    LudraAppProfitView: { winChips: number; playCount: number; playTime: number; time: number };
+  }
+}
+
+/** Who accepted an invitation: the tip that tells it, and whether there is a reward to take. */
+const INVITED: Record<number, { tip: TipKey; hasReward: boolean }> = {
+  1: { tip: 'invite.newUserInviteSuccess', hasReward: true },
+  2: { tip: 'invite.callbackUserInviteSuccess', hasReward: true },
+  3: { tip: 'invite.normalUserInviteSuccess', hasReward: false },
+};
+
+const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num } });
+
+const profit = new ApiRequest({
+  path: 'table/winNotice',
+  fields: ['gameType'],
+  reply: { winChips: num, playCount: num, playTime: num, time: num },
+});
+
+const seatElsewhere = new ApiRequest({
+  path: 'users/onlineInfo',
+  reply: { online: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })) },
+});
+
+const invitationReward = new ApiRequest({
+  path: 'mail/getGiftAll',
+  fields: ['id', 'type'],
+  reply: { gift: maybe((gift) => gift as PrizeRecord | string) },
+  codes: { [ErrorCode.ERR_NOT_EXIST]: 'common.rewardEnd' },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+const servers = new ApiRequest({
+  path: 'users/serverInfo',
+  fields: ['gameType', 'isOnlyEnable'],
+  reply: { gameSvr: mapOf(serversShape), broadcast: maybe(serverShape) },
+});
+
+/** Keeps the player's chips and server lists fresh, and tells him what happened to his account. */
+export class DataBean {
+  init(): void {
+    const { eventCenter } = g;
+    eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
+    eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
+    eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
+    eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
+  }
+
+  syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
+    chips.send(
+      {},
+      {
+        done: (reply) => {
+          if (!g.user.uid) return;
+          g.user.chips = reply.chips;
+          g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+          onDone?.();
+        },
+        failed: onFailed,
+      },
+    );
+  }
+
+  /** Shows in the lobby what the table just left has won. */
+  getProfitData(gameType: string): void {
+    profit.send(
+      { gameType },
+      {
+        done: (reply) => {
+          if (g.curScene !== 'Lobby' || reply.winChips <= 0) return;
+          g.ui.showWindow('LudraAppProfitView', { ...reply, isFromPackage: true });
+        },
+      },
+    );
+  }
+
+  cancelRequestProfitData(): void {
+    profit.cancel();
+  }
+
+  /** The snapshot of the table on screen. */
+  getLoginResponse(): TableLoginResponse | undefined {
+    const game = gameOfScene(g.curScene);
+    return game && loginResponseOf(game);
+  }
+
+  /** Offers the way back to a table where the player still has a seat. */
+  getUserOnlineInfo(onNowhere?: () => void): void {
+    seatElsewhere.send(
+      {},
+      {
+        done: ({ online }) => (online ? offerReturn(online) : onNowhere?.()),
+        failed: (reply) => reply && onNowhere?.(),
+      },
+    );
+  }
+
+  cancelUserOnlineRequest(): void {
+    seatElsewhere.cancel();
+  }
+
+  onGetInviteReward(invitation?: InvitePush, onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
+    if (!invitation) return;
+    invitationReward.send(
+      { id: invitation.mailId, type: 1 },
+      {
+        done: ({ gift }) => {
+          if (gift) g.ui.showPrizeView(gift);
+          onDone?.();
+        },
+        failed: onFailed,
+      },
+    );
+  }
+
+  /** Servers move; whoever couldn't reach one asks for the lists again. */
+  getServerInfo(gameType: ServerKey = 'zq', refreshBroadcast = false): void {
+    servers.send(
+      { gameType, isOnlyEnable: 1 },
+      {
+        done: ({ gameSvr, broadcast }) => {
+          if (!g.user.uid) return;
+          for (const key of serverKeys) {
+            if (gameSvr[key]) g.user.gameSvr[key] = gameSvr[key];
+          }
+          if (!refreshBroadcast) return;
+          if (broadcast) g.user.broadcast = broadcast;
+          g.eventCenter.emit(LobbyBeanEvent.EVT_BROADCAST_INFO_UPDATE);
+        },
+      },
+    );
+  }
+
+  private onLevelUp({ lv, gift }: LevelUpPush): void {
+    if (Number(lv) >= 2) g.ui.showLevelUpView(gift ?? {});
+  }
+
+  private onShipments(): void {
+    g.ui.showTopTip(g.lang.getContent('fada.deliverSuccess'));
+  }
+
+  private onLogoutBroadcastSuccess({ errorCode }: { errorCode: number }): void {
+    if (errorCode !== ErrorCode.LOGOUT_DUPLICATED) return;
+    g.ui.showDialog({
+      type: g.ui.DialogType.ALERT,
+      content: g.lang.getContent('common.loginDublicated'),
+      cannotTouchClose: true,
+      cannotClose: true,
+      target: this,
+      callback: () => g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT),
+    });
+  }
+
+  private onMessengerInviteSuccess(invitation: InvitePush): void {
+    const kind = INVITED[Number(invitation.userType)];
+    if (!kind) return;
+    const prize = g.func.jsonParse<PrizeRecord>(invitation.prize ?? {});
+    const text = fill(g.lang.getContent(kind.tip), {
+      name: invitation.name ?? '',
+      chips: g.func.formatBigInt(prize.chips ?? 0),
+    });
+    if (kind.hasReward) {
+      g.ui.showTopTip(text, g.lang.getContent('common.get'), () => this.onGetInviteReward(invitation));
+    } else {
+      g.ui.showTopTip(text);
+    }
+  }
+}
+
+function offerReturn(online: OnlineRecord): void {
+  g.ui.showDialog({
+    type: g.ui.DialogType.NORMAL,
+    content: g.lang.getContent('common.existInOtherServer'),
+    target: g,
+    callback: (result) => {
+      if (result !== g.ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
+      g.eventCenter.emit(LobbyBeanEvent.EVT_AUTO_LOGIN_SERVER, online);
+    },
+  });
+}

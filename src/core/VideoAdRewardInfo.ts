@@ -1,0 +1,34 @@
+import { g } from './context';
+import { ApiRequest } from './http/ApiRequest';
+import { maybe } from './http/shape';
+import type { PrizeRecord } from './records';
+
+declare module './context' {
+  interface Context {
+    videoAdRewardInfo: VideoAdRewardInfo;
+  }
+}
+
+/** Where the video was offered. */
+export const AdPlace = { SIGN_IN: 1, BANKRUPTCY: 2 } as const;
+
+const reward = new ApiRequest({
+  path: 'advertise/getReward',
+  fields: ['packageName', 'uid', 'fb', 'placeId'],
+  reply: { prize: maybe((prize) => prize as PrizeRecord | string) },
+});
+
+/** Fetches the prize of an advertising video that was watched to its end. */
+export class VideoAdRewardInfo {
+  requestVideoAdRewardData(
+    onDone: (reply: { prize?: PrizeRecord | string }) => void,
+    onFailed: () => void,
+    { placeId }: { placeId: number },
+  ): void {
+    const { uid, loginType } = g.user;
+    reward.send(
+      { packageName: g.func.getPackage(), uid, fb: loginType === 'fb' ? 1 : 0, placeId },
+      { done: onDone, failed: onFailed },
+    );
+  }
+}

@@ -1,0 +1,89 @@
+import {
+  CLI_LOGIN_BROADCAST,
+  CLI_LOGOUT_BROADCAST,
+  CLI_TRANSMIT_BROADCAST,
+  CLI_TRANSMIT_MULTICAST,
+  type Packet,
+  SVR_LOGIN_BROADCAST_FAIL,
+  SVR_LOGIN_BROADCAST_SUCCESS,
+  SVR_LOGOUT_BROADCAST_SUCCESS,
+  SVR_SYSTEM_BROADCAST,
+  SVR_SYSTEM_MULTICAST,
+} from '../../protocol';
+import { jsonParse } from '../../shared/jsonText';
+import { g } from '../context';
+import { BroadcastBeanEvent } from '../events';
+import { maybe, num, recordOf } from '../http/shape';
+import type { PushMessage } from '../records';
+import { broadcasts, multicasts, type PushTable } from './pushes';
+
+declare module '../context' {
+  interface Context {
+    /** Drawn once a launch; tells the operator a reconnect from a second device. */
+    gameAppProcessKey: number;
+  }
+}
+
+declare module '../events' {
+  interface Events {
+    'BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST': {
+      uid: number;
+      userName: string;
+      toUids: number[];
+      message: string;
+    };
+    'BroadcastBeanEvent.EVT_CLI_TRANSMIT_BROADCAST': { uid: number; userName: string; message: string };
+  }
+}
+
+const readPush = recordOf({ type: maybe(num) });
+
+type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
+
+/** The player's line to the broadcast server: signing in and out there, and what it pushes. */
+export class BroadcastService {
+  constructor(private readonly send: Send) {}
+
+  init(): void {
+    const { eventCenter } = g;
+    eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
+    eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.send(CLI_LOGOUT_BROADCAST, {}), this);
+    eventCenter.on(
+      BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
+      (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
+      this,
+    );
+    eventCenter.on(
+      BroadcastBeanEvent.EVT_CLI_TRANSMIT_BROADCAST,
+      (message) => this.send(CLI_TRANSMIT_BROADCAST, message),
+      this,
+    );
+  }
+
+  private login(user: { uid: number; loginKey: string }): void {
+    this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
+  }
+
+  onPacketReceived(command: number, body: Uint8Array): void {
+    this.answers[command]?.(body);
+  }
+
+  private readonly answers: Record<number, (body: Uint8Array) => void> = {
+    [SVR_LOGIN_BROADCAST_SUCCESS.command]: () => g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS),
+    [SVR_LOGIN_BROADCAST_FAIL.command]: (body) => {
+      const { record } = SVR_LOGIN_BROADCAST_FAIL.read(body);
+      if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL, record);
+    },
+    [SVR_LOGOUT_BROADCAST_SUCCESS.command]: (body) => {
+      const { record } = SVR_LOGOUT_BROADCAST_SUCCESS.read(body);
+      if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
+    },
+    [SVR_SYSTEM_MULTICAST.command]: (body) => dispatch(multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
+    [SVR_SYSTEM_BROADCAST.command]: (body) => dispatch(broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
+  };
+}
+
+function dispatch(table: PushTable, text: string | undefined): void {
+  const push = readPush(jsonParse(text));
+  if (push.type !== undefined) table[push.type]?.(push as PushMessage);
+}

@@ -1,0 +1,296 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { startCore } from '../../../tests/support/startCore';
+import type { FarSocket } from '../../../tests/support/TestHost';
+import {
+  CLI_CLOSE_BACKEND,
+  CLI_CONNECT_BACKEND,
+  CLI_HEART_BEAT,
+  CLI_LOGIN_BROADCAST,
+  CLI_LOGOUT_BROADCAST,
+  framePacket,
+  openFrame,
+  type Packet,
+  SVR_BACKEND_CLOSE,
+  SVR_CONNECT_BACKEND_FAIL,
+  SVR_CONNECT_BACKEND_SUCCESS,
+  SVR_HEART_BEAT,
+  SVR_LOGOUT_BROADCAST_SUCCESS,
+} from '../../protocol';
+import { g } from '../context';
+import { LobbyBeanEvent, SocketBeanEvent } from '../events';
+import { readUser } from '../user/UserRecord';
+
+const BROADCAST = 'broadcast.test';
+const TABLE = 'table.test';
+
+let world: ReturnType<typeof startCore>;
+let heard: string[];
+
+beforeEach(() => {
+  world = startCore();
+  heard = [];
+  for (const name of [
+    SocketBeanEvent.EVT_CONNECT_SUCCESS,
+    SocketBeanEvent.EVT_CLOSED,
+    SocketBeanEvent.EVT_BACKEND_CLOSE,
+  ])
+    g.eventCenter.on(name, () => heard.push(name.split('_').at(-1)!), heard);
+});
+
+function signIn(proxies = ['ws://a', 'ws://b', 'wss://c'], accelerator: string[] = []): void {
+  const servers = (hosts: string[]) => hosts.map((ip) => ({ ip, port: '80' }));
+  const reply = { uid: 5, loginKey: 'k', wsproxy: servers(proxies), accelerator: servers(accelerator) };
+  g.user = { ...g.user, ...readUser({ ...reply, broadcast: { ip: BROADCAST, port: 9 } }) };
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_SUCCESS);
+}
+
+const opening = () => world.host.sockets.filter(({ state }) => state === 'opening');
+const open = () => world.host.sockets.filter(({ state }) => state === 'open');
+
+function seconds(count: number): void {
+  world.clock.advance(count * 1000);
+}
+
+/** Signs in and lets the first proxy answer. */
+function connect(): FarSocket {
+  signIn();
+  return answer();
+}
+
+function answer(): FarSocket {
+  const socket = opening()[0]!;
+  socket.open();
+  return socket;
+}
+
+/** What a proxy was sent, as records with the link they went over. */
+function got<T>(socket: FarSocket, packet: Packet<T, never>): (T & { overLink: number })[] {
+  return socket.received.flatMap((frame) => {
+    const { head, body } = openFrame(frame)!;
+    return head.cmdCode === packet.command ? [{ ...packet.read(body).record!, overLink: head.link }] : [];
+  });
+}
+
+const asked = (socket: FarSocket, server: string) =>
+  got(socket, CLI_CONNECT_BACKEND).filter(({ host }) => host === server);
+
+function tell<W>(socket: FarSocket, packet: Packet<unknown, W>, record: W, link = 0): void {
+  socket.send(framePacket({ command: packet.command, link }, packet.write(record)));
+}
+
+function grant(socket: FarSocket, server: string, link: number): void {
+  tell(socket, SVR_CONNECT_BACKEND_SUCCESS, { link, hash: asked(socket, server).at(-1)!.hash });
+}
+
+function refuse(socket: FarSocket, server: string): void {
+  tell(socket, SVR_CONNECT_BACKEND_FAIL, { reason: 1, hash: asked(socket, server).at(-1)!.hash });
+}
+
+function sitAtTable(): void {
+  Object.assign(g, { curScene: 'LudraGame', ludraLoginResponse: { tid: 3, classId: 1 } });
+  g.zq = { loginRequest: { ip: TABLE, port: 7 } };
+}
+
+/** Keeps the connection alive for a while, as a proxy does. */
+function stayAlive(socket: FarSocket, forSeconds: number): void {
+  for (let left = forSeconds; left > 0; left -= 5) {
+    seconds(5);
+    tell(socket, SVR_HEART_BEAT, { sequence: 0, time: world.clock.now() });
+  }
+}
+
+describe('getting a connection', () => {
+  test('all proxies are tried at once, the first that opens wins, the others are closed', () => {
+    signIn(['ws://a', 'ws://b', 'ws://a']);
+    expect(
+      opening()
+        .map(({ address }) => address)
+        .sort(),
+    ).toEqual(['ws://a:80', 'ws://b:80']);
+    opening()[1]!.open();
+    expect([open().length, opening().length, heard]).toEqual([1, 0, ['SUCCESS']]);
+    seconds(4);
+    expect(world.host.sockets).toHaveLength(2);
+  });
+
+  test('while none answers the alternatives have their turn, and the proxies again', () => {
+    signIn(['ws://a'], ['ws://fast']);
+    seconds(4);
+    expect(world.host.sockets.map(({ address }) => address)).toEqual(['ws://a:80', 'ws://fast:80', 'ws://a:80']);
+  });
+
+  test('a proxy that takes eight seconds still gets the connection, also after a loss', () => {
+    connect().close();
+    seconds(3);
+    const slow = opening()[0]!;
+    seconds(8);
+    slow.open();
+    expect(open()).toEqual([slow]);
+    expect(g.proxy.connected).toBe(true);
+  });
+
+  test('hours without a network leave only the latest attempts behind', () => {
+    signIn();
+    seconds(3600);
+    expect(opening().length).toBeLessThan(20);
+  });
+
+  test('an entry that is no address is left out instead of breaking the sign-in', () => {
+    signIn(['a.host.without.scheme', 'ws://a']);
+    expect(opening().map(({ address }) => address)).toEqual(['ws://a:80']);
+  });
+});
+
+describe('on a connection', () => {
+  test('the broadcast link is opened and signed in to', () => {
+    const proxy = connect();
+    grant(proxy, BROADCAST, 4);
+    expect(got(proxy, CLI_LOGIN_BROADCAST)).toEqual([{ uid: 5, loginKey: 'k', processKey: 77, overLink: 4 }]);
+  });
+
+  test('heartbeats count what went unanswered, and any frame is an answer', () => {
+    const proxy = connect();
+    const delays: number[] = [];
+    g.eventCenter.on(LobbyBeanEvent.UPDATA_NETWORK_DELAY, (delay) => delays.push(delay), delays);
+    seconds(10);
+    const [first] = got(proxy, CLI_HEART_BEAT);
+    tell(proxy, SVR_HEART_BEAT, first!);
+    seconds(5);
+    expect(got(proxy, CLI_HEART_BEAT).map(({ sequence }) => sequence)).toEqual([0, 1, 0]);
+    expect(delays).toEqual([99999, 5000]);
+  });
+
+  test.each([
+    ['refused', (proxy: FarSocket) => refuse(proxy, BROADCAST), 10],
+    ['never answered', () => {}, 10],
+    ['closed by the far side', closeBroadcast, 0],
+  ])('a broadcast link that is %s is asked for again', (_, happens, within) => {
+    const proxy = connect();
+    happens(proxy);
+    stayAlive(proxy, within);
+    expect(asked(proxy, BROADCAST)).toHaveLength(2);
+    grant(proxy, BROADCAST, 8);
+    stayAlive(proxy, 60);
+    expect(asked(proxy, BROADCAST)).toHaveLength(2);
+  });
+
+  function closeBroadcast(proxy: FarSocket): void {
+    grant(proxy, BROADCAST, 4);
+    tell(proxy, SVR_BACKEND_CLOSE, {}, 4);
+    tell(proxy, SVR_BACKEND_CLOSE, {}, 4);
+  }
+
+  test('the answer to an older request of a table link is not taken', () => {
+    const proxy = connect();
+    g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: 'old.test', port: 7 });
+    g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: TABLE, port: 7 });
+    grant(proxy, 'old.test', 1);
+    grant(proxy, TABLE, 2);
+    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+    expect(got(proxy, CLI_CLOSE_BACKEND)).toEqual([{ overLink: 2 }]);
+  });
+});
+
+describe('a table link', () => {
+  test('refused on the way to a table takes the cover away and says so', () => {
+    const proxy = connect();
+    g.ludraEnterRequest = { ip: TABLE, port: 7 };
+    g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: TABLE, port: 7 });
+    refuse(proxy, BROADCAST);
+    expect([g.ludraEnterRequest, world.screen.isLoading]).toEqual([{ ip: TABLE, port: 7 }, true]);
+    refuse(proxy, TABLE);
+    expect([g.ludraEnterRequest, world.screen.isLoading]).toEqual([undefined, false]);
+    expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
+  });
+
+  test('lost in the middle of a hand is opened again', () => {
+    sitAtTable();
+    const proxy = connect();
+    grant(proxy, TABLE, 3);
+    tell(proxy, SVR_BACKEND_CLOSE, {}, 3);
+    expect(asked(proxy, TABLE)).toHaveLength(2);
+    expect(heard).toEqual(['SUCCESS', 'CLOSE']);
+  });
+
+  test('refused over and over leads back to the lobby, without hurry', () => {
+    let quits = 0;
+    g.eventCenter.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => quits++, heard);
+    sitAtTable();
+    const proxy = connect();
+    for (let refusals = 0; quits === 0 && refusals < 20; refusals++) {
+      refuse(proxy, TABLE);
+      stayAlive(proxy, 5);
+    }
+    expect(asked(proxy, TABLE)).toHaveLength(6);
+    expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
+  });
+});
+
+describe('a lost connection', () => {
+  test.each([
+    ['closes', (proxy: FarSocket) => proxy.close(), 3],
+    ['fails', (proxy: FarSocket) => proxy.fail(), 3],
+    ['falls silent', () => {}, 18],
+  ])('that %s is replaced, with the links it had', (_, happens, within) => {
+    sitAtTable();
+    const old = connect();
+    happens(old);
+    seconds(within);
+    expect(g.proxy.connected).toBe(false);
+    const next = answer();
+    expect(heard).toEqual(['SUCCESS', 'CLOSED', 'SUCCESS']);
+    expect([asked(next, BROADCAST).length, asked(next, TABLE).length]).toEqual([1, 1]);
+
+    old.close();
+    old.send(framePacket({ command: SVR_BACKEND_CLOSE.command, link: 0 }));
+    expect([heard.length, g.proxy.connected]).toEqual([3, true]);
+  });
+
+  test('lost again while a new one is being sought, it is still found', () => {
+    connect().close();
+    seconds(3);
+    for (const socket of opening()) socket.fail();
+    seconds(2);
+    answer();
+    expect(g.proxy.connected).toBe(true);
+  });
+
+  test.each([
+    [299, 0, []],
+    [301, 1, []],
+    [7200, 0, ['restart']],
+  ])('after %i s in the background', (away, losses, calls) => {
+    const proxy = connect();
+    g.enterBackTime = world.clock.now();
+    g.enterForeTime = g.enterBackTime + away * 1000;
+    g.eventCenter.emit(LobbyBeanEvent.ENTER_FOREGROUND);
+    expect(heard.filter((name) => name === 'CLOSED')).toHaveLength(losses);
+    expect(world.host.calls).toEqual(calls);
+    if (losses === 0) return;
+    seconds(3);
+    answer();
+    expect([proxy.state, g.proxy.connected]).toEqual(['closed', true]);
+  });
+});
+
+describe('signing out', () => {
+  test('says goodbye on the line that is still open, and nothing follows', () => {
+    const proxy = connect();
+    grant(proxy, BROADCAST, 4);
+    g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    expect(got(proxy, CLI_LOGOUT_BROADCAST)).toEqual([{ overLink: 4 }]);
+    const before = world.host.sockets.length;
+    seconds(600);
+    expect([open(), world.host.sockets.length, g.user.uid]).toEqual([[], before, 0]);
+  });
+
+  test('a sign-in on another device ends this one', () => {
+    const proxy = connect();
+    tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 1 });
+    expect(world.screen.dialogs).toEqual([]);
+    tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 2 });
+    world.screen.dialogs[0]!.callback!('confirm');
+    expect(world.screen.dialogs[0]!.content).toContain('login di tempat lain');
+    expect([g.user.uid, proxy.state]).toEqual([0, 'closed']);
+  });
+});

@@ -1,0 +1,188 @@
+import { clock } from '../../shared/clock';
+import { levelByExp } from '../../shared/levels';
+import { randomInt } from '../../shared/random';
+import { g } from '../context';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
+import { num } from '../http/shape';
+import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../records';
+import { announceRedDots, lightRedDot, type RedDotPath, refreshRedDots } from '../user/redDots';
+import { pingTest } from './PingTest';
+
+declare module '../context' {
+  interface Context {
+    /** The lucky wheel is turning. */
+    isRoulette?: boolean;
+    /** One of the two prayer draws is running. */
+    isPraying?: boolean;
+    isPraying1?: boolean;
+    curScene: string;
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FirstBankRupt: PushMessage;
+    BankruptFadaView: PushMessage;
+  }
+}
+
+/** What a pushed message does, by its type. */
+export type PushTable = Record<number, (push: PushMessage) => void>;
+
+/** The wheel stops before anybody hears of the level it won. */
+const WHEEL_TIME = 9000;
+const SERVER_LIST_SPREAD = 30_000;
+const LESSER_BAIRAM = 34;
+
+/** Messages to this player. */
+export const multicasts: PushTable = {
+  0: chipsChanged,
+  2: taskClaimable,
+  3: levelReached,
+  4: experienceChanged,
+  5: () => showRedDot('feedback'),
+  6: ({ mailType }) => showRedDot(...(MAIL_DOTS[num(mailType)] ?? [])),
+  7: () => showRedDot('luckRoulette'),
+  9: topUpDelivered,
+  10: propTotalChanged,
+  14: ({ id }) => showRedDot('activityCenter', ...(num(id) === LESSER_BAIRAM ? (['lesserBairam'] as const) : [])),
+  15: wentBroke,
+  17: () => refreshRedDots(),
+  35: () => lightRedDot('newYearPray'),
+  36: () => lightRedDot('snowball'),
+  40: (push) => g.eventCenter.emit(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, push as PushMessage & InvitePush),
+  41: () => showRedDot('payHistory'),
+  45: firstTopUpUsed,
+  49: () => showRedDot('selectedTask'),
+  50: ({ msg }) => g.ui.showTopTip(String(msg ?? '')),
+  51: flashTopUpStarted,
+  52: flashTopUpEnded,
+  60: errorLogsWanted,
+};
+
+/** Messages to everybody. */
+export const broadcasts: PushTable = {
+  1: operatorNotice,
+  2: ({ notice }) => g.ui.showTopTip(String(notice ?? '')),
+  4: ({ ip, port }) => pingTest.start(String(ip ?? ''), num(port)),
+  5: (push) => g.eventCenter.emit(TableBeanEvent.EVT_WORLD_CHAT_MESSAGE, push),
+  // Everybody hears this at once; the web server shouldn't.
+  12: () => void clock.after(randomInt(1, SERVER_LIST_SPREAD), () => g.dataBean.getServerInfo(undefined, true)),
+  18: (push) => g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_SURPLUS_COUNT, push),
+};
+
+const MAIL_DOTS: Record<number, RedDotPath[]> = { 1: ['mail.system'], 2: ['mail.friend'] };
+
+const TASK_DOTS: Record<string, RedDotPath> = {
+  all: 'taskDaily.all',
+  zq: 'taskDaily.zq',
+  orvel: 'taskDaily.orvel',
+  korrin: 'taskDaily.korrin',
+  vindle: 'taskDaily.vindle',
+  selectedTask: 'selectedTask',
+  exchangeTask: 'exchangeTask',
+};
+
+function showRedDot(...dots: RedDotPath[]): void {
+  lightRedDot(...dots);
+  announceRedDots();
+}
+
+function chipsChanged(push: PushMessage): void {
+  const chips = Number.parseFloat(String(push['chips']));
+  if (!Number.isNaN(chips)) g.user.chips = chips;
+  if (push['deltaChips'] !== undefined) push['deltaChips'] = num(push['deltaChips']);
+  g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER, push);
+}
+
+function taskClaimable({ task_type }: PushMessage): void {
+  const dot = TASK_DOTS[String(task_type)];
+  showRedDot(...(dot ? [dot] : []));
+}
+
+function levelReached(push: PushMessage): void {
+  const levelUp: LevelUpPush = { ...push, lv: num(push['lv']), gift: push['gift'] as PrizeRecord | undefined };
+  if (levelUp.lv) g.user.level = levelUp.lv;
+  if (g.isRoulette) {
+    clock.after(WHEEL_TIME, () => g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp));
+  } else if (g.isPraying || g.isPraying1) {
+    g.eventCenter.emit(DataBeanEvent.UPLOAD_HAJRA_EXP, levelUp);
+  } else {
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
+  }
+}
+
+function experienceChanged({ exp }: PushMessage): void {
+  if (!num(exp)) return;
+  g.user.exp = num(exp);
+  g.user.level = levelByExp(g.user.exp);
+}
+
+function topUpDelivered(push: PushMessage): void {
+  g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS, push);
+  if (g.user.funcSta['rechargLott'] === 1) g.eventCenter.emit(LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME);
+}
+
+function propTotalChanged({ propId, total }: PushMessage): void {
+  if (propId === 'magic' || propId === 'speaker') g.user[propId] = num(total);
+}
+
+/** The Vindle table has its own way to tell; everywhere else a window helps out. */
+function wentBroke(push: PushMessage): void {
+  if (g.curScene === 'VindleGame') {
+    g.eventCenter.emit(DataBeanEvent.EVT_BANKRUPT_BROADCAST, push);
+  } else if (num(push['supportChips'])) {
+    g.ui.showWindow('FirstBankRupt', push);
+  } else if (num(push['enableBankruptPaySet']) && !g.packageConf.isLudraOppoApp()) {
+    clock.after(1000, () => g.ui.showWindow('BankruptFadaView', push));
+  }
+}
+
+function firstTopUpUsed({ prize }: PushMessage): void {
+  g.user.first_pay_gift = undefined;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_FIRSTFADA);
+  g.eventCenter.emit(TableBeanEvent.EVT_QUICK_PAY_CLOSE);
+  g.eventCenter.emit(TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHARGE);
+  if (prize) clock.after(700, () => g.ui.showPrizeView(prize as PrizeRecord));
+}
+
+function flashTopUpStarted({ leftTime }: PushMessage): void {
+  g.user.limitPaySetLeftTime = num(leftTime);
+  g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+  g.user.flashFada = 1;
+  g.user.fadaOut = 1;
+}
+
+function flashTopUpEnded(): void {
+  g.user.limitPaySetLeftTime = 0;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_CHANGE_ICON);
+}
+
+function errorLogsWanted({ debugLogUploadTime }: PushMessage): void {
+  if (!g.packageConf.isSupportGetFileModified()) return;
+  g.user.debugLogUploadTime = num(debugLogUploadTime);
+  g.logMgr.uploadErrLog();
+}
+
+/** In the lobby the player has to read it, and leaves; a table isn't torn from his hands. */
+function operatorNotice({ notice }: PushMessage): void {
+  const content = String(notice ?? '');
+  if (g.curScene !== 'Lobby') {
+    g.ui.showTopTip(content);
+    return;
+  }
+  g.ui.showDialog({
+    type: g.ui.DialogType.ALERT,
+    content,
+    cannotTouchClose: true,
+    cannotClose: true,
+    target: g,
+    callback: (result) => {
+      if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    },
+  });
+}

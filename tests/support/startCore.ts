@@ -1,0 +1,85 @@
+import { configure } from '../../src/core/configuration';
+import { g } from '../../src/core/context';
+import { DataBean } from '../../src/core/DataBean';
+import { EventCenter } from '../../src/core/EventCenter';
+import { Functions } from '../../src/core/Functions';
+import { GameApp } from '../../src/core/GameApp';
+import { Http } from '../../src/core/http/Http';
+import { LangManager } from '../../src/core/lang/LangManager';
+import { loggers } from '../../src/core/logging';
+import { LoginInfo } from '../../src/core/login/LoginInfo';
+import { NativeSimulator } from '../../src/core/native/NativeSimulator';
+import { SocketBean } from '../../src/core/net/SocketBean';
+import { PackageConf } from '../../src/core/PackageConf';
+import { useHost } from '../../src/platform/host';
+import { ManualClock, useClock } from '../../src/shared/clock';
+import { DialogConst, type DialogRequest, DialogType } from '../../src/shell/dialogs/dialogTypes';
+import { TestHost } from './TestHost';
+
+/** Everything below the shell, running on a device in memory; `screen` is what the player would get to see. */
+export function startCore() {
+  const clock = new ManualClock();
+  const host = new TestHost();
+  const screen = new Screen();
+  useClock(clock);
+  useHost(host);
+  for (const member of Object.keys(g)) delete g[member as keyof typeof g];
+  configure();
+  Object.assign(g, loggers(false), {
+    eventCenter: new EventCenter(),
+    packageConf: new PackageConf(),
+    func: new Functions(),
+    dataBean: new DataBean(),
+    loginInfo: new LoginInfo(),
+    http: new Http(),
+    native: new NativeSimulator(),
+    socketBean: new SocketBean(),
+    gameApp: new GameApp(),
+    ui: screen,
+    lang: new LangManager(),
+    gameAppProcessKey: 77,
+    curScene: 'Lobby',
+  });
+  g.dataBean.init();
+  g.loginInfo.init();
+  g.http.init();
+  g.func.setPackageName();
+  g.socketBean.init([]);
+  g.gameApp.init([]);
+  return { clock, host, screen };
+}
+
+/** Stands where the shell hangs its windows and notes what was to be shown. */
+export class Screen {
+  readonly DialogType = DialogType;
+  readonly DialogConst = DialogConst;
+  readonly tips: string[] = [];
+  readonly dialogs: DialogRequest[] = [];
+  readonly windows: string[] = [];
+  isLoading = true;
+  readonly window = { removeAllWindow() {}, getLoadingResCount: () => 0, getWindowsCount: () => this.windows.length };
+
+  showTopTip(text: string): void {
+    this.tips.push(text);
+  }
+
+  showDialog(request: DialogRequest): void {
+    this.dialogs.push(request);
+  }
+
+  showWindow(name: string): void {
+    this.windows.push(name);
+  }
+
+  showPrizeView(): void {
+    this.windows.push('PrizeView');
+  }
+
+  showLevelUpView(): void {
+    this.windows.push('LevelUpView');
+  }
+
+  hideSceneLoading(): void {
+    this.isLoading = false;
+  }
+}
