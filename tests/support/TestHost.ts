@@ -50,6 +50,7 @@ export class TestHost implements Host {
 
   onHide(): void {}
   onShow(): void {}
+  onKey(): void {}
   onError(): void {}
 }
 

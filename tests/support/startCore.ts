@@ -57,7 +57,12 @@ export class Screen {
   readonly dialogs: DialogRequest[] = [];
   readonly windows: string[] = [];
   isLoading = true;
-  readonly window = { removeAllWindow() {}, getLoadingResCount: () => 0, getWindowsCount: () => this.windows.length };
+  readonly window = {
+    removeAllWindow: () => this.windows.splice(0),
+    onCoverTouch: () => this.windows.pop(),
+    getLoadingResCount: () => 0,
+    getWindowsCount: () => this.windows.length,
+  };
 
   showTopTip(text: string): void {
     this.tips.push(text);

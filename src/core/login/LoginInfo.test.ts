@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { MemoryFiles } from '../../../tests/support/MemoryFiles';
 import { startCore } from '../../../tests/support/startCore';
 import { md5 } from '../../shared/CrytoUtil';
 import { config, useConfig } from '../../shared/config';
 import { g } from '../context';
 import { LobbyBeanEvent } from '../events';
+import { nobody } from '../user/UserRecord';
 
 let world: ReturnType<typeof startCore>;
 let events: string[];
@@ -71,6 +73,28 @@ test('a device that never names its key fails the sign-in instead of hanging it'
   login();
   world.clock.advance(5000);
   expect([events, world.host.requests]).toEqual([['failed'], []]);
+});
+
+test('a phone remembers its Facebook player until he signs out', () => {
+  Object.assign(world.host, { system: 'android', files: new MemoryFiles() });
+  g.native.getPackageInstallKey = () => undefined;
+  const fields = () => new URLSearchParams(latest().request.body as string);
+  const loginWithFacebook = (accessToken?: string) => g.loginInfo.login({ loginType: 'fb', accessToken });
+
+  g.loginInfo.writeCacheFbToken('token-1');
+  loginWithFacebook('token-2');
+  expect([fields().get('accessToken'), fields().get('fbid')]).toEqual(['token-2', null]);
+  latest().reply({ ret: 0, uid: 3, loginType: 'fb', fbid: '900' });
+
+  g.user = nobody();
+  loginWithFacebook();
+  expect([fields().get('accessToken'), fields().get('fbid')]).toEqual(['token-1', '900']);
+  latest().reply({ ret: 0, uid: 3, loginType: 'fb' });
+
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  expect(g.loginInfo.canFbContinueLoginWhenFail()).toBe(false);
+  loginWithFacebook();
+  expect([fields().get('accessToken'), fields().get('fbid')]).toEqual(['', null]);
 });
 
 test.each([

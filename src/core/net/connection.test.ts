@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { nextTask } from '../../../tests/harness/nextTask';
 import { startCore } from '../../../tests/support/startCore';
 import type { FarSocket } from '../../../tests/support/TestHost';
+import { director, loader, Node } from '../../engine';
 import {
   CLI_CLOSE_BACKEND,
   CLI_CONNECT_BACKEND,
@@ -292,5 +294,15 @@ describe('signing out', () => {
     world.screen.dialogs[0]!.callback!('confirm');
     expect(world.screen.dialogs[0]!.content).toContain('login di tempat lain');
     expect([g.user.uid, proxy.state]).toEqual([0, 'closed']);
+  });
+
+  test('at a table it leads to the sign-in, and no later connection leads back', async () => {
+    loader.provide('scene', { Login: async () => ({ default: { create: () => new Node() } }) });
+    sitAtTable();
+    connect();
+    g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    while (loader.isBusy) await nextTask();
+    expect(director.sceneName).toBe('Login');
+    expect(asked(connect(), TABLE)).toEqual([]);
   });
 });
