@@ -1,7 +1,8 @@
-import { access, writeFile } from 'node:fs/promises';
+import { access } from 'node:fs/promises';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import type { FrameEntry, PictureFile } from '../../src/engine/resources/manifest';
+import { writeWhole } from './files';
 import { type Drawing, rasterise, shortHash } from './raster';
 
 const LARGEST = 2048;
@@ -74,7 +75,7 @@ export async function writeSheet(sheet: Sheet, folder: string): Promise<PictureF
     () => true,
     () => false,
   );
-  if (!exists) await writeFile(folder + file, await compose(sheet));
+  if (!exists) await writeWhole(folder + file, await compose(sheet));
   const frames = Object.fromEntries(sheet.places.map((place) => [place.drawing.picture.path, frameEntry(place)]));
   return { file, scale: sheet.places[0]!.drawing.density, frames };
 }

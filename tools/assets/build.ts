@@ -1,8 +1,8 @@
-import { copyFile, mkdir, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { dirname } from 'node:path';
+import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
+import { copyChanged, writeWhole } from './files';
 import { readGroups } from './groups';
 import { drawing } from './raster';
 
@@ -23,7 +23,7 @@ async function build(): Promise<void> {
   const pictures = await buildPictures();
   const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: FONTS };
   for (const [, , file] of FONTS) await copyChanged(`${RESOURCES}art/${file}`, OUTPUT + file);
-  await writeFile(`${OUTPUT}manifest.json`, JSON.stringify(manifest));
+  await writeWhole(`${OUTPUT}manifest.json`, JSON.stringify(manifest));
   await removeOld(new Set(pictures.map(({ file }) => file)));
   const frames = pictures.reduce((sum, file) => sum + Object.keys(file.frames).length, 0);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
@@ -49,13 +49,6 @@ async function copySounds(): Promise<Record<string, SoundEntry>> {
     await copyChanged(`${RESOURCES}${file}.mp3`, `${OUTPUT}${file}.mp3`);
   }
   return sounds;
-}
-
-async function copyChanged(from: string, to: string): Promise<void> {
-  const [source, target] = await Promise.all([stat(from), stat(to).catch(() => undefined)]);
-  if (target && target.size === source.size && target.mtimeMs >= source.mtimeMs) return;
-  await mkdir(dirname(to), { recursive: true });
-  await copyFile(from, to);
 }
 
 async function removeOld(current: Set<string>): Promise<void> {

@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { renderAsync } from '@resvg/resvg-js';
+import sharp from 'sharp';
 import { svgDocument } from '../../src/resources/art/lib/document';
 import type { Picture } from '../../src/resources/art/Picture';
+import { writeWhole } from './files';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const CACHE = path('../../.cache/art/');
@@ -11,7 +13,7 @@ const FONTS = ['changa-one-400', 'nunito-700', 'nunito-800'].map((name) =>
   path(`../../src/resources/art/fonts/${name}.ttf`),
 );
 /** Raise it when this file draws the same SVG differently. */
-const VERSION = 1;
+const VERSION = 2;
 
 /** A picture whose SVG is written but not yet turned into pixels. */
 export interface Drawing {
@@ -31,20 +33,26 @@ export function drawing(picture: Picture): Drawing {
 export const shortHash = (text: string): string => createHash('sha256').update(text).digest('hex').slice(0, 16);
 
 /** The picture as PNG, from the cache if it was drawn before. */
-export async function rasterise({ svg, density, key }: Drawing): Promise<Buffer> {
-  const cached = `${CACHE}${key}.png`;
+export async function rasterise(drawing: Drawing): Promise<Buffer> {
+  const cached = `${CACHE}${drawing.key}.png`;
   try {
     return await readFile(cached);
   } catch {
-    const image = await renderAsync(svg, {
-      fitTo: { mode: 'zoom', value: density },
-      font: svg.includes('<text')
-        ? { loadSystemFonts: false, fontFiles: FONTS, defaultFontFamily: 'Nunito' }
-        : { loadSystemFonts: false },
-    });
-    const png = image.asPng();
-    await mkdir(CACHE, { recursive: true });
-    await writeFile(cached, png);
+    const png = await draw(drawing);
+    await writeWhole(cached, png);
     return png;
   }
+}
+
+async function draw({ picture, svg, density }: Drawing): Promise<Buffer> {
+  // the inner shadows of emoji leave hard steps at their edges: those are drawn larger and made smaller
+  const finer = svg.includes('<feColorMatrix') ? 3 : 1;
+  const image = await renderAsync(svg, {
+    fitTo: { mode: 'zoom', value: density * finer },
+    font: { loadSystemFonts: false, ...(svg.includes('<text') && { fontFiles: FONTS, defaultFontFamily: 'Nunito' }) },
+  });
+  const png = image.asPng();
+  if (finer === 1) return png;
+  const [width, height] = [Math.ceil(picture.w * density), Math.ceil(picture.h * density)];
+  return sharp(png).resize(width, height, { fit: 'fill' }).png().toBuffer();
 }

@@ -38,3 +38,31 @@ export function betField(w: number, h: number, { tint = '', lit = false } = {}):
     )
   );
 }
+
+/** A ring of time, to be uncovered as a part of a circle. */
+export const timeRing = (r: number, width: number, colour: string): string =>
+  `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;
+
+/** A chair nobody sits on. */
+export const freeSeat = (): string =>
+  '<circle cy="3" r="38" fill="#0E0416" opacity=".35"/><circle r="38" fill="#43103A" opacity=".85"/>' +
+  '<circle r="36" fill="none" stroke="url(#brass)" stroke-width="2.5" stroke-dasharray="9 6"/>' +
+  '<path d="M0 -14V14M-11 4L0 16L11 4" fill="none" stroke="#FFE08A" stroke-width="6" stroke-linecap="round" ' +
+  'stroke-linejoin="round"/>';
+
+/** The small ivory disc a gift lies on, beside the head. */
+export const giftDisc = (): string =>
+  '<circle cy="2" r="15" fill="#0E0416" opacity=".4"/><circle r="15" fill="#43103A"/><circle r="13.5" fill="url(#ivory)"/>';
+
+/** The number of tiles or cards somebody still holds lies on it. */
+export const countDisc = (r = 12): string => `<circle r="${r}" fill="#fff"/><circle r="${r - 1.5}" fill="#43103A"/>`;
+
+/** Bars for the connection, 0 to 3 of them lit; none is red. */
+export const networkBars = (lit: number): string =>
+  [0, 1, 2]
+    .map((i) => {
+      const h = 8 + i * 6;
+      const colour = i < lit ? ['#FF8B72', '#FFAE27', '#7BE04A'][lit - 1] : lit ? '#5E1A4A' : '#EE4438';
+      return box(6, h, 2, `fill="${colour}" stroke="#2A0622" stroke-width="1.5"`, (i - 1) * 8.5, 10 - h / 2);
+    })
+    .join('');

@@ -3,7 +3,7 @@ import { barBack, barFill, check, knob, pill, redDot, ribbon, toggle } from '../
 import { lacquer, paper, row, tab, titleOrnament, well, windowFrame } from '../lib/frames';
 import { coin } from '../lib/money';
 import { TONES, type Tone } from '../lib/palette';
-import { box } from '../lib/svg';
+import { at, box } from '../lib/svg';
 import { tick } from '../lib/tableParts';
 import type { Insets, Picture } from '../Picture';
 
@@ -31,6 +31,11 @@ const buttons = (name: string, h: number, corner: Insets, tone: Tone, brass = fa
     insets: corner,
     draw: () => button({ w: 72, h, tone, pressed, brass }),
   }));
+
+const toast = () =>
+  box(58, 44, 22, 'fill="#1C0726" opacity=".4"', 0, 4) +
+  box(56, 42, 21, 'fill="url(#brass)"') +
+  box(51, 37, 18.5, 'fill="url(#paper)"');
 
 const tones = Object.keys(TONES) as Tone[];
 
@@ -61,16 +66,8 @@ export const pictures: Picture[] = [
   ...(['green', 'amber', 'red', 'grey', 'blue'] as const).map((tone) =>
     slice(`pill-${tone}`, 36, 26, 12, () => pill(36, 26, tone)),
   ),
-  slice(
-    'toast',
-    56,
-    42,
-    20,
-    () =>
-      box(58, 44, 22, 'fill="#1C0726" opacity=".4"', 0, 4) +
-      box(56, 42, 21, 'fill="url(#brass)"') +
-      box(51, 37, 18.5, 'fill="url(#paper)"'),
-  ),
+  slice('toast', 56, 42, 20, toast),
+  { path: 'texture/toast_bg', w: 60, h: 50, draw: () => at(0, -2, toast()), insets: [24, 24, 24, 24] },
   slice('ribbon-red', 80, 32, 31, () => ribbon('', 48, 32, 'red')),
   slice('ribbon-green', 80, 32, 31, () => ribbon('', 48, 32, 'green')),
 

@@ -22,6 +22,15 @@ const OVAL = { x: 470, top: -196, bottom: 178, r: 187 };
 
 export const pictures: Picture[] = [
   ...scene('market', market),
+  // behind the top-up shop, which knows one picture for all displays
+  ...['texture/fada_bg', 'texture/Lobby_bg_01'].map((path) => ({
+    path,
+    w: 1386,
+    h: 640,
+    draw: () => market(1386, { dim: 0.5 }),
+    density: 1,
+    alone: true,
+  })),
   ...scene('ludra', (w) => room(w, 'ludra') + tableTop(w, 'ludra')),
   ...scene('vindle', (w) => room(w, 'vindle') + tableTop(w, 'vindle', { bottom: 210 })),
   ...(['korrin', 'orvel', 'hundred', 'dice'] as const).flatMap((game) => scene(`room-${game}`, (w) => room(w, game))),

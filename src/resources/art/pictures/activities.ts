@@ -1,0 +1,55 @@
+import { emoji } from '../lib/emoji';
+import { type IconName, icon } from '../lib/icons';
+import { pile } from '../lib/money';
+import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
+import { at } from '../lib/svg';
+import { title } from '../lib/text';
+import { pointer, wheelDisc, wheelRim } from '../lib/wheel';
+import type { Picture } from '../Picture';
+
+const SHOP_TABS: [string, IconName][] = [
+  ['chips', 'free'],
+  ['tariffe', 'talk'],
+  ['electronic', 'flash'],
+  ['periphery', 'bag'],
+  ['award', 'gift'],
+  ['task', 'task'],
+];
+const roulette = (name: string, draw: () => string): Picture => ({
+  path: `texture/package/roulette/${name}`,
+  w: 80,
+  h: 80,
+  draw,
+});
+
+export const pictures: Picture[] = [
+  { path: 'wheel/disc', w: 392, h: 392, draw: () => wheelDisc(), alone: true, density: 1.5 },
+  { path: 'wheel/rim', w: 436, h: 454, draw: () => wheelRim(), alone: true, density: 1.5 },
+  { path: 'wheel/pointer', w: 52, h: 76, draw: () => pointer },
+  ...[1, 2, 3, 4, 5].map((size) => roulette(`roulette_chips_${size}`, () => at(0, 4, pile(size, 0.78)))),
+  roulette('base_magic_b', () => emoji('magic-wand', 66)),
+  roulette('base_diamond_b', () => icon('exchange')),
+
+  { path: 'slot/machine', w: 404, h: 488, draw: slotMachine, alone: true, density: 1.5 },
+  { path: 'slot/edge', w: 124, h: 96, draw: slotEdge },
+  { path: 'slot/reel-shade', w: 84, h: 182, draw: reelShade, density: 1 },
+  { path: 'slot/line', w: 322, h: 72, draw: () => payLine(false) },
+  { path: 'slot/line-won', w: 322, h: 72, draw: () => payLine(true) },
+  ...Object.entries(SLOT).map(([name, draw]) => ({ path: `slot/${name}`, w: 60, h: 60, draw })),
+
+  ...['$', ...'0123456789'].map((symbol) => ({
+    path: `texture/package/time_award_font/${symbol}`,
+    w: 48,
+    h: 70,
+    draw: () => title(symbol, 0, 0, 58, { fill: '#8E1F45' }),
+  })),
+  ...SHOP_TABS.flatMap(([name, picture]): Picture[] => [
+    { path: `texture/package/exchangeShop/${name}`, w: 72, h: 72, draw: () => icon(picture) },
+    {
+      path: `texture/package/exchangeShop/${name}_normal`,
+      w: 72,
+      h: 72,
+      draw: () => `<g opacity=".7">${icon(picture, 0.88)}</g>`,
+    },
+  ]),
+];
