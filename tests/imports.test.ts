@@ -20,7 +20,9 @@ const STANDS_ON: Record<string, string[]> = {
   'src/activities': ['src/shell'],
   'src/table': ['src/lobby'],
   'src/games': ['src/table'],
-  'src/resources': ['src/games', 'src/social', 'src/payments', 'src/activities'],
+  'src/hundred': ['src/table'],
+  'src/start': ['src/games', 'src/hundred', 'src/social', 'src/payments', 'src/activities'],
+  'src/resources': ['src/start'],
   server: ['src/protocol'],
 };
 

@@ -1,4 +1,4 @@
-import type { Host, HttpCall, HttpReply, HttpRequest, KeyValueStorage, Socket, SocketEvents } from './host';
+import type { Host, HostError, HttpCall, HttpReply, HttpRequest, KeyValueStorage, Socket, SocketEvents } from './host';
 
 const FAILED = 0;
 const TIMED_OUT = -1;
@@ -68,7 +68,11 @@ export class BrowserHost implements Host {
     document.addEventListener('visibilitychange', () => !document.hidden && run());
   }
 
-  onError(run: (error: { message: string; file: string; line: number; stack?: string }) => void): void {
+  onKey(run: (key: string) => void): void {
+    window.addEventListener('keydown', ({ key, repeat }) => !repeat && run(key));
+  }
+
+  onError(run: (error: HostError) => void): void {
     window.addEventListener('error', ({ message, filename, lineno, error }) =>
       run({ message, file: filename, line: lineno, stack: error?.stack }),
     );

@@ -22,7 +22,17 @@ export interface Host {
   exit(): void;
   onHide(run: () => void): void;
   onShow(run: () => void): void;
-  onError(run: (error: { message: string; file: string; line: number; stack?: string }) => void): void;
+  /** Keys pressed anywhere, by the name the system gives them. */
+  onKey(run: (key: string) => void): void;
+  onError(run: (error: HostError) => void): void;
+}
+
+/** An error that nobody caught. */
+export interface HostError {
+  message: string;
+  file: string;
+  line: number;
+  stack?: string;
 }
 
 export interface HttpRequest {

@@ -33,7 +33,7 @@ export class PrizeItem extends Component {
   }
 
   private showGift(giftId: number): void {
-    const icon = g.giftInfo?.giftById(giftId)?.icon;
+    const icon = g.giftInfo.GIFT[giftId]?.icon;
     if (!icon) return;
     const load = g.loader.loadPicture(icon, (picture) => {
       this.parts.itemBg.setPicture(picture);

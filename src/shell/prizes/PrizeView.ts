@@ -96,6 +96,6 @@ export class PrizeView extends Component {
   private showItems(): void {
     const { prizeListNode } = this.parts;
     prizeListNode.active = true;
-    prizeListNode.children.forEach((item, i) => item.component(PrizeItem).pop(i));
+    for (const [i, item] of prizeListNode.children.entries()) item.component(PrizeItem).pop(i);
   }
 }

@@ -1,4 +1,4 @@
-import { type Component, Node, type NodeOptions } from '../../engine';
+import { type Component, Node, type NodeOptions, pictures } from '../../engine';
 import { closeButton, frame, goldTitle, picture } from '../../kit';
 import { BaseWindow } from './BaseWindow';
 import type { WindowView } from './WindowView';
@@ -30,13 +30,14 @@ export function windowPrefab(layout: WindowLayout): Node {
   const { width = 860, height = 572, head = 74, title, isBare, hasTabs, hasClose = true, component } = layout;
   const paperTop = height / 2 - head - (hasTabs ? TABS : 0);
   const paperBottom = -height / 2 + PAPER_INSET;
-  const background = frame('window', width, height, { name: 'window_bg' }).node;
+  const background = windowFrame(width, height);
   if (!isBare) {
     background.addChild(
       frame('paper', width - PAPER_INSET * 2, paperTop - paperBottom, { y: (paperTop + paperBottom) / 2 }).node,
     );
   }
   if (title) background.addChild(windowTitle(title, height / 2 - head / 2 - 3));
+  background.name = 'window_bg';
   const content = new Node({ name: 'content_node', width, height, children: [background] });
   const base = new BaseWindow(background, content);
   const root = new Node({
@@ -51,6 +52,12 @@ export function windowPrefab(layout: WindowLayout): Node {
     background.addChild(closeButton(() => base.onCloseClick(), { x: width / 2 - 16, y: height / 2 - 14 }).node, 10);
   }
   return root;
+}
+
+/** Frames carry batik, which must not be stretched: every usual size is a picture of its own. */
+function windowFrame(width: number, height: number): Node {
+  const drawn = `window/${width}x${height}`;
+  return (pictures.frame(drawn) ? picture(drawn) : frame('window', width, height)).node;
 }
 
 /** A gold title between two ornaments. */

@@ -1,0 +1,72 @@
+import { g } from '../core/context';
+import { LobbyBeanEvent } from '../core/events';
+import { ApiRequest } from '../core/http/ApiRequest';
+import { num } from '../core/http/shape';
+import { redDotShape } from '../core/user/UserRecord';
+
+/** Where the timed chest stands: ready with `status` 1, else so many seconds remain. */
+export interface ChestState {
+  status: number;
+  remain: number;
+}
+
+const redDots = new ApiRequest({
+  path: 'users/updateUserRedDot',
+  fields: ['versionCode'],
+  reply: { redDot: redDotShape },
+});
+
+const chest = new ApiRequest({
+  path: 'online_box/getBox',
+  reply: { status: num, remain: num },
+});
+
+/** The timed chest, and the red dots that tell of news everywhere. */
+export class LotteryInfo {
+  private cache?: ChestState;
+
+  init(): void {}
+
+  getUserRedDotData(): void {
+    this.cache = undefined;
+    redDots.send(
+      { versionCode: g.func.isNativePlatform() ? g.packageAppVersionCode : 1 },
+      {
+        done: ({ redDot }) => {
+          g.user.redDot = redDot;
+          g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+        },
+      },
+    );
+  }
+
+  getLotteryData(onData: (state: ChestState) => void, onFailed?: () => void): void {
+    chest.send(
+      {},
+      {
+        done: (state) => {
+          this.cache = state;
+          onData(state);
+        },
+        failed: (reply) => {
+          if (!reply) onFailed?.();
+        },
+      },
+    );
+  }
+
+  /** The last answer; none after a reward was taken or news came. */
+  getLotteryDataCache(): ChestState | undefined {
+    return this.cache;
+  }
+
+  cancelLotteryDataRequest(): void {
+    chest.cancel();
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    lotteryInfo: LotteryInfo;
+  }
+}

@@ -1,0 +1,10 @@
+/** Tasks and their rewards. */
+export class TaskInfo {
+  init(): void {}
+}
+
+declare module '../core/context' {
+  interface Context {
+    taskInfo: TaskInfo;
+  }
+}

@@ -1,0 +1,20 @@
+import { g } from '../core/context';
+import { games } from '../core/games';
+import { TableInfo } from '../table/TableInfo';
+
+/** Quick play at the hundred-player Korrin game. */
+export class KorrinHundredTableInfo extends TableInfo {
+  constructor() {
+    super(games.korrinHundred, () => ({
+      tableType: Number(g.user.defaultTableType),
+      autoSit: g.user.settingInfo?.autoSeat,
+      tid: 0,
+    }));
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    korrinHundredTableInfo: KorrinHundredTableInfo;
+  }
+}

@@ -1,0 +1,10 @@
+/** The pack for a first top-up. */
+export class FirstFadaInfo {
+  init(): void {}
+}
+
+declare module '../core/context' {
+  interface Context {
+    firstFadaInfo: FirstFadaInfo;
+  }
+}

@@ -1,0 +1,10 @@
+/** The lucky top-up draw. */
+export class LuckyFadaInfo {
+  init(): void {}
+}
+
+declare module '../core/context' {
+  interface Context {
+    luckyFadaInfo: LuckyFadaInfo;
+  }
+}

@@ -1,0 +1,49 @@
+import { Button, display, Mask, Node, type Prefab, RichText } from '../../engine';
+import { button, COLOR, frame, picture } from '../../kit';
+import { TopTip } from '../../shell/tips/TopTip';
+
+const HEIGHT = 50;
+
+const prefab: Prefab = {
+  create() {
+    const width = display.width - 60;
+    const richText = new RichText({ size: 22, weight: '800', color: COLOR.light });
+    const maskNode = new Node({
+      name: 'mask',
+      height: HEIGHT - 8,
+      components: [new Mask()],
+      children: [new Node({ name: 'rich_text', components: [richText] })],
+    });
+    const answer = button({ name: 'operate_btn', size: 'small', label: '', width: 104, fontSize: 19 });
+    answer.node.scale = 0.82;
+    const operateNode = new Node({ name: 'operate_node', active: false, children: [answer] });
+    const close = picture('kit/cross', {
+      name: 'close_btn',
+      x: width / 2 - 28,
+      components: [new Button({ click: () => tip.onCloseButtonClicked() })],
+    });
+    const touchContentNode = new Node({ name: 'touch_content', width, height: HEIGHT + 12 });
+    const contentNode = new Node({
+      name: 'content',
+      children: [
+        touchContentNode,
+        frame('panel-flat', width, HEIGHT, { name: 'bar' }),
+        picture('kit/news', { x: -width / 2 + 32 }),
+        maskNode,
+        operateNode,
+        close,
+      ],
+    });
+    const tip = new TopTip({
+      contentNode,
+      touchContentNode,
+      maskNode,
+      richText,
+      operateNode,
+      operateBtnLabel: answer.label,
+    });
+    answer.onClick(() => tip.onButtonClicked());
+    return new Node({ name: 'TopTip', components: [tip], children: [contentNode] });
+  },
+};
+export default prefab;

@@ -1,0 +1,72 @@
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
+import { formatDate } from '../core/helpers/formatDate';
+import { EditBox } from '../engine';
+import { type HostError, host } from '../platform/host';
+import { clock } from '../shared/clock';
+
+/** The digit 1 stands for the back key on keyboards without one. */
+const BACK_KEYS = new Set(['Back', 'BrowserBack', '1']);
+
+/** Ties the app to the device: background and foreground, the back key, errors nobody caught. */
+export function installHooks(): void {
+  g.errList = [];
+  g.isBackGround = false;
+  host.onHide(enterBackground);
+  host.onShow(enterForeground);
+  host.onKey((key) => {
+    if (BACK_KEYS.has(key) && !EditBox.isEditing) g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
+  });
+  host.onError(noteError);
+}
+
+/** Hide and show may be reported twice; only changes count. */
+function enterBackground(): void {
+  if (g.isBackGround) return;
+  g.enterForegroundFlag = false;
+  g.isBackGround = true;
+  g.enterBackTime = clock.now();
+  g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKGROUND);
+}
+
+function enterForeground(): void {
+  if (!g.isBackGround) return;
+  g.enterForegroundFlag = true;
+  g.isBackGround = false;
+  g.enterForeTime = clock.now();
+  g.eventCenter.emit(LobbyBeanEvent.ENTER_FOREGROUND);
+}
+
+function noteError(error: HostError): void {
+  const block = errorBlock(error);
+  if (g.func.isNativePlatform()) {
+    if (g.packageConf.isSupportGetFileModified()) g.logMgr.errWriteFile(block);
+    if (g.isTest) g.logMgr.writeInnerLog(block);
+  } else g.errList.unshift(block);
+  if (g.isTest) g.ui.showDebugLog();
+}
+
+function errorBlock({ message, file, line, stack }: HostError): string {
+  const lines = [
+    '',
+    '-'.repeat(24),
+    `date: ${formatDate('MM-dd hh:mm:ss', clock.now())}`,
+    `file: ${file}`,
+    `line: ${line}`,
+    `error: ${message}`,
+    ...(g.func.isNativePlatform() ? [`stack: ${stack ?? ''}`] : []),
+    '-'.repeat(16),
+    '',
+  ];
+  return lines.join('\n');
+}
+
+declare module '../core/context' {
+  interface Context {
+    isBackGround: boolean;
+    /** The app has just come back and nobody has taken note of it yet. */
+    enterForegroundFlag?: boolean;
+    /** The player to sign in as, in test builds. */
+    simulatLoginId?: string;
+  }
+}

@@ -1,0 +1,106 @@
+import { configure } from '../core/configuration';
+import { g } from '../core/context';
+import { EventCenter } from '../core/EventCenter';
+import { GameApp } from '../core/GameApp';
+import { Http } from '../core/http/Http';
+import { LangManager } from '../core/lang/LangManager';
+import { loggers } from '../core/logging';
+import { NativeSimulator } from '../core/native/NativeSimulator';
+import { DataAnalyser } from '../core/net/DataAnalyser';
+import { SocketBean } from '../core/net/SocketBean';
+import { PackageConf } from '../core/PackageConf';
+import { addressOption } from '../core/pageAddress';
+import { nobody } from '../core/user/UserRecord';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, display } from '../engine';
+import { KorrinTableInfo } from '../games/korrin/KorrinTableInfo';
+import { OrvelTableInfo } from '../games/orvel/OrvelTableInfo';
+import { VindleTableInfo } from '../games/vindle/VindleTableInfo';
+import { DiceHundredTableInfo } from '../hundred/DiceHundredTableInfo';
+import { KorrinHundredTableInfo } from '../hundred/KorrinHundredTableInfo';
+import { randomInt } from '../shared/random';
+import { Sound } from '../shell/sound/Sound';
+import { Ui } from '../shell/Ui';
+import { WindowManager } from '../shell/windows/WindowManager';
+import { LudraTableInfo } from '../table/ludra/LudraTableInfo';
+import { createServices } from './createServices';
+import { codecs, controllers } from './games';
+import { installHooks } from './hooks';
+
+/**
+ * Builds the global context, once in the life of the process. The order matters: the event bus is there before anybody
+ * listens, the device has named the edition before anybody asks for it.
+ */
+export function startApp(): void {
+  configure();
+  Object.assign(g, loggers(g.openLog), { user: nobody() });
+  g.eventCenter = new EventCenter();
+  g.packageConf = new PackageConf();
+  createServices();
+  g.http = new Http();
+  g.http.init();
+  startDevice();
+  g.analyser = new DataAnalyser();
+  g.analyser.init();
+  g.socketBean = new SocketBean();
+  g.socketBean.init(codecs());
+  startShell();
+  startTables();
+  g.gameApp = new GameApp();
+  g.gameApp.init(controllers());
+  g.gameAppProcessKey = randomInt(2, 999_999_999);
+  g.simulatLoginId = addressOption('uid');
+  installHooks();
+}
+
+function startDevice(): void {
+  g.native = new NativeSimulator();
+  g.native.init();
+  g.func.setPackageName();
+  g.packageAppVersionCode = Number(g.native.getAppVersionCode()) || 0;
+}
+
+function startShell(): void {
+  g.ui = new Ui();
+  g.ui.init();
+  g.ui.window = new WindowManager();
+  g.ui.window.init();
+  g.audio = new Sound();
+  g.audio.init();
+  g.lang = new LangManager();
+  g.lang.init();
+  g.gameName = g.lang.getContent('common.ludraGameName');
+  g.designWidth = DESIGN_WIDTH;
+  g.designHeight = DESIGN_HEIGHT;
+  g.displayWidth = display.width;
+  g.displayHeight = display.height;
+  g.scaleX = display.width / DESIGN_WIDTH;
+}
+
+function startTables(): void {
+  g.ludraTableInfo = new LudraTableInfo();
+  g.orvelTableInfo = new OrvelTableInfo();
+  g.korrinTableInfo = new KorrinTableInfo();
+  g.vindleTableInfo = new VindleTableInfo();
+  g.korrinHundredTableInfo = new KorrinHundredTableInfo();
+  g.diceHundredTableInfo = new DiceHundredTableInfo();
+  const infos = [
+    g.ludraTableInfo,
+    g.orvelTableInfo,
+    g.korrinTableInfo,
+    g.vindleTableInfo,
+    g.korrinHundredTableInfo,
+    g.diceHundredTableInfo,
+  ];
+  for (const info of infos) info.init();
+}
+
+declare module '../core/context' {
+  interface Context {
+    designWidth: number;
+    designHeight: number;
+    /** The visible size in design units. */
+    displayWidth: number;
+    displayHeight: number;
+    scaleX: number;
+  }
+}

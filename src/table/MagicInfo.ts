@@ -1,0 +1,10 @@
+/** The magic emoji that players throw at each other. */
+export class MagicInfo {
+  init(): void {}
+}
+
+declare module '../core/context' {
+  interface Context {
+    magicInfo: MagicInfo;
+  }
+}

@@ -1,0 +1,27 @@
+import { g } from '../core/context';
+import type { GameDescription } from '../core/games';
+import type { EnterRecord } from '../core/records';
+import { pick } from '../shared/random';
+
+/** Quick play at one game: a random server, and a seat as the game wants it. */
+export class TableInfo {
+  constructor(
+    protected readonly game: GameDescription,
+    /** What quick play asks for beside the server. */
+    private readonly wish: () => EnterRecord,
+  ) {}
+
+  init(): void {}
+
+  /** `isQuiet` leaves the loading cover away. */
+  playNow(isQuiet = false): void {
+    const servers = g.user.gameSvr[this.game.serverKey] ?? [];
+    if (servers.length === 0) {
+      g.log('no servers for', this.game.serverKey);
+      return;
+    }
+    if (!isQuiet) g.ui.showSceneLoading({ isEnterGameScene: true });
+    const { ip, port } = pick(servers);
+    g.eventCenter.emit(this.game.enterEvent, { ip, port, ...this.wish() });
+  }
+}
