@@ -1,5 +1,4 @@
-import { director, Stage } from './engine';
-import type { Manifest } from './engine/resources/manifest';
+import { director, type Manifest, Stage } from './engine';
 import { BrowserHost } from './platform/BrowserHost';
 import { useHost } from './platform/host';
 import { provideResources } from './resources';

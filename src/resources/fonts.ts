@@ -1,4 +1,4 @@
-import type { FontEntry } from '../engine/resources/manifest';
+import type { FontEntry } from '../engine';
 
 /** Texts are measured the moment they are set, so the faces have to be there before the first one. */
 export async function loadFonts(fonts: FontEntry[], folder: string): Promise<void> {

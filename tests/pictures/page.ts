@@ -1,5 +1,4 @@
-import { Stage } from '../../src/engine';
-import type { Manifest } from '../../src/engine/resources/manifest';
+import { type Manifest, Stage } from '../../src/engine';
 import { BrowserHost } from '../../src/platform/BrowserHost';
 import { useHost } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';

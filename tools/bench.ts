@@ -1,0 +1,54 @@
+import { chromium } from 'playwright-core';
+import { build, preview } from 'vite';
+import type { FrameFigures } from './bench/frames';
+import { CHROMIUM_FLAGS, findChromium } from './chromium';
+import { buildAssets } from './steps';
+
+const FOLDER = '.cache/bench';
+
+await buildAssets();
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: [
+    ...CHROMIUM_FLAGS,
+    '--use-angle=swiftshader',
+    '--enable-unsafe-swiftshader',
+    '--enable-precise-memory-info',
+    '--js-flags=--expose-gc',
+  ],
+});
+try {
+  reportFrames(await measureFrames());
+} finally {
+  await browser.close();
+}
+
+async function measureFrames(): Promise<FrameFigures> {
+  const page = 'tools/bench/frames.html';
+  await build({ logLevel: 'error', build: { outDir: FOLDER, emptyOutDir: true, rolldownOptions: { input: page } } });
+  const server = await preview({
+    logLevel: 'error',
+    build: { outDir: FOLDER },
+    preview: { port: 0, host: '127.0.0.1' },
+  });
+  const tab = await browser.newPage();
+  tab.on('pageerror', (error) => console.error(error));
+  await tab.goto(`${server.resolvedUrls!.local[0]}${page}`);
+  const figures = await tab.evaluate(() => (globalThis as unknown as { figures: Promise<FrameFigures> }).figures);
+  await server.close();
+  return figures;
+}
+
+function reportFrames({ bare, byHand, byActions, byHandRatio, byActionsRatio, drawCalls, heapGrowth }: FrameFigures) {
+  const ms = (value: number) => `${value.toFixed(2)} ms`;
+  console.log('A frame of 1,000 moving, fading, turning pictures (script time)');
+  row('bare PixiJS, moved by hand', ms(bare));
+  row('nodes, moved by hand', ms(byHand), `${byHandRatio.toFixed(2)} x, at most 1.3`);
+  row('nodes, moved by actions', ms(byActions), `${byActionsRatio.toFixed(2)} x, at most 1.3`);
+  row('draw calls', `${drawCalls.nodes}`, `bare PixiJS ${drawCalls.bare}`);
+  row('heap growth', `${(heapGrowth.bytes / 1024).toFixed(0)} KB`, `over ${heapGrowth.frames} frames, none wanted`);
+}
+
+function row(name: string, figure: string, reference = ''): void {
+  console.log(`  ${name.padEnd(34)}${figure.padStart(12)}   ${reference}`);
+}

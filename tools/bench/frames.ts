@@ -1,0 +1,222 @@
+import { Application, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import {
+  director,
+  display,
+  fadeTo,
+  type Manifest,
+  moveTo,
+  Node,
+  type Picture,
+  pictureIndex,
+  pictures,
+  repeatForever,
+  rotateBy,
+  Sprite,
+  Stage,
+  sequence,
+} from '../../src/engine';
+
+const PIECES = 1000;
+const FRAME = 1 / 60;
+const ROUNDS = 12;
+const FRAMES_A_ROUND = 30;
+const ASSETS = '/assets/';
+const PICTURES = ['green', 'amber', 'red', 'blue', 'plum', 'grey'].map((tone) => `kit/button-${tone}`);
+
+export interface FrameFigures {
+  /** Milliseconds of script a frame, the middle of all rounds. */
+  bare: number;
+  byHand: number;
+  byActions: number;
+  /** Middle of the ratios of rounds that ran side by side. */
+  byHandRatio: number;
+  byActionsRatio: number;
+  drawCalls: { bare: number; nodes: number };
+  /** Bytes that stay after this many frames. */
+  heapGrowth: { bytes: number; frames: number };
+}
+
+/** One way of moving the same thousand pictures. */
+interface Runner {
+  frame(): void;
+}
+
+/** Where piece `i` is after so many seconds. */
+function pose(i: number, seconds: number) {
+  const swing = Math.abs(((seconds + i * 0.01) % 2) - 1);
+  return {
+    x: (i % 40) * 24 + swing * 60,
+    y: Math.floor(i / 40) * 25 + swing * 30,
+    rotation: (i * 7 + seconds * 90) % 360,
+    alpha: 0.4 + 0.6 * swing,
+  };
+}
+
+async function bareSprites(textures: Texture[]): Promise<Runner> {
+  const app = new Application();
+  const { clientWidth: width, clientHeight: height } = document.getElementById('game')!;
+  await app.init({ width, height, antialias: true, preference: 'webgl', autoStart: false, eventMode: 'none' });
+  app.stage.scale.set(width / display.width);
+  const sprites = Array.from({ length: PIECES }, (_, i) => {
+    const sprite = new PixiSprite({ texture: textures[i % textures.length], anchor: 0.5, scale: 0.2 });
+    return app.stage.addChild(sprite);
+  });
+  let seconds = 0;
+  return {
+    frame() {
+      seconds += FRAME;
+      for (let i = 0; i < sprites.length; i++) {
+        const { x, y, rotation, alpha } = pose(i, seconds);
+        const sprite = sprites[i]!;
+        sprite.position.set(x, y);
+        sprite.angle = rotation;
+        sprite.alpha = alpha;
+      }
+      app.render();
+    },
+  };
+}
+
+function makeNodes(): Node[] {
+  return Array.from({ length: PIECES }, (_, i) => {
+    const sprite = new Sprite(PICTURES[i % PICTURES.length], { insets: 'none' });
+    return new Node({ scale: 0.2, components: [sprite] });
+  });
+}
+
+function nodesByHand(stage: Stage, layer: Node): Runner {
+  const nodes = makeNodes();
+  for (const node of nodes) layer.addChild(node);
+  let seconds = 0;
+  return {
+    frame() {
+      seconds += FRAME;
+      for (let i = 0; i < nodes.length; i++) {
+        const { x, y, rotation, alpha } = pose(i, seconds);
+        const node = nodes[i]!;
+        node.setPosition(x, y);
+        node.rotation = rotation;
+        node.opacity = alpha * 255;
+      }
+      director.frame(FRAME);
+      stage.draw();
+    },
+  };
+}
+
+function nodesByActions(stage: Stage, layer: Node): Runner {
+  makeNodes().forEach((node, i) => {
+    const { x, y } = pose(i, 0);
+    node.setPosition(x, y);
+    layer.addChild(node);
+    node.run(repeatForever(sequence(moveTo(1, x + 60, y + 30), moveTo(1, x, y))));
+    node.run(repeatForever(sequence(fadeTo(1, 100), fadeTo(1, 255))));
+    node.run(repeatForever(rotateBy(4, 360)));
+  });
+  return {
+    frame() {
+      director.frame(FRAME);
+      stage.draw();
+    },
+  };
+}
+
+async function measure(): Promise<FrameFigures> {
+  const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manifest;
+  pictures.use(pictureIndex(manifest, ASSETS));
+  const loaded = await Promise.all(
+    PICTURES.map((path) => new Promise<Picture>((ready) => pictures.load(path, (picture) => ready(picture!)))),
+  );
+  const stage = new Stage({ parent: document.getElementById('game')!, still: true });
+  await stage.open();
+
+  const byHandLayer = new Node('by hand');
+  const byActionsLayer = new Node('by actions');
+  director.root.addChild(byHandLayer);
+  director.root.addChild(byActionsLayer);
+  const bare = await bareSprites(loaded.map(({ texture }) => texture));
+  const byHand = inLayer(byHandLayer, nodesByHand(stage, byHandLayer));
+  const byActions = inLayer(byActionsLayer, nodesByActions(stage, byActionsLayer));
+
+  const times = await sideBySide([bare, byHand, byActions]);
+  const ratios = (runner: number) => middle(times.map((round) => round[runner]! / round[0]!));
+  return {
+    bare: middle(times.map((round) => round[0]!)),
+    byHand: middle(times.map((round) => round[1]!)),
+    byActions: middle(times.map((round) => round[2]!)),
+    byHandRatio: ratios(1),
+    byActionsRatio: ratios(2),
+    drawCalls: { bare: countDraws(bare), nodes: countDraws(byActions) },
+    heapGrowth: await heapGrowth(byActions, 1200),
+  };
+}
+
+/** Only the layer being measured is alive. */
+function inLayer(layer: Node, runner: Runner): Runner {
+  layer.active = false;
+  return {
+    frame() {
+      if (!layer.active) for (const other of director.root.children) other.active = other === layer;
+      runner.frame();
+    },
+  };
+}
+
+async function sideBySide(runners: Runner[]): Promise<number[][]> {
+  for (const runner of runners) await round(runner);
+  const rounds: number[][] = [];
+  for (let i = 0; i < ROUNDS; i++) {
+    const times: number[] = [];
+    for (const runner of runners) times.push(await round(runner));
+    rounds.push(times);
+  }
+  return rounds;
+}
+
+/** Script time only: between frames the drawing process gets the time it needs. */
+async function round(runner: Runner): Promise<number> {
+  runner.frame();
+  let sum = 0;
+  for (let frame = 0; frame < FRAMES_A_ROUND; frame++) {
+    await new Promise(requestAnimationFrame);
+    const start = performance.now();
+    runner.frame();
+    sum += performance.now() - start;
+  }
+  return sum / FRAMES_A_ROUND;
+}
+
+function countDraws(runner: Runner): number {
+  const prototype = WebGL2RenderingContext.prototype;
+  const { drawElements } = prototype;
+  let draws = 0;
+  prototype.drawElements = function (...args) {
+    draws++;
+    drawElements.apply(this, args);
+  };
+  runner.frame();
+  prototype.drawElements = drawElements;
+  return draws;
+}
+
+/** The browser is started with its collector within reach. */
+declare const gc: () => void;
+
+async function heapGrowth(runner: Runner, frames: number): Promise<FrameFigures['heapGrowth']> {
+  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
+  const used = () => {
+    gc();
+    return memory.usedJSHeapSize;
+  };
+  for (let frame = 0; frame < frames; frame++) runner.frame();
+  const before = used();
+  for (let frame = 0; frame < frames; frame++) runner.frame();
+  return { bytes: used() - before, frames };
+}
+
+function middle(values: number[]): number {
+  const sorted = [...values].sort((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 2)]!;
+}
+
+(globalThis as { figures?: Promise<FrameFigures> }).figures = measure();
