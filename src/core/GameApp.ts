@@ -54,6 +54,7 @@ export class GameApp {
   }
 
   private onLoginSuccess(): void {
+    if (g.proxy.connected) return;
     const { wsproxy, accelerator } = g.user;
     g.socketBean.connect(inRandomOrder(wsproxy), inRandomOrder(accelerator));
   }

@@ -11,6 +11,7 @@ import { LoginInfo } from '../../src/core/login/LoginInfo';
 import { NativeSimulator } from '../../src/core/native/NativeSimulator';
 import { SocketBean } from '../../src/core/net/SocketBean';
 import { PackageConf } from '../../src/core/PackageConf';
+import { nobody } from '../../src/core/user/UserRecord';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
 import { DialogConst, type DialogRequest, DialogType } from '../../src/shell/dialogs/dialogTypes';
@@ -26,6 +27,7 @@ export function startCore() {
   for (const member of Object.keys(g)) delete g[member as keyof typeof g];
   configure();
   Object.assign(g, loggers(false), {
+    user: nobody(),
     eventCenter: new EventCenter(),
     packageConf: new PackageConf(),
     func: new Functions(),

@@ -10,8 +10,9 @@ import { ErrorCode } from '../errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';
 import { ApiRequest, type FailedReply } from '../http/ApiRequest';
 import { loggers } from '../logging';
+import type {} from '../native/phoneServices';
 import { addressOption } from '../pageAddress';
-import { nobody, readUser } from '../user/UserRecord';
+import { readUser } from '../user/UserRecord';
 import { forgetFacebook, keepFacebook, keptFacebook } from './facebookCache';
 
 declare module '../context' {
@@ -84,9 +85,8 @@ export class LoginInfo {
   private deviceKeyTimer?: TimerId;
 
   init(): void {
-    g.user = nobody();
     g.eventCenter.on(DataBeanEvent.SD_MAC_GET, this.onDeviceKey, this);
-    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forgetFacebook, this);
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.onLogout, this);
   }
 
   login(params: LoginParams): void {
@@ -107,8 +107,9 @@ export class LoginInfo {
     keepFacebook('token', token);
   }
 
-  uploadFcmPushToken(token: string): void {
-    pushToken.send({ token, packageName: g.func.getPackage() });
+  private onLogout(): void {
+    if (g.user.loginType === LOGIN_TYPE.FB) g.facebook?.logout();
+    forgetFacebook();
   }
 
   /** A phone may take its time, or never answer. */
@@ -175,6 +176,7 @@ export class LoginInfo {
     if (g.func.isNativePlatform()) rememberNewestVersion();
     keepFacebook('id', user.fbid);
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_SUCCESS);
+    uploadPushToken();
     g.ui.hideSceneLoading();
   }
 
@@ -199,6 +201,12 @@ export class LoginInfo {
     this.deviceKeyTimer = undefined;
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_FAILED);
   }
+}
+
+/** Tells the operator where this phone's notifications go. */
+function uploadPushToken(): void {
+  const { isSuccess, data } = g.func.jsonParse<{ isSuccess: number; data: string }>(g.fcmPush?.getToken() ?? '{}');
+  if (isSuccess === 1 && data) pushToken.send({ token: data, packageName: g.func.getPackage() });
 }
 
 /** Why trying again wouldn't help; nothing when it might. */

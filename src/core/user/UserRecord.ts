@@ -81,7 +81,8 @@ const userTable = {
   timeMyDraw: num,
   timeOtherDeal: num,
   timeOtherDraw: num,
-  settingInfo: settingShape,
+  /** Without settings everything sounds as it does for a new player. */
+  settingInfo: maybe(settingShape),
 
   paymentMode: num,
   enableLocalPay: num,
