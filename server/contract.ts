@@ -99,6 +99,9 @@ export interface TableSeat {
   broadcast(message: Record<string, unknown>): void;
 }
 
+/** How a game plugs in: listed in games.ts, made once per operator. */
+export type GameServiceFactory = (world: World) => GameService;
+
 export interface TableDirectory {
   game(gameType: string): GameService | undefined;
   all(): GameService[];

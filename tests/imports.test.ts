@@ -8,6 +8,7 @@ const ROOT = resolve(import.meta.dirname, '..');
 const STANDS_ON: Record<string, string[]> = {
   'src/shared': [],
   'src/resources/texts': [],
+  'src/resources/art/lib': ['src/shared'],
   'src/engine': ['src/shared'],
   'src/platform': ['src/shared'],
   'src/protocol': ['src/shared'],
@@ -22,8 +23,9 @@ const STANDS_ON: Record<string, string[]> = {
   'src/games': ['src/table'],
   'src/hundred': ['src/table'],
   'src/start': ['src/games', 'src/hundred', 'src/social', 'src/payments', 'src/activities'],
-  'src/resources': ['src/start'],
-  server: ['src/protocol'],
+  'src/resources': ['src/start', 'src/resources/art/lib'],
+  config: ['src/shared'],
+  server: ['config', 'src/protocol', 'src/resources/art/lib'],
 };
 
 test('imports point down the floors of the house', () => {

@@ -1,0 +1,57 @@
+import type { Clock } from '../src/shared/clock';
+import type { GameConfig } from '../src/shared/config';
+import type { Random } from '../src/shared/random';
+import { Accounts } from './accounts/Accounts';
+import { BroadcastService } from './broadcast/BroadcastService';
+import { Pushes } from './broadcast/Pushes';
+import type { GameServiceFactory, World } from './contract';
+import { createRoutes } from './features';
+import { gameServices } from './games';
+import { Network } from './Network';
+import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
+import { Tables } from './Tables';
+import type { WebReply, WebRequest } from './web/messages';
+import { WebServer } from './web/WebServer';
+
+export interface OperatorOptions {
+  config: GameConfig;
+  clock: Clock;
+  random: Random;
+  games?: readonly GameServiceFactory[];
+  /** Lines for the developer. */
+  log?: (line: string) => void;
+}
+
+/**
+ * The whole other side of the game without a single socket: web requests and frames go in, answers come out at once.
+ * main.ts wraps it into real servers; tests talk to it in memory.
+ */
+export class Operator {
+  readonly world: World;
+  private readonly network: Network;
+  private readonly web: WebServer;
+
+  constructor({ config, clock, random, games = gameServices, log = console.warn }: OperatorOptions) {
+    const pushes = new Pushes();
+    const accounts = new Accounts({ random, pushes });
+    const tables = new Tables();
+    this.world = { clock, random, accounts, tables, pushes };
+    for (const create of games) tables.add(create(this.world));
+    this.network = new Network(new BroadcastService(accounts, pushes), tables);
+    this.web = new WebServer({
+      routes: createRoutes({ ...this.world, accounts, network: this.network, config }),
+      content: () => undefined,
+      signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),
+      log,
+    });
+  }
+
+  request(request: WebRequest): WebReply {
+    return this.web.answer(request);
+  }
+
+  /** A client's socket to the proxy. */
+  connect(socket: ClientSocket): SocketReceiver {
+    return new ProxyClient(socket, this.network);
+  }
+}

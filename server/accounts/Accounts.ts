@@ -1,0 +1,123 @@
+import { levelByExp } from '../../src/shared/levels';
+import { type Random, randomInt } from '../../src/shared/random';
+import type { Account, AccountBook, PushService } from '../contract';
+import { inventName } from './names';
+
+const FIRST_UID = 100_001;
+const START_CHIPS = 2_000_000;
+const START_PROPS = { magic: 20, speaker: 3 };
+const MOST_CHIPS = Number.MAX_SAFE_INTEGER;
+
+/** What reaching a level brings, in chips per level. */
+const LEVEL_PRIZE = 20_000;
+
+/** Numbers of the messages that tell a player of changes to his account. */
+const Push = { CHIPS: 0, LEVEL: 3, EXP: 4, PROP: 10 } as const;
+
+interface Needs {
+  random: Random;
+  pushes: PushService;
+}
+
+/** Everybody's account, as long as the process lives. */
+export class Accounts implements AccountBook {
+  private readonly accounts = new Map<number, Account>();
+  private readonly uidByDevice = new Map<string, number>();
+  private readonly formerKeys = new Set<string>();
+  private nextUid = FIRST_UID;
+
+  constructor(private readonly needs: Needs) {}
+
+  byUid(uid: number): Account | undefined {
+    return this.accounts.get(uid);
+  }
+
+  signedIn(uid: number, loginKey: string): Account | undefined {
+    const account = this.accounts.get(uid);
+    return account && loginKey && account.loginKey === loginKey ? account : undefined;
+  }
+
+  /** The key was this account's until it signed in somewhere else. */
+  hadKey(uid: number, loginKey: string): boolean {
+    return this.formerKeys.has(`${uid}:${loginKey}`);
+  }
+
+  /** A device is known by its key; the first time it gets a new account. */
+  signInDevice(deviceKey: string): Account {
+    const uid = this.uidByDevice.get(deviceKey);
+    const account = (uid && this.accounts.get(uid)) || this.create(START_CHIPS, START_PROPS);
+    this.uidByDevice.set(deviceKey, account.uid);
+    return this.renewKey(account);
+  }
+
+  /** Whoever used the account until now is signed out by it. */
+  renewKey(account: Account): Account {
+    if (account.loginKey) this.formerKeys.add(`${account.uid}:${account.loginKey}`);
+    account.loginKey = this.drawKey();
+    return account;
+  }
+
+  addChips(uid: number, delta: number, { silent = false } = {}): number {
+    const account = this.accounts.get(uid);
+    if (!account) return 0;
+    if (!Number.isSafeInteger(delta)) throw new Error(`Account ${uid} can't change by ${delta} chips`);
+    const before = account.chips;
+    account.chips = Math.min(MOST_CHIPS, Math.max(0, before + delta));
+    if (!silent)
+      this.needs.pushes.toUser(uid, Push.CHIPS, { chips: account.chips, deltaChips: account.chips - before });
+    return account.chips;
+  }
+
+  addExp(uid: number, delta: number): void {
+    const account = this.accounts.get(uid);
+    if (!account || !delta) return;
+    account.exp += delta;
+    this.needs.pushes.toUser(uid, Push.EXP, { exp: account.exp });
+    const level = levelByExp(account.exp);
+    if (level <= account.level) return;
+    account.level = level;
+    const chips = level * LEVEL_PRIZE;
+    this.needs.pushes.toUser(uid, Push.LEVEL, { lv: level, gift: { chips } });
+    this.addChips(uid, chips);
+  }
+
+  /** Answers with what is left. */
+  addProp(account: Account, propId: string, delta: number): number {
+    const total = Math.max(0, (account.props[propId] ?? 0) + delta);
+    account.props[propId] = total;
+    this.needs.pushes.toUser(account.uid, Push.PROP, { propId, total });
+    return total;
+  }
+
+  createBot(chips: number): Account {
+    const bot = this.create(chips, {});
+    bot.isBot = true;
+    bot.exp = randomInt(30, 60_000, this.needs.random);
+    bot.level = levelByExp(bot.exp);
+    return bot;
+  }
+
+  private create(chips: number, props: Record<string, number>): Account {
+    const { random } = this.needs;
+    const gender = random() < 0.5 ? 'm' : 'f';
+    const account: Account = {
+      uid: this.nextUid++,
+      loginKey: '',
+      name: inventName(gender, random),
+      gender,
+      picture: '',
+      chips,
+      exp: 0,
+      level: 1,
+      props: { ...props },
+      giftId: 0,
+      isBot: false,
+    };
+    this.accounts.set(account.uid, account);
+    return account;
+  }
+
+  private drawKey(): string {
+    return Array.from({ length: 32 }, () => randomInt(0, 15, this.needs.random).toString(16)).join('');
+  }
+}

@@ -1,0 +1,14 @@
+import type { Account } from '../contract';
+
+/** What one feature remembers of each player; made when he first needs it. */
+export class PerPlayer<T> {
+  private readonly states = new Map<number, T>();
+
+  constructor(private readonly create: (player: Account) => T) {}
+
+  of(player: Account): T {
+    let state = this.states.get(player.uid);
+    if (state === undefined) this.states.set(player.uid, (state = this.create(player)));
+    return state;
+  }
+}

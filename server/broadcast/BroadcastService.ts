@@ -1,0 +1,67 @@
+import {
+  CLI_LOGIN_BROADCAST,
+  CLI_LOGOUT_BROADCAST,
+  SVR_LOGIN_BROADCAST_FAIL,
+  SVR_LOGIN_BROADCAST_SUCCESS,
+  SVR_LOGOUT_BROADCAST_SUCCESS,
+} from '../../src/protocol';
+import { ErrorCode } from '../../src/protocol/errorCode';
+import type { Accounts } from '../accounts/Accounts';
+import type { Backend, BackendLink, BackendSession } from '../contract';
+import type { Pushes } from './Pushes';
+
+/** Lets players listen for pushes, one device each. */
+export class BroadcastService implements Backend {
+  constructor(
+    private readonly accounts: Accounts,
+    private readonly pushes: Pushes,
+  ) {}
+
+  connect(link: BackendLink): BackendSession {
+    let uid = 0;
+    const leave = () => {
+      this.pushes.leave(uid, link);
+      uid = 0;
+    };
+    return {
+      receive: (command, body) => {
+        if (command === CLI_LOGIN_BROADCAST.command) {
+          leave();
+          uid = this.login(link, body);
+        } else if (command === CLI_LOGOUT_BROADCAST.command) {
+          leave();
+          sendLogout(link, ErrorCode.LOGOUT_NORMAL);
+        }
+      },
+      closed: leave,
+    };
+  }
+
+  /** Answers with the uid that now listens on this link, 0 for nobody. */
+  private login(link: BackendLink, body: Uint8Array): number {
+    const { record } = CLI_LOGIN_BROADCAST.read(body);
+    if (!record) return 0;
+    const { uid, loginKey, processKey } = record;
+    if (!this.accounts.signedIn(uid, loginKey)) {
+      this.refuse(link, this.accounts.hadKey(uid, loginKey));
+      return 0;
+    }
+    link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
+    const older = this.pushes.join(uid, { link, processKey });
+    if (older && older.processKey !== processKey) sendLogout(older.link, ErrorCode.LOGOUT_DUPLICATED);
+    return uid;
+  }
+
+  /** Somebody who was away while his account signed in elsewhere has to hear of it, too. */
+  private refuse(link: BackendLink, isReplaced: boolean): void {
+    if (isReplaced) sendLogout(link, ErrorCode.LOGOUT_DUPLICATED);
+    else {
+      const body = SVR_LOGIN_BROADCAST_FAIL.write({ errorCode: ErrorCode.ERR_VERIFY_FAIL });
+      link.send(SVR_LOGIN_BROADCAST_FAIL.command, body);
+    }
+  }
+}
+
+function sendLogout(link: BackendLink, errorCode: number): void {
+  link.send(SVR_LOGOUT_BROADCAST_SUCCESS.command, SVR_LOGOUT_BROADCAST_SUCCESS.write({ errorCode }));
+}

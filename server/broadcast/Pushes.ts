@@ -1,0 +1,34 @@
+import { SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../src/protocol';
+import type { BackendLink, PushService } from '../contract';
+
+export interface Listener {
+  link: BackendLink;
+  /** Drawn by each start of the app: tells a reconnect from a second device. */
+  processKey: number;
+}
+
+/** Tells players what changed while they weren't asking. */
+export class Pushes implements PushService {
+  private readonly listeners = new Map<number, Listener>();
+
+  toUser(uid: number, type: number, members: Record<string, unknown>): void {
+    const body = SVR_SYSTEM_MULTICAST.write({ message: JSON.stringify({ type, ...members }) });
+    this.listeners.get(uid)?.link.send(SVR_SYSTEM_MULTICAST.command, body);
+  }
+
+  toAll(type: number, members: Record<string, unknown>): void {
+    const body = SVR_SYSTEM_BROADCAST.write({ message: JSON.stringify({ type, ...members }) });
+    for (const { link } of this.listeners.values()) link.send(SVR_SYSTEM_BROADCAST.command, body);
+  }
+
+  /** Answers with the listener whose place was taken. */
+  join(uid: number, listener: Listener): Listener | undefined {
+    const older = this.listeners.get(uid);
+    this.listeners.set(uid, listener);
+    return older;
+  }
+
+  leave(uid: number, link: BackendLink): void {
+    if (this.listeners.get(uid)?.link === link) this.listeners.delete(uid);
+  }
+}

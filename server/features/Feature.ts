@@ -1,0 +1,21 @@
+import type { GameConfig } from '../../src/shared/config';
+import type { Accounts } from '../accounts/Accounts';
+import type { Account, World } from '../contract';
+import type { Network } from '../Network';
+import type { Routes } from '../web/route';
+
+/** What features work with. */
+export interface Services extends World {
+  accounts: Accounts;
+  network: Network;
+  config: GameConfig;
+}
+
+/** One thing players do outside the tables: its paths of the web API and what the app learns of it at sign-in. */
+export interface Feature {
+  routes: Routes;
+  /** Members of the user record that the sign-in brings. */
+  userRecord?(player: Account): Record<string, unknown>;
+  /** Flags for buttons behind which something waits. */
+  redDots?(player: Account): Record<string, unknown>;
+}

@@ -1,0 +1,48 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import type { Account } from '../contract';
+import type { WebReply, WebRequest } from './messages';
+import { Refusal, type Route, type Routes } from './route';
+
+const API = '/api/';
+const JSON_TYPE = 'application/json; charset=utf-8';
+
+interface Needs {
+  routes: Routes;
+  /** Files by their path. */
+  content: (path: string) => WebReply | undefined;
+  signedIn: (uid: number, loginKey: string) => Account | undefined;
+  log: (line: string) => void;
+}
+
+/** Answers the web API under /api/ and files everywhere else. */
+export class WebServer {
+  constructor(private readonly needs: Needs) {}
+
+  answer(request: WebRequest): WebReply {
+    if (!request.path.startsWith(API))
+      return this.needs.content(request.path) ?? { status: 404, type: 'text/plain', body: 'Not found' };
+    const name = request.path.slice(API.length).replace(/^\/+|\/+$/g, '');
+    return { status: 200, type: JSON_TYPE, body: JSON.stringify(this.call(name, request)) };
+  }
+
+  private call(name: string, request: WebRequest): Record<string, unknown> {
+    const route = Object.hasOwn(this.needs.routes, name) ? this.needs.routes[name] : undefined;
+    if (!route) {
+      this.needs.log(`The web API has no path "${name}"; fields: ${Object.keys(request.form ?? {}).join(', ')}`);
+      return { ret: ErrorCode.ERR_NOT_SUPPORT, error: `no path "${name}"` };
+    }
+    try {
+      return { ret: ErrorCode.SUCC, ...route.answer(request, this.playerOf(route, request)) };
+    } catch (error) {
+      if (error instanceof Refusal) return { ret: error.code, ...error.details };
+      this.needs.log(`${name} failed: ${error instanceof Error ? error.stack : error}`);
+      return { ret: ErrorCode.ERR_INNER };
+    }
+  }
+
+  private playerOf(route: Route, { form = {} }: WebRequest): Account | undefined {
+    const player = this.needs.signedIn(Number(form['uid']), form['loginKey'] ?? '');
+    if (route.needsSignIn && !player) throw new Refusal(ErrorCode.ERR_NOT_LOGIN);
+    return player;
+  }
+}
