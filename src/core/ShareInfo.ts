@@ -1,7 +1,6 @@
 import { g } from './context';
 import { ApiRequest } from './http/ApiRequest';
 import { str } from './http/shape';
-import type {} from './native/phoneServices';
 
 declare module './context' {
   interface Context {

@@ -10,7 +10,6 @@ import { ErrorCode } from '../errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';
 import { ApiRequest, type FailedReply } from '../http/ApiRequest';
 import { loggers } from '../logging';
-import type {} from '../native/phoneServices';
 import { addressOption } from '../pageAddress';
 import { readUser } from '../user/UserRecord';
 import { forgetFacebook, keepFacebook, keptFacebook } from './facebookCache';
