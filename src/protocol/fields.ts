@@ -46,10 +46,12 @@ export class Scope {
 /** Ends the reading of a body that can't be what its table says. It never leaves this folder. */
 export class BadBody extends Error {}
 
-function integer(read: (from: WSPacket) => number | null, write: (to: WSPacket, value: number) => void): Field<number> {
+type Width = 'Byte' | 'UnsignedByte' | 'Short' | 'UnsignedShort' | 'Int' | 'UnsignedInt' | 'Int64' | 'UnsignedInt64';
+
+function integer(width: Width): Field<number> {
   return {
-    read: (from) => present(read(from)),
-    write: (to, value) => write(to, Math.trunc(Number(value)) || 0),
+    read: (from) => present(from[`read${width}`]()),
+    write: (to, value) => to[`write${width}`](Math.trunc(Number(value)) || 0),
   };
 }
 
@@ -58,38 +60,14 @@ function present<T>(value: T | null): T {
   return value;
 }
 
-export const i8 = integer(
-  (from) => from.readByte(),
-  (to, value) => to.writeByte(value),
-);
-export const u8 = integer(
-  (from) => from.readUnsignedByte(),
-  (to, value) => to.writeUnsignedByte(value),
-);
-export const i16 = integer(
-  (from) => from.readShort(),
-  (to, value) => to.writeShort(value),
-);
-export const u16 = integer(
-  (from) => from.readUnsignedShort(),
-  (to, value) => to.writeUnsignedShort(value),
-);
-export const i32 = integer(
-  (from) => from.readInt(),
-  (to, value) => to.writeInt(value),
-);
-export const u32 = integer(
-  (from) => from.readUnsignedInt(),
-  (to, value) => to.writeUnsignedInt(value),
-);
-export const i64 = integer(
-  (from) => from.readInt64(),
-  (to, value) => to.writeInt64(value),
-);
-export const u64 = integer(
-  (from) => from.readUnsignedInt64(),
-  (to, value) => to.writeUnsignedInt64(value),
-);
+export const i8 = integer('Byte');
+export const u8 = integer('UnsignedByte');
+export const i16 = integer('Short');
+export const u16 = integer('UnsignedShort');
+export const i32 = integer('Int');
+export const u32 = integer('UnsignedInt');
+export const i64 = integer('Int64');
+export const u64 = integer('UnsignedInt64');
 
 /** Seats count from 1 on the wire and from 0 everywhere else; -1 is no seat. */
 export const seat: Field<number> = {
