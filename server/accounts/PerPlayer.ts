@@ -7,8 +7,7 @@ export class PerPlayer<T> {
   constructor(private readonly create: (player: Account) => T) {}
 
   of(player: Account): T {
-    let state = this.states.get(player.uid);
-    if (state === undefined) this.states.set(player.uid, (state = this.create(player)));
-    return state;
+    if (!this.states.has(player.uid)) this.states.set(player.uid, this.create(player));
+    return this.states.get(player.uid)!;
   }
 }

@@ -2,7 +2,7 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { md5 } from '../../src/shared/CrytoUtil';
 import type { Account } from '../contract';
 import { addressOf } from '../web/address';
-import { oneOf, optional, text, whole } from '../web/fields';
+import { oneOf, text, whole } from '../web/fields';
 import type { WebRequest } from '../web/messages';
 import { openRoute, Refusal, refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
@@ -49,7 +49,7 @@ export function signIn({ accounts, config, network }: Services, features: readon
       ),
 
       'users/prompt': openRoute({}, () => ({ info: { fb_chips: FACEBOOK_BONUS } })),
-      'users/setFcmToken': route({ token: optional(text, '') }, () => {}),
+      'users/setFcmToken': route({}, () => ({})),
     },
   };
 }

@@ -5,7 +5,7 @@ import type { WebRequest } from './messages';
 
 type FieldTable = Record<string, FieldReader<unknown>>;
 type Fields<T extends FieldTable> = { [Name in keyof T]: Exclude<ReturnType<T[Name]>, Error> };
-type Reply = Record<string, unknown> | void;
+type Reply = Record<string, unknown>;
 
 /** What a path of the web API does. Without `ret` in its reply all went well. */
 export interface Route {

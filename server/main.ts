@@ -1,0 +1,17 @@
+import { randomBytes } from 'node:crypto';
+import { fileURLToPath } from 'node:url';
+import { readConfig } from '../config/readConfig';
+import { clock } from '../src/shared/clock';
+import { StaticFiles } from './http/StaticFiles';
+import { serve } from './http/serve';
+import { Operator } from './Operator';
+
+const config = readConfig();
+const page = new StaticFiles(fileURLToPath(new URL('../dist/', import.meta.url)));
+
+/** Login keys and cards come from here, so nobody should foresee them. */
+const random = () => randomBytes(4).readUInt32LE() / 2 ** 32;
+
+const operator = new Operator({ config, clock, random });
+const { address } = await serve(operator, { ...config.server, files: page });
+console.log(`The game is at ${address}`);
