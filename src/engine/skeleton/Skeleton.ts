@@ -39,6 +39,7 @@ export class Skeleton extends Component {
   private readonly poses = new Map<string, Pose>();
   private readonly tracks: (ClipPlayer | undefined)[] = new Array(TRACKS).fill(undefined);
   private wishes: Wish[] = [];
+  private readonly attached: [joint: string, node: Node][] = [];
   private loading?: LoadId;
   private isStill = true;
 
@@ -100,6 +101,13 @@ export class Skeleton extends Component {
     this.pose();
   }
 
+  /** Hangs a node of one's own on a joint, to move with it. */
+  attach(joint: string, node: Node): void {
+    node.madeByComponent = true;
+    this.attached.push([joint, node]);
+    this.hang(joint, node);
+  }
+
   /** Back to the rest pose; nobody is told. */
   clearTracks(): void {
     this.tracks.fill(undefined);
@@ -148,6 +156,7 @@ export class Skeleton extends Component {
   }
 
   private build(data: SkeletonData): void {
+    for (const [, node] of this.attached) node.removeFromParent();
     for (const { node } of this.joints) if (node.parent === this.node) node.destroy();
     this.joints = [];
     this.poses.clear();
@@ -170,7 +179,12 @@ export class Skeleton extends Component {
       this.joints.push({ data: part, node, sprite, pose, shown: { ...pose, x: Number.NaN } });
       this.poses.set(part.name, pose);
     }
+    for (const [joint, node] of this.attached) this.hang(joint, node);
     this.pose();
+  }
+
+  private hang(joint: string, node: Node): void {
+    this.joints.find(({ data }) => data.name === joint)?.node.addChild(node);
   }
 
   private pose(): void {

@@ -1,5 +1,5 @@
 import { display, Node, type Prefab, Shape, Skeleton } from '../../engine';
-import { COLOR, text } from '../../kit';
+import { COLOR, goldTitle, text } from '../../kit';
 import { PrizeView } from '../../shell/prizes/PrizeView';
 import prizeItem from './PrizeItem';
 
@@ -17,6 +17,8 @@ const prefab: Prefab = {
       ],
     });
     const anim = new Skeleton('spine/PrizeAnim/PrizeAnim');
+    const words = goldTitle('Selamat!', { y: 12, size: 50, outline: 0x570a28, outlineWidth: 8 });
+    anim.attach('ribbon', words.node);
     const list = new Node({ name: 'prize_list', y: -4 });
     const view = new PrizeView({ prizeAnimNode: anim, prizeListNode: list, prizeItemPrefab: prizeItem, cover });
     return new Node({

@@ -1,3 +1,4 @@
+import { tile } from '../lib/dominoes';
 import { kawung } from '../lib/ornaments';
 import type { Picture } from '../Picture';
 
@@ -15,9 +16,17 @@ const loudspeaker =
   '<path d="M-7 -2L3 -8V8L-7 2Z" fill="#fff"/>' +
   '<path d="M6 -5Q10 0 6 5" stroke="#fff" stroke-width="2.5" fill="none" stroke-linecap="round"/>';
 
+/** The tiles that hop while something loads. */
+const LOADING: [number, number][] = [
+  [6, 6],
+  [5, 3],
+  [1, 2],
+];
+
 /** What windows, tips and covers need beside the kit. */
 export const pictures: Picture[] = [
   { path: 'kit/spinner', w: 64, h: 64, draw: spinner },
+  ...LOADING.map(([a, b]) => ({ path: `loading/tile-${a}-${b}`, w: 79, h: 147, density: 1.5, draw: () => tile(a, b) })),
   { path: 'kit/news', w: 38, h: 38, draw: () => loudspeaker },
   {
     path: 'kit/cross',

@@ -1,0 +1,78 @@
+import { display, Label, Node, type Prefab, Skeleton } from '../../engine';
+import { button, COLOR, picture, ribbon, text } from '../../kit';
+import { EditionLogo } from '../../shell/login/EditionLogo';
+import { Login } from '../../shell/login/Login';
+import { AppStart } from '../../start/AppStart';
+
+const DEALER_EYES = 136;
+
+function enterButton(name: string, label: string, icon: string, tone: 'blue' | 'amber', y: number, click: () => void) {
+  const size = tone === 'blue' ? 'hero' : 'normal';
+  const control = button({ name, label, tone, size, width: 320, y, click, fontSize: 28 });
+  control.label.change({ maxWidth: 236 });
+  control.label.node.x = 22;
+  control.node.addChild(picture(icon, { name: 'icon', x: -124, y: 3 }).node);
+  return control;
+}
+
+const scene: Prefab = {
+  create() {
+    const shadow = new Node({
+      name: 'login_bg_shadow',
+      children: [
+        picture('light/rays', { name: 'rays', y: 30, scale: 1 }),
+        picture('light/glow', { name: 'glow', scale: 2.6, y: -20 }),
+      ],
+    });
+    const dealer = new Node({
+      name: 'login_dealer_anim',
+      y: DEALER_EYES,
+      components: [new Skeleton('spine/Dealer/Dealer1', { clip: 'play' })],
+    });
+    const copyright = text('', { name: 'copyright_label', size: 17, weight: '700', color: 0xf3d9e6 });
+    copyright.node.y = -display.height / 2 + 20;
+    const facebook = enterButton('facebook_button', 'Masuk Facebook', 'login/facebook', 'blue', -52, () =>
+      login.onFacebookClick(),
+    );
+    const bonus = ribbon('+10M', { name: 'facebook_superscript', tone: 'green', x: 134, y: 38, width: 74, size: 23 });
+    bonus.rotation = 8;
+    facebook.node.addChild(bonus);
+    const guest = enterButton('guest_button', 'Main sebagai Tamu', 'login/guest', 'amber', -152, () =>
+      login.onGuestClick(),
+    );
+    const buttonPanel = new Node({ name: 'login_button_panel', children: [facebook, guest] });
+    const logo = new Node({ name: 'logo', x: display.width / 2 - 210, y: 142, components: [new EditionLogo()] });
+    const loading = new Node({
+      name: 'loading_anim_node',
+      x: display.width / 2 - 210,
+      y: -90,
+      children: [
+        new Node({
+          name: 'anim',
+          y: 30,
+          components: [new Skeleton('spine/SceneLoadingAnim/SceneLoadingAnim_ske', { clip: 'play' })],
+        }),
+        text('Sedang login game...', { name: 'loading_label', y: -60, size: 22, color: COLOR.light }),
+      ],
+    });
+    const login = new Login({
+      shadow,
+      copyright,
+      logo,
+      buttonPanel,
+      superscript: bonus.get('label').component(Label),
+      loading,
+      dealer,
+    });
+    return new Node({
+      name: 'Canvas',
+      x: display.width / 2,
+      y: display.height / 2,
+      width: display.width,
+      height: display.height,
+      components: [new AppStart(), login],
+      children: [shadow, dealer, copyright, logo, buttonPanel, loading],
+    });
+  },
+};
+export default scene;

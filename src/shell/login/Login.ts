@@ -1,0 +1,254 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { maybe, num, recordOf, str } from '../../core/http/shape';
+import { LOGIN_TYPE } from '../../core/login/LoginInfo';
+import { StorageKeys } from '../../core/storageKeys';
+import { nobody } from '../../core/user/UserRecord';
+import {
+  Component,
+  call,
+  director,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  type Label,
+  moveTo,
+  type Node,
+  sequence,
+} from '../../engine';
+import { host } from '../../platform/host';
+import { clock } from '../../shared/clock';
+import { showBackground } from './background';
+import { dealerPlaces } from './dealerPlaces';
+
+export interface LoginParts {
+  shadow: Node;
+  copyright: Label;
+  logo: Node;
+  buttonPanel: Node;
+  /** What a Facebook sign-in brings, on its button. */
+  superscript: Label;
+  loading: Node;
+  /** The dealer of the editions in which she doesn't follow into the lobby. */
+  dealer: Node;
+}
+
+type PressedButton = 'fb' | 'guest';
+
+const SLIDE = 0.4;
+const PAUSE_BEFORE_REQUEST = 0.5;
+const FACEBOOK_PATIENCE = 3000;
+
+const prompt = new ApiRequest({
+  path: 'users/prompt',
+  reply: { info: recordOf({ fb_more: maybe(str), fb_chips: maybe(num) }) },
+});
+
+/** The app's front door: signs in as last time, or waits for a choice, then leads into the lobby. */
+export class Login extends Component {
+  private lastButton?: PressedButton;
+  private isFacebookPending = false;
+  private readonly panelShownX = display.width / 2 - 210;
+  private readonly panelHiddenX = display.width / 2 + 170;
+
+  constructor(private readonly parts: LoginParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    g.ui.hideSceneLoading();
+    g.curScene = 'Login';
+    g.enterGameFrom = '';
+    if (!g.user) g.user = nobody();
+    const { shadow, copyright, buttonPanel, loading } = this.parts;
+    shadow.opacity = 0;
+    copyright.text = g.packageConf.getCopyRight();
+    copyright.node.x = display.width / 2 - copyright.node.width / 2 - 15;
+    copyright.node.opacity = 0;
+    showBackground();
+    this.dealer.x = this.places.hidden;
+    shadow.x = g.dealerNode ? this.places.shown - display.width / 2 : this.places.shown;
+    loading.active = false;
+    buttonPanel.x = this.panelHiddenX;
+    this.askBonus();
+  }
+
+  override start(): void {
+    const { copyright, shadow } = this.parts;
+    copyright.node.run(fadeIn(SLIDE));
+    shadow.run(fadeIn(0.6));
+    this.hear(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onLoginSuccess());
+    this.hear(LobbyBeanEvent.EVT_LOGIN_FAILED, () => this.onLoginFailed());
+    this.hear(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeGround());
+    this.scheduleOnce(() => this.showDealer(), 0.1);
+    this.removeWorldChat();
+    g.isBackEnabled = true;
+    this.judgeAutoLoginByType();
+  }
+
+  onFacebookClick(): void {
+    this.lastButton = 'fb';
+    this.isFacebookPending = true;
+    if (!g.facebook?.login) {
+      this.isFacebookPending = false;
+      g.ui.showTopTip(g.lang.getContent('login.fbLoginNotSupport'));
+      this.showButtons();
+      return;
+    }
+    this.leaveForRequest(() => g.facebook!.login(this.onFacebookLogin, this));
+  }
+
+  onGuestClick(): void {
+    this.lastButton = 'guest';
+    this.leaveForRequest(() => g.loginInfo.login({ loginType: LOGIN_TYPE.DEVICE }));
+  }
+
+  private get places() {
+    return dealerPlaces();
+  }
+
+  private get dealer(): Node {
+    return g.dealerNode ?? this.parts.dealer;
+  }
+
+  private hear(
+    event: 'LobbyBeanEvent.EVT_LOGIN_SUCCESS' | 'LobbyBeanEvent.EVT_LOGIN_FAILED' | 'LobbyBeanEvent.ENTER_FOREGROUND',
+    run: () => void,
+  ): void {
+    g.eventCenter.on(event, run, this);
+    this.onEnd(() => g.eventCenter.off(event, this));
+  }
+
+  private askBonus(): void {
+    prompt.send(
+      {},
+      {
+        done: ({ info }) => {
+          if (!this.isValid) return;
+          if (info.fb_more) this.parts.superscript.text = `+${info.fb_more}`;
+          if (info.fb_chips) this.parts.superscript.text = `+${g.func.formatBigInt(info.fb_chips)}`;
+        },
+      },
+    );
+    this.onEnd(() => prompt.cancel());
+  }
+
+  private showDealer(): void {
+    const { dealer, places } = this;
+    dealer.run(moveTo(dealer.x > 0 ? 0.1 : SLIDE, places.shown, dealer.y).ease(easing.circleOut));
+  }
+
+  /** The world chat comes with the lobby and goes with the player. */
+  private removeWorldChat(): void {
+    const chat = director.root.getChild('world');
+    if (chat) {
+      director.removePersistent(chat);
+      chat.destroy();
+    }
+    g.hasWorldChat = 0;
+  }
+
+  private judgeAutoLoginByType(): void {
+    const loginType = JSON.parse(host.storage.getItem(StorageKeys.loginType) || '""') as string;
+    if (loginType === LOGIN_TYPE.FB) this.onFacebookClick();
+    else if (loginType === LOGIN_TYPE.DEVICE) this.onGuestClick();
+    else this.showButtons();
+  }
+
+  private onFacebookLogin(isSignedIn: boolean, answer: string): void {
+    if (!this.isValid) return;
+    this.isFacebookPending = false;
+    if (isSignedIn) {
+      g.loginInfo.writeCacheFbToken(answer);
+      g.loginInfo.login({ loginType: LOGIN_TYPE.FB, accessToken: answer });
+    } else this.goOnWithoutFacebook(answer === 'cancel');
+  }
+
+  /** Who called it off doesn't want to be signed in as whoever was here last. */
+  private goOnWithoutFacebook(isCancelled: boolean): void {
+    if (!isCancelled && g.loginInfo.canFbContinueLoginWhenFail()) {
+      g.loginInfo.login({ loginType: LOGIN_TYPE.FB });
+      return;
+    }
+    this.onLoginFailed();
+    if (!isCancelled) g.ui.showTopTip(g.lang.getContent('login.fbLoginFail'));
+  }
+
+  /** Facebook's own app may never answer. */
+  private onEnterForeGround(): void {
+    if (!this.isFacebookPending) return;
+    const patience = clock.after(FACEBOOK_PATIENCE, () => {
+      if (!this.isFacebookPending) return;
+      this.isFacebookPending = false;
+      this.goOnWithoutFacebook(false);
+    });
+    this.onEnd(() => clock.clear(patience));
+  }
+
+  private showButtons(): void {
+    const { buttonPanel, loading } = this.parts;
+    buttonPanel.stopAllActions();
+    buttonPanel.active = true;
+    buttonPanel.run(
+      sequence(
+        moveTo(SLIDE, this.panelShownX, buttonPanel.y).ease(easing.circleOut),
+        call(() => {
+          loading.active = false;
+        }),
+      ),
+    );
+  }
+
+  private leaveForRequest(request: () => void): void {
+    const { buttonPanel, copyright, loading } = this.parts;
+    buttonPanel.active = true;
+    buttonPanel.stopAllActions();
+    copyright.node.run(fadeOut(SLIDE));
+    buttonPanel.run(
+      sequence(
+        moveTo(SLIDE, this.panelHiddenX, buttonPanel.y).ease(easing.circleIn),
+        call(() => {
+          loading.active = true;
+        }),
+      ),
+    );
+    this.scheduleOnce(request, SLIDE + PAUSE_BEFORE_REQUEST);
+  }
+
+  private onLoginSuccess(): void {
+    host.storage.setItem(StorageKeys.loginType, JSON.stringify(g.user.loginType));
+    const { loading, shadow, logo } = this.parts;
+    loading.active = true;
+    shadow.run(fadeOut(0.7));
+    logo.run(fadeOut(SLIDE));
+    const { dealer, places } = this;
+    dealer.run(moveTo(SLIDE, places.exit, dealer.y).ease(easing.circleIn));
+    if (g.curScene === 'Lobby') return;
+    director.preloadScene('Lobby', () =>
+      g.loader.preloadAssert('lobby', () => {
+        loading.active = false;
+        g.lastScene = 'Login';
+        director.loadScene('Lobby');
+      }),
+    );
+  }
+
+  private onLoginFailed(): void {
+    const { copyright, shadow, loading } = this.parts;
+    loading.active = false;
+    copyright.node.run(fadeIn(SLIDE));
+    shadow.run(fadeOut(0.5));
+    this.showButtons();
+  }
+}
+
+declare module '../../core/context' {
+  interface Context {
+    lastScene?: string;
+    /** From which list or button the player went to a table. */
+    enterGameFrom?: string;
+    hasWorldChat?: number;
+  }
+}

@@ -1,0 +1,46 @@
+import { g } from '../../core/context';
+import { director, display, Node, nearestWidth, Skeleton } from '../../engine';
+import { picture } from '../../kit';
+import { dealerPlaces, followsIntoLobby } from './dealerPlaces';
+
+const BEHIND = -1;
+const PICTURE_HEIGHT = 640;
+/** How high her eyes are above the display's lower edge. */
+const DEALER_EYES = 457;
+
+/** The evening market behind login and lobby. Made once, it stays through every change between the two. */
+export function showBackground(): void {
+  if (!g.bgNode) createBackground();
+  g.bgNode!.active = true;
+  if (g.dealerNode) g.dealerNode.active = true;
+}
+
+function createBackground(): void {
+  const market = picture(nearestWidth('scene/market', display.width), { name: 'bgNode', fixedSize: true }).node;
+  market.setPosition(display.width / 2, display.height / 2);
+  market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
+  const evening = new Skeleton('spine/LobbyBgAnim/LobbyBgAnim', { clip: 'play' });
+  market.addChild(new Node({ name: 'bgAnimNode', scaleX: g.scaleX, components: [evening] }), BEHIND);
+  g.bgNode = market;
+  director.addPersistent(market, BEHIND);
+  if (followsIntoLobby()) createDealer();
+}
+
+function createDealer(): void {
+  const figure = new Skeleton('spine/Dealer/Dealer1', { clip: 'play' });
+  const dealer = new Node({
+    name: 'dealerNode',
+    x: dealerPlaces().hidden,
+    y: display.height / 2 - 321,
+    children: [new Node({ name: 'figure', y: DEALER_EYES, components: [figure] })],
+  });
+  g.dealerNode = dealer;
+  director.addPersistent(dealer, BEHIND);
+}
+
+declare module '../../core/context' {
+  interface Context {
+    bgNode?: Node;
+    dealerNode?: Node;
+  }
+}

@@ -1,0 +1,14 @@
+import { g } from '../../core/context';
+import { display } from '../../engine';
+
+/** x positions in the login scene; she goes out of it at the side, or stays near the middle to follow into the lobby. */
+export function dealerPlaces(): { shown: number; hidden: number; exit: number } {
+  if (followsIntoLobby()) return { shown: 260 * g.scaleX, hidden: -260, exit: 310 * g.scaleX };
+  const hidden = -display.width / 2 - 260;
+  return { shown: -display.width / 2 + 260 * g.scaleX, hidden, exit: hidden };
+}
+
+/** In two editions the dealer stands in the lobby too. */
+export function followsIntoLobby(): boolean {
+  return g.packageConf.isVindleApp() || g.packageConf.isOrvelApp();
+}

@@ -1,0 +1,7 @@
+import { director } from '../../src/engine';
+
+export const at = 1.5;
+
+export function show(): void {
+  director.loadScene('Login');
+}
