@@ -7,9 +7,14 @@ const FOLDER = new URL('../../src/resources/art/pictures/', import.meta.url);
 export async function readGroups(only?: string): Promise<Map<string, Picture[]>> {
   const names = (await readdir(FOLDER)).filter((file) => file.endsWith('.ts')).map((file) => file.slice(0, -3));
   const groups = new Map<string, Picture[]>();
+  const known = new Set<string>();
   for (const name of names.sort()) {
     if (only && name !== only) continue;
     const { pictures } = (await import(new URL(`${name}.ts`, FOLDER).href)) as { pictures: Picture[] };
+    for (const { path } of pictures) {
+      if (known.has(path)) throw new Error(`Two pictures want the path "${path}"; one is in pictures/${name}.ts`);
+      known.add(path);
+    }
     groups.set(name, pictures);
   }
   if (only && !groups.size) throw new Error(`There is no group "${only}"; there are ${names.join(', ')}`);
