@@ -1,0 +1,175 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { type Component, director, loader, Node, type Prefab } from '../../src/engine';
+import { BaseWindow } from '../../src/shell/windows/BaseWindow';
+import type { WindowRequest } from '../../src/shell/windows/Windows';
+import { WindowView } from '../../src/shell/windows/WindowView';
+import { startApp } from '../harness/startApp';
+import type { World } from '../harness/World';
+
+/** Three windows of the test's own, the second of which loads slowly. */
+class First extends WindowView {}
+class Slow extends WindowView {}
+class Third extends WindowView {}
+
+const prefab = (create: () => Component): Prefab => ({
+  create() {
+    const component = create();
+    const background = new Node({ name: 'window_bg', width: 400, height: 300 });
+    const base = new Node({ name: 'BaseWindow', components: [new BaseWindow(background)], children: [background] });
+    return new Node({ name: component.constructor.name, components: [component], children: [base] });
+  },
+});
+
+let app: World;
+let letSlowArrive: () => void;
+
+const open = (name: string, params?: WindowRequest) => g.ui.window.addWindow(name, params);
+const layer = () => director.root.getChild('window_layer')!;
+const cover = () => layer().getChild('WindowCover')!;
+const stacked = () => layer().children.filter((node) => node.name !== 'WindowCover');
+const shown = () => stacked().map(({ name, opacity }) => (opacity > 0 ? name : `(${name})`));
+
+beforeEach(async () => {
+  app = await startApp();
+  const slow = new Promise<void>((resolve) => {
+    letSlowArrive = resolve;
+  });
+  loader.provide('prefab', {
+    'prefabs/First': async () => ({ default: prefab(() => new First()) }),
+    'prefabs/Slow': async () => {
+      await slow;
+      return { default: prefab(() => new Slow()) };
+    },
+    'prefabs/Third': async () => ({ default: prefab(() => new Third()) }),
+  });
+  await app.run(1);
+});
+
+describe('the stack of windows', () => {
+  it('puts the cover right under the top window and hides the one below', async () => {
+    open('First', {});
+    await app.run(0.1);
+    open('Third', {});
+    await app.run(0.1);
+    expect(shown()).toEqual(['(First)', 'Third']);
+    expect(cover().z).toBe(stacked()[1]!.z - 1);
+    stacked()[1]!.destroy();
+    expect(g.ui.window.getWindowsCount()).toBe(2); // counts until the frame ends
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+    expect(cover().z).toBe(stacked()[0]!.z - 1);
+  });
+
+  it.each<[string, WindowRequest, number]>([
+    ['isParentShow', { isParentShow: true }, 1280],
+    ['isDialog', { isDialog: true }, 2288],
+  ])('%s leaves the window below in sight', async (_, params, z) => {
+    open('First', {});
+    await app.run(0.1);
+    open('Third', params);
+    await app.run(0.1);
+    expect(shown()).toEqual(['First', 'Third']);
+    expect(layer().z).toBe(z);
+  });
+
+  it('stacks windows in the order in which they finish loading', async () => {
+    open('Slow', {});
+    open('First', {});
+    await new Promise((resolve) => setImmediate(resolve));
+    letSlowArrive();
+    await app.run(0.1);
+    expect(shown()).toEqual(['(First)', 'Slow']);
+  });
+
+  it('refuses a second one of the same name only once the first is there', async () => {
+    open('First', {});
+    open('First', {});
+    await app.run(0.1);
+    open('First', {});
+    open('First', { allowDuplicated: true });
+    open('First');
+    await app.run(0.1);
+    expect(stacked()).toHaveLength(4);
+  });
+});
+
+describe('closing by a tap beside the window', () => {
+  it('waits half a second after the last request, and respects locked windows', async () => {
+    open('First', {});
+    await app.run(0.3);
+    g.ui.window.onCoverTouch();
+    await app.run(0.3);
+    expect(shown()).toEqual(['First']);
+    stacked()[0]!.componentInTree(BaseWindow)!.cannotTouchClose = true;
+    g.ui.window.onCoverTouch();
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+    stacked()[0]!.componentInTree(BaseWindow)!.cannotTouchClose = false;
+    g.ui.window.onCoverTouch();
+    await app.run(0.1);
+    expect(shown()).toEqual([]);
+    expect(cover().active).toBe(false);
+  });
+});
+
+describe('windows that have to wait', () => {
+  it('open one after another, in the lobby only', async () => {
+    g.ui.window.addPendingList('First', {});
+    g.ui.window.addPendingList('Third', {});
+    g.ui.window.showPendingList();
+    await app.run(0.1);
+    expect(shown()).toEqual([]);
+    g.curScene = 'Lobby';
+    g.ui.window.showPendingList();
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+    stacked()[0]!.destroy();
+    await app.run(0.2);
+    expect(shown()).toEqual(['Third']);
+  });
+
+  it('are dropped while it is the player’s turn at a table', async () => {
+    g.ui.window.moveOutWindow();
+    open('First', {});
+    await app.run(0.4);
+    g.ui.window.moveBackWindow();
+    await app.run(0.4);
+    expect(shown()).toEqual([]);
+    expect(layer().y).toBe(0);
+  });
+});
+
+it('gives the dimming back when a window can’t be loaded', async () => {
+  open('Nowhere', {});
+  await app.run(0.1);
+  expect(cover().active).toBe(false);
+  expect(g.ui.window.getLoadingResCount()).toBe(0);
+});
+
+it('shows prizes one at a time, in the order they came', async () => {
+  const closed: string[] = [];
+  g.ui.showPrizeView({ chips: 5000 }, () => closed.push('first'));
+  g.ui.showPrizeView('{"chips":"2000000"}', () => closed.push('second'));
+  await app.appears('PrizeItem');
+  expect(app.texts()).toContain('5,000');
+  await app.run(2);
+  expect(closed).toEqual(['first']);
+  expect(app.texts()).toContain('2M');
+  await app.run(0.8);
+  await app.tap('PrizeView/cover');
+  expect(closed).toEqual(['first', 'second']);
+});
+
+it('shows every tip once, in the order asked, and drops one that waits already', async () => {
+  const seen = new Set<string>();
+  for (const text of ['satu', 'dua', 'tiga', 'dua']) g.ui.showTopTip(text);
+  for (let i = 0; i < 130; i++) {
+    await app.run(0.1);
+    const bar = director.root.getChild('TopTip')?.search('rich_text');
+    const text = (bar?.components[0] as unknown as { text: string } | undefined)?.text;
+    if (text) seen.add(text);
+  }
+  expect([...seen]).toEqual(['satu', 'dua', 'tiga']);
+  expect(g.ui.tipControl.isTopTipPlaying).toBe(false);
+});
