@@ -3,7 +3,8 @@ import { defineConfig } from 'vitest/config';
 import { readConfig } from './config/readConfig.ts';
 
 const { client, server } = readConfig();
-const operator = `http://${server.host}:${server.port}`;
+// With the operator's own address as host, so that it names itself as the place for sockets.
+const operator = { target: `http://${server.host}:${server.port}`, changeOrigin: true };
 
 export default defineConfig({
   define: { __CLIENT_CONFIG__: JSON.stringify(client) },

@@ -1,10 +1,22 @@
-import { director, display, Label, loader, type Node, touchInput } from '../../src/engine';
+import {
+  director,
+  display,
+  EditBox,
+  Label,
+  loader,
+  type Node,
+  type Point,
+  RichText,
+  touchInput,
+} from '../../src/engine';
 import type { ManualClock } from '../../src/shared/clock';
 import { nextTask } from './nextTask';
 
 const FRAME = 1 / 60;
 const LONGEST_LOAD_MS = 10_000;
 const FINGER = 1;
+/** Seconds somebody waits for a thing to be within reach. */
+const PATIENCE = 3;
 
 /** Plays the running app as somebody at the screen would: time passes only when asked to, nodes are found by name. */
 export class AppDriver {
@@ -33,9 +45,14 @@ export class AppDriver {
     return this.find(path);
   }
 
-  /** Touches the middle of a node and lets a frame pass. */
+  /** Until the words can be read somewhere. */
+  async reads(words: string, seconds?: number): Promise<void> {
+    await this.until(() => this.texts().some((text) => text.includes(words)), seconds);
+  }
+
+  /** Touches the middle of a node, as soon as a finger reaches it. */
   async tap(path: string): Promise<void> {
-    const { x, y } = this.reach(path);
+    const { x, y } = await this.reach(path);
     touchInput.begin(FINGER, x, y);
     touchInput.end(FINGER, x, y);
     await this.run(FRAME);
@@ -43,7 +60,7 @@ export class AppDriver {
 
   /** Holds a node for some seconds. */
   async hold(path: string, seconds: number): Promise<void> {
-    const { x, y } = this.reach(path);
+    const { x, y } = await this.reach(path);
     touchInput.begin(FINGER, x, y);
     await this.run(seconds);
     touchInput.end(FINGER, x, y);
@@ -52,7 +69,7 @@ export class AppDriver {
 
   /** Drags a node by so many design units within `seconds`. */
   async drag(path: string, byX: number, byY: number, seconds = 0.2): Promise<void> {
-    const { x, y } = this.reach(path);
+    const { x, y } = await this.reach(path);
     const steps = Math.max(1, Math.round(seconds / FRAME));
     touchInput.begin(FINGER, x, y);
     for (let step = 1; step <= steps; step++) {
@@ -76,15 +93,14 @@ export class AppDriver {
 
   /** What a node says: its own text, else the first one below it. */
   text(path: string): string {
-    const label = this.find(path).componentInTree(Label);
-    if (!label) throw new Error(`Node "${path}" has no text`);
-    return label.text;
+    const [first] = everyNode(this.find(path)).flatMap(textOf);
+    if (first === undefined) throw new Error(`Node "${path}" has no text`);
+    return first;
   }
 
   /** Everything that can be read on the screen. */
   texts(): string[] {
-    const labels = everyNode(director.root).filter(isShown);
-    return labels.flatMap((node) => node.getComponent(Label)?.text || []);
+    return everyNode(director.root).filter(isShown).flatMap(textOf).filter(Boolean);
   }
 
   private search(path: string): Node | undefined {
@@ -104,17 +120,25 @@ export class AppDriver {
     });
   }
 
-  /** Where a finger touches the node; complains when it would touch something else. */
-  private reach(path: string): { x: number; y: number } {
-    const node = this.find(path);
-    if (!node.isLive) throw new Error(`Node "${path}" is not active, so nobody can touch it`);
-    const point = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
-    if (point.x < 0 || point.x > display.width || point.y < 0 || point.y > display.height)
-      throw new Error(`Node "${path}" lies outside the display, at ${Math.round(point.x)}, ${Math.round(point.y)}`);
-    const touched = touchInput.targetAt(point.x, point.y);
-    if (!touched || !(isWithin(touched, node) || isWithin(node, touched)))
-      throw new Error(`A finger on "${path}" touches ${touched ? `"${pathOf(touched)}"` : 'nothing'}`);
-    return point;
+  /** Where a finger touches the node. Waits, as a player does, while it slides in or lies under something. */
+  private async reach(path: string): Promise<Point> {
+    for (let waited = 0; waited < PATIENCE && this.obstacle(path); waited += FRAME) await this.run(FRAME);
+    const obstacle = this.obstacle(path);
+    if (obstacle) throw new Error(`Nobody can touch "${path}": ${obstacle}`);
+    return middleOf(this.find(path));
+  }
+
+  /** What keeps a finger from the node. */
+  private obstacle(path: string): string | undefined {
+    const node = this.search(path);
+    if (!node) return `there is no such node. Scene "${director.sceneName}" shows: ${this.outline()}`;
+    if (!node.isLive) return 'it is not active';
+    const { x, y } = middleOf(node);
+    if (x < 0 || x > display.width || y < 0 || y > display.height)
+      return `it lies outside the display, at ${Math.round(x)}, ${Math.round(y)}`;
+    const touched = touchInput.targetAt(x, y);
+    if (!touched) return 'nothing listens there';
+    return isWithin(touched, node) || isWithin(node, touched) ? undefined : `the finger touches "${pathOf(touched)}"`;
   }
 
   /** Lets promises go on, and waits for prefabs, scenes and pictures that are being loaded. */
@@ -133,8 +157,16 @@ function everyNode(node: Node): Node[] {
   return [node, ...node.children.flatMap(everyNode)];
 }
 
+function textOf(node: Node): string[] {
+  return [Label, RichText, EditBox].flatMap((kind) => node.getComponent<Label | RichText | EditBox>(kind)?.text ?? []);
+}
+
 function isShown(node: Node): boolean {
   return node.active && node.opacity > 0 && (node.parent ? isShown(node.parent) : true);
+}
+
+function middleOf(node: Node): Point {
+  return node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
 }
 
 function isWithin(node: Node, ancestor: Node): boolean {

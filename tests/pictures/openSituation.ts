@@ -1,12 +1,12 @@
 import { director, display, loader, type Node, type Prefab } from '../../src/engine';
-import type { AppDriver } from '../harness/AppDriver';
+import type { World } from '../harness/World';
 
 /**
  * Something to look at. A module tests/situations/NAME.ts exports `show`, which puts it on the stage; scenes and prefabs
  * can be looked at without one.
  */
 export interface Situation {
-  show(app: AppDriver): void | Promise<void>;
+  show(app: World): void | Promise<void>;
   /** Seconds that pass before the picture is taken; 1 where it says nothing. */
   at?: number;
 }

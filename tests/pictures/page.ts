@@ -1,11 +1,7 @@
 import { type Manifest, Stage } from '../../src/engine';
-import { BrowserHost } from '../../src/platform/BrowserHost';
-import { useHost } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';
 import { loadFonts } from '../../src/resources/fonts';
-import { ManualClock, useClock } from '../../src/shared/clock';
-import { seededRandom, useRandom } from '../../src/shared/random';
-import { AppDriver } from '../harness/AppDriver';
+import { World } from '../harness/World';
 import { openSituation } from './openSituation';
 
 const ASSETS = '/assets/';
@@ -13,16 +9,12 @@ const ASSETS = '/assets/';
 /** Shows what the address names as it looks at a given second, always the same, and says on the page when it's done. */
 async function drawPicture(): Promise<void> {
   const query = new URLSearchParams(location.search);
-  const clock = new ManualClock();
-  useClock(clock);
-  useRandom(seededRandom(7));
-  useHost(new BrowserHost());
+  const app = World.open(location.href);
   const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manifest;
   provideResources(manifest, ASSETS);
   await loadFonts(manifest.fonts, ASSETS);
   const stage = new Stage({ parent: document.getElementById('game')!, still: true });
   await stage.open();
-  const app = new AppDriver(clock);
   const situation = await openSituation(query.get('picture') ?? '');
   await situation.show(app);
   await app.run(Number(query.get('at') ?? situation.at ?? 1));

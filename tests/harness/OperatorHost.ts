@@ -1,0 +1,90 @@
+import type { Operator } from '../../server/Operator';
+import type { HttpCall, HttpReply, HttpRequest, Socket, SocketEvents } from '../../src/platform/host';
+import type { ManualClock } from '../../src/shared/clock';
+import { type FarSocket, type OpenRequest, TestHost } from '../support/TestHost';
+
+const FAILED: HttpReply = { status: 0, text: '' };
+const TIMED_OUT: HttpReply = { status: -1, text: '' };
+
+/** A device in memory whose requests and sockets reach an operator in memory, over a line that can be tampered with. */
+export class OperatorHost extends TestHost {
+  /** Milliseconds each way. */
+  latency = 20;
+  /** 'cut': nothing can be reached, and that shows at once. 'dead': everything vanishes without a word. */
+  line: 'up' | 'cut' | 'dead' = 'up';
+  private readonly replies = new Map<string, HttpReply>();
+
+  constructor(
+    private readonly operator: Operator,
+    private readonly clock: ManualClock,
+  ) {
+    super();
+  }
+
+  /** From now on requests whose address ends like this get this answer instead of the operator's. */
+  answer(path: string, content: object | string, status = 200): void {
+    this.replies.set(path, { status, text: typeof content === 'string' ? content : JSON.stringify(content) });
+  }
+
+  /** Breaks the line; open sockets notice. */
+  cut(): void {
+    this.line = 'cut';
+    for (const socket of this.sockets) if (socket.state === 'open') socket.close();
+  }
+
+  restore(): void {
+    this.line = 'up';
+  }
+
+  override http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {
+    const open = super.http(request, done) as OpenRequest;
+    const answer = ({ status, text }: HttpReply, after: number) => {
+      this.clock.after(after, () => open.reply(text, status));
+    };
+    if (this.line === 'cut') answer(FAILED, this.latency);
+    else if (this.line === 'dead' || 2 * this.latency > request.timeoutMs) answer(TIMED_OUT, request.timeoutMs);
+    else this.clock.after(this.latency, () => answer(this.findReply(request), this.latency));
+    return open;
+  }
+
+  override socket(address: string, events: SocketEvents): Socket {
+    const near = super.socket(address, events);
+    const far = this.sockets.at(-1)!;
+    this.clock.after(this.latency, () => {
+      if (this.line === 'cut') far.fail();
+      else if (this.line === 'up' && far.state === 'opening') this.link(near, far);
+    });
+    return near;
+  }
+
+  private findReply({ method, url, body }: HttpRequest): HttpReply {
+    const { pathname, searchParams } = new URL(url, 'http://game');
+    for (const [path, reply] of this.replies) if (pathname.endsWith(path)) return reply;
+    const form = typeof body === 'string' ? Object.fromEntries(new URLSearchParams(body)) : body;
+    const reply = this.operator.request({ method, path: pathname, query: Object.fromEntries(searchParams), form });
+    return { status: reply.status, text: String(reply.body) };
+  }
+
+  /** Carries frames both ways until one end closes. */
+  private link(near: Socket, far: FarSocket): void {
+    const travel = (arrive: () => void) => {
+      this.clock.after(this.latency, () => {
+        if (this.line === 'up' && far.state === 'open') arrive();
+      });
+    };
+    const end = this.operator.connect({
+      send: (bytes) => travel(() => far.send(bytes)),
+      close: () => travel(() => far.close()),
+    });
+    const { send, close } = near;
+    near.send = (bytes) => {
+      send(bytes);
+      travel(() => end.receive(bytes));
+    };
+    near.close = () => {
+      close();
+      this.clock.after(this.latency, () => end.closed());
+    };
+    far.open();
+  }
+}

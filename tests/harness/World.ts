@@ -1,0 +1,36 @@
+import { Operator } from '../../server/Operator';
+import { g } from '../../src/core/context';
+import { useHost } from '../../src/platform/host';
+import { ManualClock, useClock } from '../../src/shared/clock';
+import { config } from '../../src/shared/config';
+import { seededRandom, useRandom } from '../../src/shared/random';
+import { AppDriver } from './AppDriver';
+import { OperatorHost } from './OperatorHost';
+
+/** The app before its first scene, on a device in memory, with an operator of its own; the same seed plays the same. */
+export class World extends AppDriver {
+  private constructor(
+    clock: ManualClock,
+    readonly host: OperatorHost,
+    readonly operator: Operator,
+  ) {
+    super(clock);
+  }
+
+  static open(address = '', seed = 7): World {
+    const clock = new ManualClock();
+    const server = { host: '127.0.0.1', port: 80, simulatedLogin: true };
+    const operator = new Operator({
+      config: { name: 'test', client: config, server },
+      clock,
+      random: seededRandom(seed),
+    });
+    const host = new OperatorHost(operator, clock);
+    host.address = address;
+    useClock(clock);
+    useRandom(seededRandom(seed + 1));
+    useHost(host);
+    for (const member of Object.keys(g)) delete g[member as keyof typeof g];
+    return new World(clock, host, operator);
+  }
+}

@@ -1,0 +1,37 @@
+import { readFileSync } from 'node:fs';
+import { blankPictures, director, fitDisplay, type SoundOutput } from '../../src/engine';
+import { provideResources } from '../../src/resources';
+import { World } from './World';
+
+export interface AppOptions {
+  /** The scene to begin with. */
+  scene?: string;
+  /** What the page address says behind its "?", like "edition=korrin&uid=1002". */
+  query?: string;
+  width?: number;
+  height?: number;
+}
+
+const MANIFEST = new URL('../../generated/assets/manifest.json', import.meta.url);
+const silence: SoundOutput = { start: () => ({ setVolume() {}, stop() {} }) };
+
+/**
+ * Starts the real app without a browser: real scenes and windows, the operator in memory, time moved by hand. May be
+ * called again for a fresh one; the last one is taken down first.
+ */
+export async function startApp({
+  scene = 'Login',
+  query = '',
+  width = 960,
+  height = 640,
+}: AppOptions = {}): Promise<World> {
+  for (const node of [...director.root.children]) node.destroy();
+  director.frame(0);
+  const app = World.open(`http://game/?${query}`);
+  provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds: silence });
+  fitDisplay(width, height);
+  director.start();
+  director.loadScene(scene);
+  await app.run(0);
+  return app;
+}
