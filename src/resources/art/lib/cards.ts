@@ -4,7 +4,10 @@ import { at, box, sym } from './svg';
 import { title } from './text';
 
 export type Suit = 'heart' | 'diamond' | 'spade' | 'club';
-export const SUIT: Record<Suit, string> = {
+export type Court = 'J' | 'Q' | 'K';
+
+/** In a box of 100 x 100. */
+const SHAPES: Record<Suit, string> = {
   heart: 'M50 90C20 66 5 49 5 30C5 16 16 7 28 7C39 7 47 13 50 23C53 13 61 7 72 7C84 7 95 16 95 30C95 49 80 66 50 90Z',
   diamond: 'M50 3C60 21 74 37 91 50C74 63 60 79 50 97C40 79 26 63 9 50C26 37 40 21 50 3Z',
   spade:
@@ -15,93 +18,86 @@ export const SUIT: Record<Suit, string> = {
     '74 54.5 67C55 80 59 90 67 96H33C41 90 45 80 45.5 67C41 74 34 79 24 79C13 79 4 70 4 59C4 48 12 39 23 ' +
     '39C27 39 31 40 35 42C31 38 28 33 28 26C28 14 38 5 50 5Z',
 };
-export const suit = (k: Suit, size: number): string =>
+const isRed = (suit: Suit) => suit === 'heart' || suit === 'diamond';
+const inkOf = (suit: Suit) => (isRed(suit) ? '#D8232F' : '#2A1B47');
+
+export const suitSign = (suit: Suit, size: number): string =>
   sym(
-    `sym-${k}`,
-    () =>
-      `<path transform="translate(-50 -50)" d="${SUIT[k]}" fill="` +
-      `${k === 'heart' || k === 'diamond' ? '#D8232F' : '#2A1B47'}"/>`,
+    `sym-${suit}`,
+    () => `<path transform="translate(-50 -50)" d="${SHAPES[suit]}" fill="${inkOf(suit)}"/>`,
     size / 100,
   );
+
+/** The rank of the card's corner, around its own middle. */
+export const rankSign = (rank: string, suit: Suit): string =>
+  rank === '10'
+    ? title(rank, 3.5, 0, 33, { fill: inkOf(suit), spacing: -2 })
+    : title(rank, 0, 0, 37, { fill: inkOf(suit) });
+
 /** Light round a card of the winning hand. */
 export const cardHalo = (): string =>
   box(100, 132, 18, 'fill="#FFB02E" opacity=".4"') +
   box(93, 125, 14.5, 'fill="#FFC23A"') +
   box(89, 121, 12.5, 'fill="#FFF3B0"');
-const inkOf = (k: Suit) => (k === 'heart' || k === 'diamond' ? '#D8232F' : '#2A1B47');
-/** The rank in the card's corner, around (0, 0). */
-export const rankText = (rank: string, k: Suit): string =>
-  title(rank, rank === '10' ? 3.5 : 0, 0, rank === '10' ? 33 : 37, { fill: inkOf(k), ls: rank === '10' ? -2 : 0 });
-/** A card without anything on it. */
-export const blankCard = (): string => card('', 'spade', { blank: true });
-export function card(rank: string, k: Suit, { lit = false, cover = 0, back = false, blank = false } = {}): string {
-  const W = 84,
-    H = 116,
-    r = 10;
-  let s = '';
-  if (lit) s += cardHalo();
-  else s += box(W + 2, H + 1, r, 'fill="#0E0416" opacity=".4"', 0, 4);
-  s += sym(
-    'sym-card',
-    () => box(W, H, r, 'fill="#B79B86"') + box(W - 1.4, H - 2.4, r - 0.7, 'fill="url(#cardface)"', 0, -0.5),
-  );
-  if (back)
-    return `<g>${s}${sym(
-      'sym-card-back',
-      () =>
-        box(W - 9, H - 10, r - 3, 'fill="url(#lacquer)"', 0, -0.5) +
-        `<g opacity=".34">${box(W - 11, H - 12, r - 4, 'fill="url(#kawung-s)"', 0, -0.5)}</g>` +
-        box(W - 17, H - 18, r - 5, 'fill="none" stroke="url(#brass)" stroke-width="2.2"', 0, -0.5) +
-        '<circle r="21" fill="#43103A"/><circle r="19.5" fill="none" stroke="url(#brass)" stroke-width="2.4"/>' +
-        kawung(15, '#FFD470'),
-    )}</g>`;
-  if (blank) return s;
-  s += at(-25, -37, rankText(rank, k)) + at(-25, -10, suit(k, 20));
-  if (rank && 'JQK'.includes(rank))
-    s += at(
-      11,
-      11,
-      sym(`sym-court-${rank}-${k}`, () => court(rank as Court, k)),
-    );
-  else s += at(13, 21, suit(k, 54));
-  if (cover) s += box(W, H, r, `fill="#2A0A33" opacity="${cover}"`);
-  return `<g>${s}</g>`;
-}
-// court cards show a person in a gate: K with makuta, Q with flower crown, J with blangkon
-export type Court = 'J' | 'Q' | 'K';
-const COURT: Record<Court, Person> = {
+
+/** The paper, 84 x 116, and its shadow. */
+export const blankCard = (): string =>
+  box(86, 117, 10, 'fill="#0E0416" opacity=".4"', 0, 4) +
+  box(84, 116, 10, 'fill="#B79B86"') +
+  box(82.6, 113.6, 9.3, 'fill="url(#cardface)"', 0, -0.5);
+
+export const cardBack = (): string =>
+  blankCard() +
+  box(75, 106, 7, 'fill="url(#lacquer)"', 0, -0.5) +
+  `<g opacity=".34">${box(73, 104, 6, 'fill="url(#kawung-s)"', 0, -0.5)}</g>` +
+  box(67, 98, 5, 'fill="none" stroke="url(#brass)" stroke-width="2.2"', 0, -0.5) +
+  '<circle r="21" fill="#43103A"/><circle r="19.5" fill="none" stroke="url(#brass)" stroke-width="2.4"/>' +
+  kawung(15, '#FFD470');
+
+const isCourt = (rank: string): rank is Court => 'JQK'.includes(rank);
+
+/** A card with its rank and small suit at the left and the big suit or a person at the lower right. */
+export const card = (rank: string, suit: Suit): string =>
+  blankCard() +
+  at(-25, -37, rankSign(rank, suit)) +
+  at(-25, -10, suitSign(suit, 20)) +
+  (isCourt(rank) ? at(11, 11, court(rank, suit)) : at(13, 21, suitSign(suit, 54)));
+
+const PEOPLE: Record<Court, Person> = {
   J: { skin: 'a' },
   Q: { skin: 'a', hair: 'long', fem: true },
   K: { skin: 'b', beard: 'moustache' },
 };
-export function court(k: Court, su: Suit): string {
-  const red = su === 'heart' || su === 'diamond',
-    c = red ? '#D8232F' : '#3A2A78',
-    g = 'fill="url(#brass)" stroke="#7A3F10" stroke-width="1.6" stroke-linejoin="round"',
-    id = `ct${k}${su[0]}`;
-  const p = COURT[k];
-  const hat = {
-    K:
-      `<path d="M-25 -16L-29 -40L-15 -30L0 -54L15 -30L29 -40L25 -16Q0 -25 -25 -16Z" ${g}/>` +
-      '<circle cy="-55" r="4" fill="#E8384A"/><circle cx="-29" cy="-41" r="3.4" fill="#3BA0F0"/>' +
-      '<circle cx="29" cy="-41" r="3.4" fill="#3BA0F0"/><path d="M0 -39L5 -31L0 -24L-5 -31Z" fill="#E8384A"/>',
-    Q:
-      `<path d="M-24 -18Q-27 -30 -16 -32Q-8 -42 0 -46Q8 -42 16 -32Q27 -30 24 -18Q0 -28 -24 -18Z" ${g}/>` +
-      at(-16, -27, frangipani(8)) +
-      at(16, -27, frangipani(8)) +
-      at(0, -33, frangipani(11)),
-    J:
-      `<path d="M-25 -14Q-28 -34 -6 -38Q20 -42 26 -14Q0 -25 -25 -14Z" fill="${red ? '#7A1B2E' : '#2A1B47'}"/>` +
-      `<path d="M-25 -14Q-25 -19 -24 -22Q0 -32 25 -21L26 -14Q0 -25 -25 -14Z" ${g}/>` +
-      '<path d="M18 -33C20 -52 33 -56 37 -49C38 -39 28 -30 20 -27Z" fill="#3BA0F0" stroke="#194CA0" ' +
-      'stroke-width="1.4"/>',
-  }[k];
-  return (
-    `<g><clipPath id="${id}"><path d="M-25 41V-14Q-25 -34 0 -42Q25 -34 25 -14V41Z"/></clipPath>` +
-    `<path d="M-25 41V-14Q-25 -34 0 -42Q25 -34 25 -14V41Z" fill="${red ? '#FFE0CF' : '#DCD8F8'}"/>` +
-    `<g clip-path="url(#${id})">${at(0, 6, person({ ...p, cloth: c, bgOff: true }) + hat, 0.78)}</g>` +
-    `<path d="M-25 41V-14Q-25 -34 0 -42Q25 -34 25 -14V41Z" fill="none" stroke="${c}" stroke-width="2"/>` +
-    at(15, 33, `<circle r="10.5" fill="#fff" stroke="${c}" stroke-width="1.6"/>${at(0, 0.5, suit(su, 13))}`) +
-    '</g>'
-  );
-}
+const GOLD = 'fill="url(#brass)" stroke="#7A3F10" stroke-width="1.6" stroke-linejoin="round"';
+
+/** A flat Javanese cap, a crown of flowers, a king's crown. */
+const HATS: Record<Court, (cloth: string) => string> = {
+  J: (cloth) =>
+    `<path d="M-25 -14Q-28 -34 -6 -38Q20 -42 26 -14Q0 -25 -25 -14Z" fill="${cloth}"/>` +
+    `<path d="M-25 -14Q-25 -19 -24 -22Q0 -32 25 -21L26 -14Q0 -25 -25 -14Z" ${GOLD}/>` +
+    '<path d="M18 -33C20 -52 33 -56 37 -49C38 -39 28 -30 20 -27Z" fill="#3BA0F0" stroke="#194CA0" ' +
+    'stroke-width="1.4"/>',
+  Q: () =>
+    `<path d="M-24 -18Q-27 -30 -16 -32Q-8 -42 0 -46Q8 -42 16 -32Q27 -30 24 -18Q0 -28 -24 -18Z" ${GOLD}/>` +
+    at(-16, -27, frangipani(8)) +
+    at(16, -27, frangipani(8)) +
+    at(0, -33, frangipani(11)),
+  K: () =>
+    `<path d="M-25 -16L-29 -40L-15 -30L0 -54L15 -30L29 -40L25 -16Q0 -25 -25 -16Z" ${GOLD}/>` +
+    '<circle cy="-55" r="4" fill="#E8384A"/><circle cx="-29" cy="-41" r="3.4" fill="#3BA0F0"/>' +
+    '<circle cx="29" cy="-41" r="3.4" fill="#3BA0F0"/><path d="M0 -39L5 -31L0 -24L-5 -31Z" fill="#E8384A"/>',
+};
+const GATE = 'M-25 41V-14Q-25 -34 0 -42Q25 -34 25 -14V41Z';
+
+/** The person of a court card, standing in a gate. */
+export const court = (rank: Court, suit: Suit): string =>
+  sym(`sym-court-${rank}-${suit}`, () => {
+    const [ground, cloth, cap] = isRed(suit) ? ['#FFE0CF', '#D8232F', '#7A1B2E'] : ['#DCD8F8', '#3A2A78', '#2A1B47'];
+    const someone = person({ ...PEOPLE[rank], cloth, bgOff: true }) + HATS[rank](cap);
+    return (
+      `<clipPath id="gate"><path d="${GATE}"/></clipPath><path d="${GATE}" fill="${ground}"/>` +
+      `<g clip-path="url(#gate)">${at(0, 6, someone, 0.78)}</g>` +
+      `<path d="${GATE}" fill="none" stroke="${cloth}" stroke-width="2"/>` +
+      at(15, 33, `<circle r="10.5" fill="#fff" stroke="${cloth}" stroke-width="1.6"/>${at(0, 0.5, suitSign(suit, 13))}`)
+    );
+  });

@@ -31,6 +31,7 @@ export function toggle(on: boolean): string {
     )
   );
 }
+
 export const check = (on: boolean): string =>
   box(36, 36, 10, 'fill="#9A6A38"') +
   box(33, 33, 8.5, 'fill="url(#well)"') +
@@ -57,19 +58,21 @@ export const pill = (w: number, h: number, tone: Tone | 'dark' = 'dark'): string
     : box(w, h, h / 2, `fill="url(#btn-${tone})"`) +
       box(w - 2, h - 2, h / 2 - 1, 'fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="2"');
 
-export function ribbon(s: string, w: number, h = 34, tone: Tone = 'red', size = 20): string {
-  const [, , , e, k] = TONES[tone];
+/** A band with folded ends, which stand out by 16 on either side and hang down by 8. */
+export function ribbon(w: number, h: number, tone: Tone): string {
+  const [, , , edge, deep] = TONES[tone];
+  const [x, y] = [w / 2, h / 2];
+  const end = `M${-x - 16} ${-y + 8}H${-x + 12}V${y + 8}H${-x - 16}L${-x - 7} 8Z`;
+  const fold = `M${-x} ${y}L${-x + 12} ${y + 8}V${y}Z`;
+  const half = `<path d="${end}" fill="${edge}"/><path d="${fold}" fill="${deep}"/>`;
   return (
-    `<path d="M${-w / 2 - 16} ${-h / 2 + 8}H${-w / 2 + 12}V${h / 2 + 8}H${-w / 2 - 16}L${-w / 2 - 7}` +
-    ` 8Z" fill="${e}"/><path d="M${w / 2 + 16} ${-h / 2 + 8}H${w / 2 - 12}V${h / 2 + 8}H${w / 2 + 16}L` +
-    `${w / 2 + 7} 8Z" fill="${e}"/><path d="M${-w / 2} ${h / 2}L${-w / 2 + 12} ${h / 2 + 8}V${h / 2}ZM` +
-    `${w / 2} ${h / 2}L${w / 2 - 12} ${h / 2 + 8}V${h / 2}Z" fill="${k}"/>` +
+    `${half}<g transform="scale(-1 1)">${half}</g>` +
     box(w, h, 5, `fill="url(#btn-${tone})"`) +
-    rect(-w / 2 + 4, -h / 2 + 3, w - 8, 2, 1, 'fill="#fff" opacity=".6"') +
-    rect(-w / 2 + 4, h / 2 - 5, w - 8, 2, 1, `fill="${k}" opacity=".35"`) +
-    title(s, 0, 0, size, { fill: '#fff', stroke: k, sw: 4, drop: 1 })
+    rect(-x + 4, -y + 3, w - 8, 2, 1, 'fill="#fff" opacity=".6"') +
+    rect(-x + 4, y - 5, w - 8, 2, 1, `fill="${deep}" opacity=".35"`)
   );
 }
+
 /** The ribbon of prizes and results, 500 wide. */
 export const ribbonBig = (): string =>
   '<path d="M-250 -12H-160V46H-250L-228 17Z" fill="#931531"/>' +

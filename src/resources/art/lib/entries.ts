@@ -2,47 +2,36 @@ import { card } from './cards';
 import { die } from './dice';
 import { tile } from './dominoes';
 import { chip, coin, stack } from './money';
-import { kawung, rays, spark } from './ornaments';
+import { jewelledCrown, rays, spark } from './ornaments';
 import { GAMES, type Game, mix } from './palette';
 import { at, box, rect } from './svg';
 
 /** The board of a game's entry. It leans 1 unit over per 10 up, as the entries' positions do. */
-export function signboard({
-  w,
-  h,
-  game,
-  raysAt = [0, -20],
-}: {
-  w: number;
-  h: number;
-  game: Game;
-  raysAt?: [number, number];
-}): string {
-  const k = GAMES[game][3],
-    r = 24,
-    id = `en${w}x${h}`,
-    gr = `card-${game}`;
-  let s =
-    `<g transform="skewX(-5.7)">` +
+export function signboard(w: number, h: number, game: Game, lightY = -20): string {
+  const r = 24;
+  const dark = GAMES[game][3];
+  const inner = box(w - 14, h - 14, r - 7);
+  return (
+    '<g transform="skewX(-5.7)">' +
     box(w - 2, h - 4, r, 'fill="#16051F" opacity=".45"', 0, 9) +
     box(w, h, r, 'fill="#3A1210"', 0, 6) +
     box(w - 3, h - 3, r - 1.5, 'fill="#9C5217"', 0, 5.5) +
-    box(w, h, r, `fill="${mix(k, '#16051F', 0.4)}"`) +
+    box(w, h, r, `fill="${mix(dark, '#16051F', 0.4)}"`) +
     box(w - 3, h - 3, r - 1.5, 'fill="url(#brass)"') +
-    box(w - 11, h - 11, r - 5.5, `fill="${k}"`) +
-    box(w - 14, h - 14, r - 7, `fill="url(#${gr})"`);
-  s +=
-    `<clipPath id="${id}">${box(w - 14, h - 14, r - 7)}</clipPath><g clip-path="url(#${id})">` +
-    `${at(raysAt[0], raysAt[1], rays(Math.max(w, h), 14, 0.13))}<g opacity=".1">` +
-    `${box(w, h, 0, 'fill="url(#kawung)"')}</g><circle cx="${raysAt[0]}" cy="${raysAt[1]}" r="${w * 0.5}` +
-    `" fill="url(#glow-white)" opacity=".5"/>${rect(-w / 2, h / 2 - 84, w, 84, 0, 'fill="url(#shade-up)"')}` +
-    '</g>';
-  s += `${box(w - 17, h - 17, r - 8, 'fill="none" stroke="url(#rim)" stroke-width="2.5"')}</g>`;
-  return s;
+    box(w - 11, h - 11, r - 5.5, `fill="${dark}"`) +
+    box(w - 14, h - 14, r - 7, `fill="url(#card-${game})"`) +
+    `<clipPath id="inside">${inner}</clipPath><g clip-path="url(#inside)">` +
+    at(0, lightY, rays(Math.max(w, h), 14, 0.13)) +
+    `<g opacity=".1">${box(w, h, 0, 'fill="url(#kawung)"')}</g>` +
+    `<circle cy="${lightY}" r="${w * 0.5}" fill="url(#glow-white)" opacity=".5"/>` +
+    `${rect(-w / 2, h / 2 - 84, w, 84, 0, 'fill="url(#shade-up)"')}</g>` +
+    `${box(w - 17, h - 17, r - 8, 'fill="none" stroke="url(#rim)" stroke-width="2.5"')}</g>`
+  );
 }
+
 export const heroLudra = (): string =>
-  at(-70, 58, stack(['red', 'blue', 'red', 'gold', 'green', 'gold'], 1)) +
-  at(80, 62, stack(['violet', 'green', 'ivory', 'blue'], 1)) +
+  at(-70, 58, stack(['red', 'blue', 'red', 'gold', 'green', 'gold'])) +
+  at(80, 62, stack(['violet', 'green', 'ivory', 'blue'])) +
   at(-68, -42, tile(5, 3), 1.12, -22) +
   at(74, -32, tile(2, 4), 1.12, 20) +
   at(2, -62, tile(6, 6), 1.4, -4) +
@@ -52,6 +41,7 @@ export const heroLudra = (): string =>
   spark(-92, -150, 13) +
   spark(108, -138, 10) +
   spark(72, -176, 7);
+
 export const heroKorrin = (): string =>
   at(-70, -8, tile(4, 5), 0.74, -21) +
   at(-25, -21, tile(6, 3), 0.78, -8) +
@@ -59,6 +49,7 @@ export const heroKorrin = (): string =>
   at(70, -8, tile(5, 5), 0.74, 21) +
   spark(-98, -66, 8) +
   spark(102, -62, 6);
+
 export const heroOrvel = (): string =>
   at(72, 30, stack(['night', 'red', 'gold', 'red'], 0.74)) +
   at(-76, 28, stack(['blue', 'ivory', 'blue', 'violet', 'gold'], 0.74)) +
@@ -66,30 +57,17 @@ export const heroOrvel = (): string =>
   at(28, -18, card('K', 'heart'), 0.98, 10) +
   spark(94, -34, 7) +
   spark(-92, -38, 7);
+
 export const heroHundred = (): string =>
   at(-76, 26, stack(['gold', 'red', 'gold', 'gold'], 0.82)) +
   at(78, 28, stack(['gold', 'gold', 'violet'], 0.82)) +
-  at(
-    0,
-    -14,
-    '<path d="M-46 26L-54 -24L-27 -3L0 -44L27 -3L54 -24L46 26Q0 42 -46 26Z" fill="#7A3F10" ' +
-      'transform="translate(0 3)"/>' +
-      '<path d="M-46 26L-54 -24L-27 -3L0 -44L27 -3L54 -24L46 26Q0 42 -46 26Z" fill="url(#brass)" ' +
-      'stroke="#8A4A14" stroke-width="2" stroke-linejoin="round"/>' +
-      '<path d="M-48 12Q0 28 48 12L46 26Q0 42 -46 26Z" fill="url(#btn-red)"/>' +
-      '<circle cy="-46" r="7" fill="url(#btn-red)" stroke="#FFE59A" stroke-width="2"/>' +
-      '<circle cx="-54" cy="-26" r="6" fill="url(#btn-blue)" stroke="#FFE59A" stroke-width="2"/>' +
-      '<circle cx="54" cy="-26" r="6" fill="url(#btn-blue)" stroke="#FFE59A" stroke-width="2"/>' +
-      at(0, 0, kawung(17, '#8E1640')) +
-      at(-26, 21, '<circle r="4" fill="#FFE59A"/>') +
-      at(0, 26, '<circle r="4.5" fill="#FFE59A"/>') +
-      at(26, 21, '<circle r="4" fill="#FFE59A"/>'),
-  ) +
+  at(0, -14, jewelledCrown()) +
   spark(-82, -58, 8) +
   spark(84, -54, 7);
+
 export const heroDice = (): string =>
-  at(-42, -16, die(5, 3, 6, 0.8)) +
-  at(46, -22, die(1, 4, 2, 0.8)) +
-  at(4, 15, die(6, 2, 3, 0.52)) +
+  at(-42, -16, die(5, 3, 6), 0.8) +
+  at(46, -22, die(1, 4, 2), 0.8) +
+  at(4, 15, die(6, 2, 3), 0.52) +
   spark(-84, -62, 8) +
   spark(88, -66, 6);

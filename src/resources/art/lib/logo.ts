@@ -4,15 +4,14 @@ import { frangipani, spark } from './ornaments';
 import { at, box } from './svg';
 import { measure, title } from './text';
 
-// the game's logo, 380 x 220 with everything that sticks out
-export function logo(name = 'Ludra', sub = 'Domino'): string {
-  const w = 330,
-    h = 124,
-    size = Math.min(104, (104 * 268) / measure(name, 104));
+/** An edition's logo: 380 wide, from 140 above its middle to 100 below. */
+export function logo(name: string, kind: string): string {
+  const [w, h] = [330, 124];
+  const size = Math.min(104, (104 * 268) / measure(name, 104));
   return (
     at(-104, -62, tile(5, 5), 0.84, -20) +
     at(104, -60, tile(3, 6), 0.84, 19) +
-    at(0, -80, tile(6, 6, { lying: true }), 0.92) +
+    at(0, -80, tile(6, 6, true), 0.92) +
     box(w, h, 40, 'fill="#16051F" opacity=".5"', 0, 12) +
     box(w + 4, h + 4, 42, 'fill="#2A0622"', 0, 4) +
     box(w, h, 40, 'fill="#9C5217"', 0, 6) +
@@ -22,7 +21,7 @@ export function logo(name = 'Ludra', sub = 'Domino'): string {
     `<g opacity=".16">${box(w - 17, h - 17, 31.5, 'fill="url(#kawung)"')}</g>` +
     box(w - 21, h - 21, 30, 'fill="none" stroke="url(#rim)" stroke-width="2.5"') +
     title(name, 0, -6, size, { fill: 'url(#gold-text)', stroke: '#2A0622', sw: 13 }) +
-    at(0, 62, ribbon(sub, 176, 40, 'red', 29)) +
+    at(0, 62, ribbon(176, 40, 'red') + title(kind, 0, 0, 29, { fill: '#fff', stroke: '#570A28', sw: 4, drop: 1 })) +
     at(-148, 48, frangipani(19)) +
     at(-126, 62, frangipani(12)) +
     spark(-134, -44, 12) +
@@ -30,7 +29,9 @@ export function logo(name = 'Ludra', sub = 'Domino'): string {
     spark(120, 34, 6)
   );
 }
+
 export const faceIcon = `<circle r="19" fill="url(#ivory)"/>${title('f', 0, 0, 34, { fill: '#2272D2' })}`;
+
 export const guestIcon =
   '<circle r="19" fill="url(#ivory)"/><circle cy="-4.5" r="6.4" fill="#D86A10"/>' +
   '<path d="M-11 11.5Q-11 3 0 3Q11 3 11 11.5Q6 15 0 15Q-6 15 -11 11.5Z" fill="#D86A10"/>';

@@ -30,27 +30,24 @@ function chipFaceIn(k: ChipKind): string {
     `${k === 'ivory' ? '#D4434A' : 'url(#ivory)'}"/>`
   );
 }
-export function chip(k: ChipKind = 'red', r = 30, label = ''): string {
-  const [, m, d] = CHIPS[k],
-    dark = k === 'ivory';
+/** A chip facing the player, with its value or with the kawung. */
+export function chip(kind: ChipKind, r = 30, value = ''): string {
+  const [, middle, dark] = CHIPS[kind];
+  const isDark = kind === 'ivory';
+  const size = value.length > 3 ? 15.5 : value.length > 2 ? 18.5 : 22;
   const face = sym(
-    `sym-chip-${k}`,
+    `sym-chip-${kind}`,
     () =>
-      `<circle cy="6.5" r="30.5" fill="#1C0726" opacity=".35"/><circle cy="3.4" r="30.6" fill="${d}"/>` +
-      `${chipFaceIn(k)}<path d="M-22 -15A27 27 0 0 1 4 -26.4" fill="none" stroke="#fff" stroke-width="3.2" ` +
+      `<circle cy="6.5" r="30.5" fill="#1C0726" opacity=".35"/><circle cy="3.4" r="30.6" fill="${dark}"/>` +
+      `${chipFaceIn(kind)}<path d="M-22 -15A27 27 0 0 1 4 -26.4" fill="none" stroke="#fff" stroke-width="3.2" ` +
       'stroke-linecap="round" opacity=".6"/>',
   );
-  return (
-    `<g transform="scale(${f(r / 30)})">${face}` +
-    (label
-      ? title(label, 0, 0.5, label.length > 3 ? 15.5 : label.length > 2 ? 18.5 : 22, {
-          fill: dark ? '#fff' : mix(d, '#1C0726', 0.25),
-          weight: 900,
-        })
-      : kawung(17, dark ? '#FFF3DA' : m)) +
-    '</g>'
-  );
+  const sign = value
+    ? title(value, 0, 0.5, size, { fill: isDark ? '#fff' : mix(dark, '#1C0726', 0.25) })
+    : kawung(17, isDark ? '#FFF3DA' : middle);
+  return at(0, 0, face + sign, f(r / 30));
 }
+
 const THICKNESS = 8;
 
 /** A chip lying on the table, seen from above at a slant. Every second one of a stack is turned a little. */

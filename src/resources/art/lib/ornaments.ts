@@ -1,6 +1,6 @@
-import { at, f } from './svg';
+import { f } from './svg';
 
-// the kawung flower: four petals; the game's money, card backs and studs all carry it
+/** The kawung flower: four petals. The game's money, card backs and studs all carry it. */
 export const kawung = (r: number, fill = '#fff', dot = fill): string =>
   `<g transform="scale(${f(r / 24)})">` +
   [45, 135, 225, 315]
@@ -12,6 +12,7 @@ export const kawung = (r: number, fill = '#fff', dot = fill): string =>
   `<circle r="2.6" fill="${dot}"/>` +
   [0, 90, 180, 270].map((a) => `<circle transform="rotate(${a})" cy="-14.5" r="2.2" fill="${dot}"/>`).join('') +
   '</g>';
+
 export const frangipani = (r: number): string =>
   `<g transform="scale(${f(r / 15)})">` +
   [0, 72, 144, 216, 288]
@@ -21,6 +22,7 @@ export const frangipani = (r: number): string =>
     )
     .join('') +
   '<circle r="4.6" fill="#FFC23A"/><circle r="2.2" fill="#F2952B"/></g>';
+
 export const star = (r: number, a = 'fill="url(#brass)"'): string => {
   let d = '';
   for (let i = 0; i < 10; i++) {
@@ -30,9 +32,13 @@ export const star = (r: number, a = 'fill="url(#brass)"'): string => {
   }
   return `<path d="${d}Z" stroke-linejoin="round" ${a}/>`;
 };
+
+/** A twinkle. */
 export const spark = (x: number, y: number, r: number): string =>
   `<path transform="translate(${x} ${y})" d="M0 -${r}Q${r * 0.16} -${r * 0.16} ${r} 0Q${r * 0.16} ${r * 0.16}` +
   ` 0 ${r}Q-${r * 0.16} ${r * 0.16} -${r} 0Q-${r * 0.16} -${r * 0.16} 0 -${r}Z" fill="#fff"/>`;
+
+/** Light that falls from behind a thing: n rays, r long. */
 export const rays = (r: number, n = 12, op = 0.22, fill = '#fff'): string =>
   `<g opacity="${op}">` +
   Array.from({ length: n }, (_, i) => {
@@ -41,12 +47,20 @@ export const rays = (r: number, n = 12, op = 0.22, fill = '#fff'): string =>
     return `<path d="M0 0L${f(r * Math.cos(a))} ${f(r * Math.sin(a))}L${f(r * Math.cos(b))} ${f(r * Math.sin(b))}Z" fill="${fill}"/>`;
   }).join('') +
   '</g>';
-export const crownBig = (): string =>
-  '<path d="M-46 26L-54 -24L-27 -3L0 -44L27 -3L54 -24L46 26Q0 42 -46 26Z" fill="#7A3F10" ' +
-  'transform="translate(0 3)"/>' +
-  '<path d="M-46 26L-54 -24L-27 -3L0 -44L27 -3L54 -24L46 26Q0 42 -46 26Z" fill="url(#brass)" ' +
-  'stroke="#8A4A14" stroke-width="2" stroke-linejoin="round"/>' +
-  '<circle cy="-46" r="7" fill="url(#btn-red)" stroke="#FFE59A" stroke-width="2"/>' +
-  '<circle cx="-54" cy="-26" r="6" fill="url(#btn-blue)" stroke="#FFE59A" stroke-width="2"/>' +
-  '<circle cx="54" cy="-26" r="6" fill="url(#btn-blue)" stroke="#FFE59A" stroke-width="2"/>' +
-  at(0, 0, kawung(15, '#8E1640'));
+const CROWN = 'M-46 26L-54 -24L-27 -3L0 -44L27 -3L54 -24L46 26Q0 42 -46 26Z';
+const jewel = (x: number, y: number, r: number, tone: 'red' | 'blue') =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="url(#btn-${tone})" stroke="#FFE59A" stroke-width="2"/>`;
+
+/** The winner's crown. */
+export const crown = (band = ''): string =>
+  `<path d="${CROWN}" fill="#7A3F10" transform="translate(0 3)"/>` +
+  `<path d="${CROWN}" fill="url(#brass)" stroke="#8A4A14" stroke-width="2" stroke-linejoin="round"/>${band}` +
+  jewel(0, -46, 7, 'red') +
+  jewel(-54, -26, 6, 'blue') +
+  jewel(54, -26, 6, 'blue') +
+  kawung(band ? 17 : 15, '#8E1640');
+
+/** The same with a red band and pearls. */
+export const jewelledCrown = (): string =>
+  crown('<path d="M-48 12Q0 28 48 12L46 26Q0 42 -46 26Z" fill="url(#btn-red)"/>') +
+  '<g fill="#FFE59A"><circle cx="-26" cy="21" r="4"/><circle cy="26" r="4.5"/><circle cx="26" cy="21" r="4"/></g>';

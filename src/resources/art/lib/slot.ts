@@ -2,12 +2,11 @@ import { tile } from './dominoes';
 import { emoji } from './emoji';
 import { lacquer } from './frames';
 import { coin } from './money';
-import { crownBig, star } from './ornaments';
+import { crown, star } from './ornaments';
 import { at, box, rect } from './svg';
 import { title } from './text';
 
 // reel pictures A to J, size 56; X and Y stand for any fruit and any picture in the pay table
-const crown = (s: number) => at(0, 3, crownBig(), s);
 export const SLOT: Record<string, () => string> = {
   A: () => emoji('cherries', 54),
   B: () => emoji('mango', 54),
@@ -17,7 +16,7 @@ export const SLOT: Record<string, () => string> = {
   F: () => emoji('bell', 54),
   G: () => at(0, 2, star(29)),
   H: () => coin(25),
-  I: () => crown(0.46),
+  I: () => at(0, 3, crown(), 0.46),
   J: () => at(0, 2, tile(6, 6), 0.42),
   X: () => title('?', 0, 0, 46, { fill: '#FFAE27', stroke: '#7A2A10', sw: 5 }),
 };

@@ -1,14 +1,14 @@
-import { GAMES, mix } from './palette';
-import { box, f } from './svg';
+import { box } from './svg';
 import { title } from './text';
 
-// the spotlight: straight down, 142 long, turned and stretched by the game
-export const beam = (len: number, rot: number): string =>
-  `<g transform="rotate(${rot}) scale(1.2 ${f(len / 142)})">` +
+/** The light on the player whose turn it is: straight down, 142 long; the table turns and stretches it. */
+export const beam = (): string =>
+  '<g transform="translate(0 -71) scale(1.2 1)">' +
   [34, 28, 22, 16, 10]
     .map((w) => `<path d="M${-w * 0.12} 0H${w * 0.12}L${w} 142H${-w}Z" fill="url(#beam)" opacity=".13"/>`)
     .join('') +
   '</g>';
+
 /** The clock's face; its ring of time is drawn live. */
 export function dial(): string {
   return (
@@ -16,29 +16,17 @@ export function dial(): string {
     `<circle r="31.5" fill="url(#brass)"/><circle r="27.5" fill="#2A0622"/>`
   );
 }
+
+/** Who deals. */
 export const dealerMark = (): string =>
   '<circle cy="2.5" r="15" fill="#0E0416" opacity=".4"/><circle r="15" fill="#7A2A10"/>' +
   '<circle r="13.8" fill="url(#brass)"/>' +
   title('B', 0, 0, 19, { fill: '#6E1338' });
+
 export const tick =
   '<circle r="13" fill="#fff"/><circle r="11" fill="url(#btn-green)"/>' +
   '<path d="M-5 0L-1.5 4L5.5 -4" fill="none" stroke="#fff" stroke-width="3.5" stroke-linecap="round" ' +
   'stroke-linejoin="round"/>';
-/** A bet field of the dice table's felt; lit = it has won. */
-export function betField(w: number, h: number, { tint = '', lit = false } = {}): string {
-  const k = GAMES.dice;
-  return (
-    (lit ? box(w + 5, h + 5, 13, 'fill="#FFC23A"') + box(w + 1, h + 1, 11, 'fill="#FFF3B0"') : '') +
-    box(w - 5, h - 5, 9, `fill="${lit ? '#B3267F' : tint || mix(k[3], '#16051F', 0.15)}" opacity="${lit ? 1 : 0.78}"`) +
-    box(
-      w - 7,
-      h - 7,
-      8,
-      `fill="none" stroke="${lit ? '#FFE9A0' : k[0]}" stroke-opacity="${lit ? 1 : 0.55}" stroke-width="1.5"`,
-    )
-  );
-}
-
 /** A ring of time, to be uncovered as a part of a circle. */
 export const timeRing = (r: number, width: number, colour: string): string =>
   `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`;

@@ -1,4 +1,4 @@
-import { blankCard, type Court, card, cardHalo, court, rankText, type Suit, suit } from '../lib/cards';
+import { blankCard, type Court, cardBack, cardHalo, court, rankSign, type Suit, suitSign } from '../lib/cards';
 import { box } from '../lib/svg';
 import type { Picture } from '../Picture';
 
@@ -25,12 +25,12 @@ const INKS: [string, Suit][] = [
  */
 export const pictures: Picture[] = [
   { path: 'card/face', w: 90, h: 126, draw: blankCard },
-  { path: 'card/back', w: 90, h: 126, draw: () => card('', 'spade', { back: true }) },
+  { path: 'card/back', w: 90, h: 126, draw: cardBack },
   { path: 'card/halo', w: 102, h: 134, draw: cardHalo },
   { path: 'card/cover', w: 84, h: 116, draw: () => box(84, 116, 10, 'fill="#2A0A33" opacity=".5"') },
   ...SUITS.flatMap(([name, k]): Picture[] => [
-    { path: `card/card_variety_small_${name}`, w: 22, h: 22, draw: () => suit(k, 20) },
-    { path: `card/card_variety_big_${name}`, w: 56, h: 56, draw: () => suit(k, 54) },
+    { path: `card/card_variety_small_${name}`, w: 22, h: 22, draw: () => suitSign(k, 20) },
+    { path: `card/card_variety_big_${name}`, w: 56, h: 56, draw: () => suitSign(k, 54) },
     ...COURTS.map(([n, rank]) => ({
       path: `card/card_variety_big_${name}_${n}`,
       w: 56,
@@ -43,7 +43,7 @@ export const pictures: Picture[] = [
       path: `card/card_value_big_${ink}_${i + 1}`,
       w: 38,
       h: 34,
-      draw: () => rankText(rank, k),
+      draw: () => rankSign(rank, k),
     })),
   ),
 ];

@@ -1,4 +1,4 @@
-import { pips, tile, tileHalo } from '../lib/dominoes';
+import { pips, tile, tileBack, tileHalo } from '../lib/dominoes';
 import { box, rect } from '../lib/svg';
 import type { Picture } from '../Picture';
 
@@ -14,8 +14,8 @@ const both = (path: string, [w, h]: [number, number], draw: (lying: boolean) => 
  * and below a middle that lies 4 above the tile's; on lying tiles 32 left and right of it.
  */
 export const pictures: Picture[] = [
-  ...both('domino_card/tile', [79, 147], (lying) => tile(0, 0, { lying })),
-  ...both('domino_card/back', [79, 147], (lying) => tile(0, 0, { lying, back: true })),
+  ...both('domino_card/tile', [79, 147], (lying) => tile(0, 0, lying)),
+  ...both('domino_card/back', [79, 147], tileBack),
   ...both('domino_card/halo', [95, 155], tileHalo),
   ...both('domino_card/cover', [71, 131], (lying) =>
     lying ? box(131, 71, 11, 'fill="#2A0A33" opacity=".5"') : box(71, 131, 11, 'fill="#2A0A33" opacity=".5"'),

@@ -68,8 +68,8 @@ export const pictures: Picture[] = [
   ),
   slice('toast', 56, 42, 20, toast),
   { path: 'texture/toast_bg', w: 60, h: 50, draw: () => at(0, -2, toast()), insets: [24, 24, 24, 24] },
-  slice('ribbon-red', 80, 32, 31, () => ribbon('', 48, 32, 'red')),
-  slice('ribbon-green', 80, 32, 31, () => ribbon('', 48, 32, 'green')),
+  slice('ribbon-red', 80, 32, 31, () => ribbon(48, 32, 'red')),
+  slice('ribbon-green', 80, 32, 31, () => ribbon(48, 32, 'green')),
 
   slice('progress', 40, 26, 12, () => barBack(40, 26)),
   slice('progress-dark', 40, 26, 12, () => barBack(40, 26, true)),

@@ -44,11 +44,11 @@ export const pictures: Picture[] = [
     w: 316,
     h: 428,
     density: 1.5,
-    draw: () => signboard({ w: 262, h: 400, game: 'ludra', raysAt: [0, -60] }),
+    draw: () => signboard(262, 400, 'ludra', -60),
   },
   { path: 'lobby/hero-ludra', w: 300, h: 400, draw: () => at(0, 0, heroLudra()) },
   ...HEROES.flatMap(([game, hero]): Picture[] => [
-    { path: `lobby/board-${game}`, w: 272, h: 216, density: 1.5, draw: () => signboard({ w: 240, h: 190, game }) },
+    { path: `lobby/board-${game}`, w: 272, h: 216, density: 1.5, draw: () => signboard(240, 190, game) },
     { path: `lobby/hero-${game}`, w: 240, h: 180, draw: hero },
   ]),
   {

@@ -2,7 +2,7 @@ import { ribbonBig } from '../lib/controls';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
 import { stack } from '../lib/money';
-import { crownBig, star } from '../lib/ornaments';
+import { crown, star } from '../lib/ornaments';
 import { at, box } from '../lib/svg';
 import type { Picture } from '../Picture';
 
@@ -27,7 +27,7 @@ const fromIcon = (name: string, picture: IconName) => big(name, () => icon(pictu
 export const pictures: Picture[] = [
   { path: 'prize/card', w: 176, h: 200, draw: prizeCard },
   { path: 'prize/ribbon', w: 504, h: 108, draw: ribbonBig },
-  { path: 'prize/crown', w: 124, h: 112, draw: crownBig },
+  { path: 'prize/crown', w: 124, h: 112, draw: () => crown() },
   ...['#FF8A7A', '#FFD467', '#8FDBFF', '#B6F08A', '#FFB8E0'].map((colour, i) => ({
     path: `prize/confetti-${i + 1}`,
     w: 12,
