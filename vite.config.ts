@@ -10,7 +10,14 @@ export default defineConfig({
   define: { __CLIENT_CONFIG__: JSON.stringify(client) },
   base: './',
   publicDir: 'generated',
-  build: { target: 'es2022', assetsDir: 'code', chunkSizeWarningLimit: 1000, reportCompressedSize: false },
+  build: {
+    target: 'es2022',
+    assetsDir: 'code',
+    chunkSizeWarningLimit: 1000,
+    reportCompressedSize: false,
+    // Windows find their component by its class name.
+    rolldownOptions: { output: { keepNames: true } },
+  },
   server: {
     proxy: { '/api': operator, '/update': operator },
     watch: { ignored: ['**/dist/**', '**/shots/**', '**/.cache/**'] },

@@ -42,6 +42,7 @@ class Director {
       this.clearScene();
       this.sceneName = name;
       this.root.addChild(scene.create());
+      performance.mark(`scene ${name}`); // seen in the browser's timeline and by the benchmark
       done?.();
     });
   }
