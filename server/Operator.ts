@@ -2,8 +2,10 @@ import type { Clock } from '../src/shared/clock';
 import type { GameConfig } from '../src/shared/config';
 import type { Random } from '../src/shared/random';
 import { Accounts } from './accounts/Accounts';
+import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
 import { Pushes } from './broadcast/Pushes';
+import { findContent } from './content/content';
 import type { GameServiceFactory, World } from './contract';
 import { createRoutes } from './features';
 import { gameServices } from './games';
@@ -35,12 +37,13 @@ export class Operator {
     const pushes = new Pushes();
     const accounts = new Accounts({ random, pushes });
     const tables = new Tables();
-    this.world = { clock, random, accounts, tables, pushes };
+    const visits = new Visits(clock);
+    this.world = { clock, random, accounts, tables, pushes, visits };
     for (const create of games) tables.add(create(this.world));
     this.network = new Network(new BroadcastService(accounts, pushes), tables);
     this.web = new WebServer({
-      routes: createRoutes({ ...this.world, accounts, network: this.network, config }),
-      content: () => undefined,
+      routes: createRoutes({ ...this.world, accounts, visits, network: this.network, config }),
+      content: findContent,
       signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),
       log,
     });

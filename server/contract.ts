@@ -8,6 +8,7 @@ export interface World {
   accounts: AccountBook;
   tables: TableDirectory;
   pushes: PushService;
+  visits: VisitBook;
 }
 
 /** A player as the operator knows him. Bots have accounts too. */
@@ -36,6 +37,20 @@ export interface AccountBook {
   addExp(uid: number, delta: number): void;
   /** A fresh bot with a believable name, face and purse. */
   createBot(chips: number): Account;
+}
+
+export interface VisitBook {
+  /** Games call it when a player leaves a table: the lobby then shows him what he won there. */
+  end(uid: number, gameType: string, visit: TableVisit): void;
+}
+
+export interface TableVisit {
+  /** Won less lost; may be negative. */
+  winChips: number;
+  /** Hands played. */
+  playCount: number;
+  /** Seconds at the table. */
+  playTime: number;
 }
 
 export interface PushService {
@@ -71,8 +86,13 @@ export interface RoomInfo {
   minBuyin: number;
   maxBuyin: number;
   forbiddenPlayChips: number;
+  /** The list recommends a room to players who own this many stakes (4 when absent). */
   minBlindRate?: number;
+  /** Players at its tables. */
   online: number;
+  /** Hundred-player games list single tables with their jackpots. */
+  tid?: number;
+  pot?: number;
 }
 
 /** The tables of one game, behind the proxy and for the web API. */

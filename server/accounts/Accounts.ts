@@ -1,6 +1,7 @@
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
 import type { Account, AccountBook, PushService } from '../contract';
+import { inventFace } from './faces';
 import { inventName } from './names';
 
 const FIRST_UID = 100_001;
@@ -81,17 +82,19 @@ export class Accounts implements AccountBook {
     this.addChips(uid, chips);
   }
 
-  /** Answers with what is left. */
-  addProp(account: Account, propId: string, delta: number): number {
-    const total = Math.max(0, (account.props[propId] ?? 0) + delta);
-    account.props[propId] = total;
-    this.needs.pushes.toUser(account.uid, Push.PROP, { propId, total });
-    return total;
+  addProp(account: Account, propId: string, delta: number): void {
+    account.props[propId] = Math.max(0, (account.props[propId] ?? 0) + delta);
+    this.tellProp(account, propId);
+  }
+
+  tellProp({ uid, props }: Account, propId: string): void {
+    this.needs.pushes.toUser(uid, Push.PROP, { propId, total: props[propId] ?? 0 });
   }
 
   createBot(chips: number): Account {
     const bot = this.create(chips, {});
     bot.isBot = true;
+    bot.picture = inventFace(bot.gender, this.needs.random);
     bot.exp = randomInt(30, 60_000, this.needs.random);
     bot.level = levelByExp(bot.exp);
     return bot;

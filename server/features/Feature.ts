@@ -1,5 +1,6 @@
 import type { GameConfig } from '../../src/shared/config';
 import type { Accounts } from '../accounts/Accounts';
+import type { Visits } from '../accounts/Visits';
 import type { Account, World } from '../contract';
 import type { Network } from '../Network';
 import type { Routes } from '../web/route';
@@ -7,6 +8,7 @@ import type { Routes } from '../web/route';
 /** What features work with. */
 export interface Services extends World {
   accounts: Accounts;
+  visits: Visits;
   network: Network;
   config: GameConfig;
 }

@@ -1,11 +1,31 @@
 import type { Routes } from '../web/route';
+import { chest } from './chest';
+import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
+import { gifts } from './gifts';
+import { props } from './props';
 import { redDots } from './redDots';
+import { reports } from './reports';
+import { results } from './results';
+import { rooms } from './rooms';
+import { settings } from './settings';
 import { signIn } from './signIn';
+import { switches } from './switches';
 import { wallet } from './wallet';
 
 /** Every feature of the web API; a new one is added here. */
-const FEATURES: ((services: Services) => Feature)[] = [wallet];
+const FEATURES: ((services: Services) => Feature)[] = [
+  wallet,
+  chest,
+  dailySignIn,
+  gifts,
+  props,
+  reports,
+  results,
+  rooms,
+  settings,
+  switches,
+];
 
 export function createRoutes(services: Services): Routes {
   const features = FEATURES.map((create) => create(services));

@@ -12,15 +12,13 @@ const FACEBOOK_BONUS = 10_000_000;
 const NO_FACEBOOK = 'Login Facebook belum tersedia di server ini. Silakan masuk sebagai tamu.';
 
 /** Lets players in and tells the app everything it needs to know of them. */
-export function signIn({ accounts, config, network }: Services, features: readonly Feature[]): Feature {
+export function signIn({ accounts, config }: Services, features: readonly Feature[]): Feature {
   const isSigned = (hashId: number, random: string, signed: string | number, signature: string) =>
     hashId <= HIGHEST_SALT && md5(`${config.client.hashKeys[hashId]}${random}${signed}`) === signature;
 
   const welcome = (player: Account, loginType: string, request: WebRequest) => ({
     ...describe(player, loginType),
     ...addresses(request),
-    broadcast: network.broadcast,
-    gameSvr: network.gameServers(),
     ...Object.assign({}, ...features.map((feature) => feature.userRecord?.(player))),
   });
 

@@ -107,6 +107,10 @@ export class TestSocket {
     this.far.receive(framePacket({ command: packet.command, link, gameId }, packet.write(record)));
   }
 
+  sendBytes(bytes: Uint8Array): void {
+    this.far.receive(bytes);
+  }
+
   link({ ip, port }: { ip: string; port: number }, hash = 5): TestLine {
     this.send(CLI_CONNECT_BACKEND, { host: ip, port, hash });
     const answers = this.received.filter(({ command }) => command === SVR_CONNECT_BACKEND_SUCCESS.command);

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import {
+  CLI_LOGIN_BROADCAST,
+  SVR_LOGIN_BROADCAST_FAIL,
+  SVR_LOGIN_BROADCAST_SUCCESS,
+  SVR_LOGOUT_BROADCAST_SUCCESS,
+  SVR_SYSTEM_BROADCAST,
+} from '../../src/protocol';
+import { startOperator } from '../testing/startOperator';
+
+const DUPLICATED = { errorCode: 2 };
+
+test('a wrong key listens to nothing', () => {
+  const { operator, signIn } = startOperator();
+  const [player, thief] = [signIn('a'), signIn('b')];
+  const line = thief.listen();
+  line.send(CLI_LOGIN_BROADCAST, { uid: player.uid, loginKey: thief.loginKey, processKey: 1 });
+  expect(line.records(SVR_LOGIN_BROADCAST_FAIL)).toHaveLength(1);
+  operator.world.accounts.addChips(player.uid, 5);
+  expect(line.pushes).toEqual([]);
+});
+
+test('a second start of the app takes over the account, a reconnect stays quiet', () => {
+  const { operator, signIn } = startOperator();
+  const player = signIn('a');
+  const first = player.listen(1);
+  const again = player.listen(1);
+  expect(first.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([]);
+  const elsewhere = signIn('a').listen(2);
+  expect(again.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([DUPLICATED]);
+  operator.world.accounts.addChips(player.uid, 5);
+  expect([first.pushes, again.pushes]).toEqual([[], []]);
+  expect(elsewhere.pushes).toMatchObject([{ type: 0, deltaChips: 5 }]);
+});
+
+test('who was offline while the account signed in elsewhere hears of it when he comes back', () => {
+  const { signIn } = startOperator();
+  const away = signIn('a');
+  signIn('a');
+  const line = away.listen();
+  expect(line.records(SVR_LOGIN_BROADCAST_SUCCESS)).toEqual([]);
+  expect(line.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([DUPLICATED]);
+});
+
+test('a late close of the old link leaves the new one listening', () => {
+  const { operator, signIn } = startOperator();
+  const player = signIn('a');
+  const old = player.listen();
+  const line = player.listen();
+  old.socket.drop();
+  operator.world.accounts.addChips(player.uid, 1);
+  expect(line.pushes).toHaveLength(1);
+});
+
+test('experience brings levels, and levels bring chips', () => {
+  const { operator, signIn } = startOperator();
+  const player = signIn('a');
+  const line = player.listen();
+  operator.world.accounts.addExp(player.uid, 4);
+  expect(line.pushes).toEqual([{ type: 4, exp: 4 }]);
+  operator.world.accounts.addExp(player.uid, 31);
+  expect(line.pushes.slice(1)).toMatchObject([
+    { type: 4, exp: 35 },
+    { type: 3, lv: 3, gift: { chips: 60_000 } },
+    { type: 0, deltaChips: 60_000 },
+  ]);
+});
+
+test('a loudspeaker reaches everybody once it is paid for', () => {
+  const { signIn } = startOperator();
+  const [speaker, listener] = [signIn('a'), signIn('b')];
+  const line = listener.listen();
+  const calls = Array.from({ length: 4 }, () => speaker.post('prop_shop/useSpeaker', { msg: 'Halo!' }).ret);
+  expect(calls).toEqual([0, 0, 0, 10008]);
+  const said = line.records(SVR_SYSTEM_BROADCAST).map(({ message }) => JSON.parse(message));
+  expect(said).toHaveLength(3);
+  expect(said[0]).toMatchObject({ type: 5, uid: speaker.uid, msg: 'Halo!' });
+});

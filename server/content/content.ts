@@ -1,0 +1,64 @@
+import { svgDocument } from '../../src/resources/art/lib/document';
+import EMOJI from '../../src/resources/art/lib/emoji.json';
+import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
+import { person } from '../../src/resources/art/lib/person';
+import { md5 } from '../../src/shared/CrytoUtil';
+import type { WebReply } from '../web/messages';
+import MORE_EMOJI from './emoji.json';
+import { allGifts } from './gifts';
+import { PROPS } from './props';
+import { TOP_UPS } from './topUps';
+
+const ROOT = '/content/';
+const PICTURE = /^images\/(gift|people)\/([a-z-]+)\.svg$/;
+const HEAD_SIZE = 100;
+
+const emoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
+
+const giftCatalogue = JSON.stringify({
+  gift: allGifts().map(({ giftId, picture, name, chips, days }, order) => {
+    return { giftId, chips, gem: 0, type: 1, icon: giftPicture(picture), desc: name, days, mark: 0, order };
+  }),
+  prop: PROPS.map(({ propId, picture, name, chips, count }, order) => {
+    return { propId, name, icon: giftPicture(picture), chips, gem: 0, count, describe: name, statue: 1, order };
+  }),
+});
+
+const topUpCatalogue = JSON.stringify({ info: { chips: { chips: TOP_UPS } } });
+
+/** Apps keep a catalogue until its name changes. */
+const versioned = (name: string, content: string) => `${name}-${md5(content).slice(0, 8)}.json`;
+
+export const GIFT_FILE = versioned('gifts', giftCatalogue);
+export const TOP_UP_FILE = versioned('top-ups', topUpCatalogue);
+
+const catalogues: Record<string, string> = { [GIFT_FILE]: giftCatalogue, [TOP_UP_FILE]: topUpCatalogue };
+
+export function giftPicture(name: string): string {
+  return `images/gift/${name}.svg`;
+}
+
+export function headPicture(name: string): string {
+  return `images/people/${name}.svg`;
+}
+
+/** Catalogues and pictures that the web API names by their paths. */
+export function findContent(path: string): WebReply | undefined {
+  if (!path.startsWith(ROOT)) return undefined;
+  const name = path.slice(ROOT.length);
+  const catalogue = catalogues[name];
+  if (catalogue) return { status: 200, type: 'application/json; charset=utf-8', body: catalogue };
+  const [, kind, picture] = PICTURE.exec(name) ?? [];
+  const body = kind === 'gift' ? drawEmoji(picture!) : kind === 'people' ? drawHead(picture!) : undefined;
+  return body === undefined ? undefined : { status: 200, type: 'image/svg+xml', body };
+}
+
+function drawEmoji(name: string): string | undefined {
+  if (!Object.hasOwn(emoji, name)) return undefined;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" width="128" height="128">${emoji[name]}</svg>`;
+}
+
+function drawHead(name: string): string | undefined {
+  if (!Object.hasOwn(PEOPLE, name)) return undefined;
+  return svgDocument(HEAD_SIZE, HEAD_SIZE, person(PEOPLE[name as PersonName]));
+}

@@ -1,0 +1,16 @@
+export interface Prop {
+  propId: string;
+  /** An emoji's name. */
+  picture: string;
+  name: string;
+  /** The price of one purchase. */
+  chips: number;
+  /** How many it brings. */
+  count: number;
+}
+
+/** Things that are used up. */
+export const PROPS: readonly Prop[] = [
+  { propId: 'magic', picture: 'magic-wand', name: 'Emoji Ajaib x10', chips: 20_000, count: 10 },
+  { propId: 'speaker', picture: 'megaphone', name: 'Pengeras Suara', chips: 50_000, count: 1 },
+];
