@@ -3,9 +3,9 @@ import { kawung } from './ornaments';
 import { mix } from './palette';
 import { at } from './svg';
 
-// --- hair: what lies behind the head and what lies on it ---------------------------------------
 const shine = (d: string, op = 0.22) => line(d, '#fff', 3, `opacity="${op}"`);
 const SWEPT = 'M-25.5 1C-30 -26 -16 -38 0 -38C16 -38 30 -26 25.5 1C23 -11 15 -20 0 -25C-15 -20 -23 -11 -25.5 1Z';
+/** What lies behind the head and what lies on it. */
 interface Hair {
   back?: (c: string) => string;
   front?: (c: string) => string;
@@ -135,7 +135,7 @@ export const HAIR: Record<HairStyle, Hair> = {
   },
 };
 
-// --- things worn on the head; c2 = second colour -------------------------------------------------
+/** In one colour or two. */
 type Worn = (c: string, c2: string) => string;
 export const HATS: Record<'peci' | 'blangkon' | 'udeng' | 'cap' | 'caping' | 'band' | 'phones', Worn> = {
   peci: (c) =>
@@ -180,15 +180,18 @@ export const HATS: Record<'peci' | 'blangkon' | 'udeng' | 'cap' | 'caping' | 'ba
         `<rect x="25" y="-10" width="7" height="16" rx="3.5" fill="${c}"/>`,
     ),
 };
-// head scarf: c the cloth, c2 the band under it; style 1 plain, 2 with a long end over the shoulder
+/** A head scarf lies behind and before the face; c2 is the band under it. */
 export const scarfBack = (c: string): string =>
   solid(
     'M0 -40C-28 -40 -34 -14 -31 6C-30 24 -40 36 -46 52H46C40 36 30 24 31 6C34 -14 28 -40 0 -40Z',
     mix(c, '#1C0726', 0.16),
   );
+
+/** Cloth around the face. */
 const FRAME =
   'M0 -38C-26 -38 -31 -14 -28.5 5C-26 22 -12 33 0 35C12 33 26 22 28.5 5C31 -14 26 -38 0 -38ZM0 -25.5C15 ' +
-  '-25.5 22 -17 22 -6C22 11 11 24 0 24C-11 24 -22 11 -22 -6C-22 -17 -15 -25.5 0 -25.5Z'; // around the face
+  '-25.5 22 -17 22 -6C22 11 11 24 0 24C-11 24 -22 11 -22 -6C-22 -17 -15 -25.5 0 -25.5Z';
+
 export const scarfFront = (c: string, c2: string, style: number): string =>
   path('M-21 -15C-17 -29 17 -29 21 -15C12 -22 -12 -22 -21 -15Z', c2) +
   path(FRAME, c, 'fill-rule="evenodd"') +
@@ -202,7 +205,6 @@ export const scarfFront = (c: string, c2: string, style: number): string =>
       line('M-22 26Q-2 41 22 32M-28 34Q-8 46 16 41', '#1C0726', 1.2, 'opacity=".2"')) +
   shine('M-19 -24Q-12 -33 0 -34', 0.25);
 
-// --- clothes on the shoulders -------------------------------------------------------------------
 const SHOULDERS = 'M-52 64C-50 40 -33 31 -11 27.5Q0 37 11 27.5C33 31 50 40 52 64Z';
 export const CLOTHES: Record<'koko' | 'tee' | 'hoodie' | 'shirt' | 'batik' | 'kebaya', Worn> = {
   koko: (c, c2) =>

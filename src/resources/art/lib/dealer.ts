@@ -5,7 +5,7 @@ import { mix } from './palette';
 import { person } from './person';
 import { at } from './svg';
 
-// hands; the wrist is the origin. open and flat point up, rest points to the right
+/** The wrist is at (0, 0). Open and flat hands point up, resting ones to the right. */
 type Hand = [string, string, string];
 const HANDS = {
   open: ([l, m, d]: Hand) =>
@@ -38,6 +38,7 @@ const HANDS = {
       .join('') +
     line('M12 -2.6L20 -.9M12 1L21 2.8M12 4.5L19 6.2', d, 0.8, 'opacity=".5"'),
 };
+
 const heart = (x: number, y: number, r: number, c = '#FF4F6E') =>
   at(
     x,
@@ -46,61 +47,61 @@ const heart = (x: number, y: number, r: number, c = '#FF4F6E') =>
       '<ellipse cx="-5" cy="-5" rx="2.2" ry="1.5" fill="#fff" opacity=".75"/>',
     r / 9,
   );
-// a limb that gets thinner, from a over the bend b to c, half widths wa, wb, wc: [its shape, its edge without the shoulder]
-type Point = [number, number];
+type Point = [x: number, y: number];
 type Joints = [shoulder: Point, elbow: Point, wrist: Point];
-function limb(
-  [ax, ay]: Point,
-  [bx, by]: Point,
-  [cx, cy]: Point,
-  [wa, wb, wc]: [number, number, number],
-): [string, string] {
-  const up: string[] = [],
-    down: string[] = [],
-    mix2 = (p: number, q: number, t: number) => p + (q - p) * t,
-    px = mix2(bx, ax, 0.4),
-    py = mix2(by, ay, 0.4),
-    qx = mix2(bx, cx, 0.4),
-    qy = mix2(by, cy, 0.4);
-  const pts: [number, number, number][] = [
-    [ax, ay, wa],
-    [mix2(ax, px, 0.5), mix2(ay, py, 0.5), mix2(wa, wb, 0.45)],
-  ];
-  for (let i = 0; i <= 6; i++) {
-    const t = i / 6,
-      u = 1 - t;
-    pts.push([u * u * px + 2 * u * t * bx + t * t * qx, u * u * py + 2 * u * t * by + t * t * qy, wb]);
-  }
-  pts.push([mix2(qx, cx, 0.5), mix2(qy, cy, 0.5), mix2(wb, wc, 0.55)], [cx, cy, wc]);
-  pts.forEach(([x, y, w], i) => {
-    const [x0, y0] = pts[Math.max(0, i - 1)]!,
-      [x1, y1] = pts[Math.min(pts.length - 1, i + 1)]!,
-      l = Math.hypot(x1 - x0, y1 - y0) || 1;
-    const nx = (-(y1 - y0) / l) * w,
-      ny = ((x1 - x0) / l) * w;
-    up.push(`${(x + nx).toFixed(1)} ${(y + ny).toFixed(1)}`);
-    down.unshift(`${(x - nx).toFixed(1)} ${(y - ny).toFixed(1)}`);
+
+const between = (a: number, b: number, t: number) => a + (b - a) * t;
+
+/** Points along an arm with half its width at each: it gets thinner, and bends in a curve at the elbow. */
+function armLine([[ax, ay], [bx, by], [cx, cy]]: Joints): [x: number, y: number, halfWidth: number][] {
+  const [wide, middle, thin] = [9, 7.6, 5.6];
+  const [px, py] = [between(bx, ax, 0.4), between(by, ay, 0.4)];
+  const [qx, qy] = [between(bx, cx, 0.4), between(by, cy, 0.4)];
+  const bend = Array.from({ length: 7 }, (_, i): [number, number, number] => {
+    const t = i / 6;
+    const along = (from: number, over: number, to: number) => (1 - t) ** 2 * from + 2 * (1 - t) * t * over + t * t * to;
+    return [along(px, bx, qx), along(py, by, qy), middle];
   });
-  return [`M${up.join('L')}L${down.join('L')}A${wa} ${wa} 0 0 0 ${up[0]}Z`, `M${up.join('L')}M${down.join('L')}`];
+  return [
+    [ax, ay, wide],
+    [between(ax, px, 0.5), between(ay, py, 0.5), between(wide, middle, 0.45)],
+    ...bend,
+    [between(qx, cx, 0.5), between(qy, cy, 0.5), between(middle, thin, 0.55)],
+    [cx, cy, thin],
+  ];
 }
-// an arm in a sleeve from the shoulder over the elbow to the wrist, with a brass cuff turned by rot
-function arm(p: Joints, c: string, rot: number): string {
-  const [d, edge] = limb(...p, [9, 7.6, 5.6]);
+
+/** The outline of an arm, and its two edges without the shoulder. */
+function limb(joints: Joints): [shape: string, edges: string] {
+  const points = armLine(joints);
+  const side = (sign: 1 | -1) =>
+    points.map(([x, y, halfWidth], i) => {
+      const [x0, y0] = points[Math.max(0, i - 1)]!;
+      const [x1, y1] = points[Math.min(points.length - 1, i + 1)]!;
+      const out = (sign * halfWidth) / (Math.hypot(x1 - x0, y1 - y0) || 1);
+      return `${(x - (y1 - y0) * out).toFixed(1)} ${(y + (x1 - x0) * out).toFixed(1)}`;
+    });
+  const up = side(1).join('L');
+  const down = side(-1).reverse().join('L');
+  const shoulder = points[0]![2];
+  return [`M${up}L${down}A${shoulder} ${shoulder} 0 0 0 ${side(1)[0]}Z`, `M${up}M${down}`];
+}
+
+/** An arm in its sleeve, with a brass cuff turned by degrees. */
+function arm(joints: Joints, cloth: string, cuffTurn: number): string {
+  const [shape, edges] = limb(joints);
+  const cuff =
+    '<rect x="-7" y="-4.5" width="14" height="6" rx="3" fill="#9C5217"/>' +
+    '<rect x="-7" y="-5" width="14" height="5" rx="2.5" fill="url(#brass)"/>';
   return (
-    line(edge, mix(c, '#1C0726', 0.35), 2, 'opacity=".6"') +
-    path(d, c) +
-    path(d, 'url(#kawung-s)', 'opacity=".3"') +
-    path(d, 'url(#volume)') +
-    at(
-      ...p[2],
-      '<rect x="-7" y="-4.5" width="14" height="6" rx="3" fill="#9C5217"/>' +
-        '<rect x="-7" y="-5" width="14" height="5" rx="2.5" fill="url(#brass)"/>',
-      1,
-      rot,
-    )
+    line(edges, mix(cloth, '#1C0726', 0.35), 2, 'opacity=".6"') +
+    path(shape, cloth) +
+    path(shape, 'url(#kawung-s)', 'opacity=".3"') +
+    path(shape, 'url(#volume)') +
+    at(...joints[2], cuff, 1, cuffTurn)
   );
 }
-// body outline (right half mirrored), the opening of the blouse, the sash over her left shoulder
+
 const BLOUSE =
   'M-12 30C-22 34 -32 35 -37 43C-38 52 -31 60 -30 71C-29 85 -21 92 -21 105C-21 120 -31 126 -34 152H-15L0 ' +
   '104L15 152H34C31 126 21 120 21 105' +

@@ -1,11 +1,11 @@
-import { filters, gradients, patterns } from './paints';
+import { gradients, patterns } from './paints';
 import { SYMBOLS } from './svg';
 
 const idOf = (element: string) => element.match(/id="([^"]+)"/)![1]!;
 
 const PAINTS = new Map(
-  (gradients() + patterns + filters)
-    .match(/<(linearGradient|radialGradient|pattern|filter)[\s\S]*?<\/\1>/g)!
+  (gradients + patterns)
+    .match(/<(linearGradient|radialGradient|pattern)[\s\S]*?<\/\1>/g)!
     .map((element) => [idOf(element), element]),
 );
 

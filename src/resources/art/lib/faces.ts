@@ -1,14 +1,19 @@
 import { at } from './svg';
 
-export const INK = '#3A1620'; // lashes, brows of dark-haired people, glasses
+/** Lashes, brows of dark-haired people, glasses. */
+export const INK = '#3A1620';
+
 export const path = (d: string, fill: string, more = ''): string => `<path d="${d}" fill="${fill}" ${more}/>`;
 export const line = (d: string, c: string, w: number, more = ''): string =>
   path(d, 'none', `stroke="${c}" stroke-width="${w}" stroke-linecap="round" stroke-linejoin="round" ${more}`);
-// a shape in one colour with light from above
+
+/** A shape in one colour with light from above. */
 export const solid = (d: string, c: string): string => path(d, c) + path(d, 'url(#volume)');
+
+/** A drawing and its mirror image. */
 export const both = (s: string): string => `${s}<g transform="scale(-1 1)">${s}</g>`;
 
-// skin: light, shade, lines; the gradients skin-a to skin-d run from the first to the second
+/** Light, shade and lines; the gradients `skin-a` to `skin-d` run from the first to the second. */
 export type Skin = 'a' | 'b' | 'c' | 'd';
 export const SKIN: Record<Skin, [string, string, string]> = {
   a: ['#FFDDB8', '#F2B487', '#C97C52'],
@@ -16,8 +21,9 @@ export const SKIN: Record<Skin, [string, string, string]> = {
   c: ['#E0A679', '#B9784D', '#875032'],
   d: ['#BF8660', '#93603F', '#66402A'],
 };
-// face outlines: half width at the eyes, cheeks and jaw, width of the chin, height of the chin
-export type Outline = [number, number, number, number, number];
+
+/** Half widths at eyes, cheeks, jaw and chin, and how far down the chin reaches. */
+export type Outline = [eyes: number, cheeks: number, jaw: number, chin: number, height: number];
 export const FACES: Record<'oval' | 'round' | 'square' | 'long' | 'heart', Outline> = {
   oval: [23.5, 22, 13, 7, 24],
   round: [26, 27.5, 17, 10, 23.5],
@@ -25,12 +31,15 @@ export const FACES: Record<'oval' | 'round' | 'square' | 'long' | 'heart', Outli
   long: [22, 21.5, 13, 8, 28],
   heart: [24, 20, 10, 5, 24],
 };
+
 export const outline = ([w, c, j, n, y]: Outline): string =>
   `M${-w} -8C${-w} -33 ${w} -33 ${w} -8C${w} 4 ${c} 12 ${j} ${y - 5.5}` +
   `Q${n} ${y} 0 ${y}Q${-n} ${y} ${-j} ${y - 5.5}C${-c} 12 ${-w} 4 ${-w} -8Z`;
-// one eye; side 1 = right on the screen. mood: open, joy (bent up), shut (lids down)
+
 export type Eyes = 'open' | 'joy' | 'shut';
 export type Mood = 'smile' | 'soft' | 'grin' | 'kiss';
+
+/** Side 1 is the right one on the screen. */
 function eye(side: number, mood: Eyes, fem: boolean, iris: string): string {
   const flip = (t: string) => `<g transform="scale(${side} 1)">${t}</g>`;
   if (mood === 'joy')
@@ -47,7 +56,7 @@ function eye(side: number, mood: Eyes, fem: boolean, iris: string): string {
     '<circle cx="1.5" cy="-2" r="1.45" fill="#fff"/><circle cx="-1.3" cy="1.5" r=".7" fill="#fff" opacity=".8"/>'
   );
 }
-// the mouth: smile (open), soft (closed), grin (teeth), kiss; lip = colour of made-up lips
+
 function mouth(kind: Mood, lip: string, shade: string): string {
   if (kind === 'kiss')
     return (
@@ -78,59 +87,50 @@ function mouth(kind: Mood, lip: string, shade: string): string {
     (kind === 'grin' ? '' : '<ellipse cy="7" rx="3.4" ry="1.5" fill="#F0707C"/>')
   );
 }
-// eyes, brows, nose, mouth, cheeks and, with age, lines
+
 export interface Features {
   skin?: Skin;
   fem?: boolean;
   mood?: Mood;
+  /** Both, or the left and the right one on the screen. */
   eyes?: Eyes | [Eyes, Eyes];
   brow?: string;
   iris?: string;
+  /** The colour of made-up lips. */
   lip?: string;
   old?: boolean;
-  gap?: number;
 }
-export function features({
-  skin = 'a',
-  fem = false,
-  mood = 'smile',
-  eyes = 'open',
-  brow = INK,
-  iris = '#6B3A22',
-  lip = '',
-  old = false,
-  gap = 9.8,
-}: Features = {}): string {
-  const [, m, d] = SKIN[skin],
-    e: [Eyes, Eyes] = Array.isArray(eyes) ? eyes : [eyes, eyes];
-  let s = [-1, 1]
-    .map((q) => `<ellipse cx="${q * 15}" cy="7" rx="5.6" ry="3.8" fill="#FF6A5C" opacity="${fem ? 0.38 : 0.26}"/>`)
-    .join('');
-  s += (
-    [
-      [-1, e[0]],
-      [1, e[1]],
-    ] as const
-  )
-    .map(
-      ([q, look]) =>
-        at(q * gap, -1.6, eye(q, look, fem, iris)) +
-        line(
-          `M${q * (gap - 5)} ${fem ? -11.6 : -11}Q${q * gap} ${fem ? -14.6 : -14.4} ${q * (gap + 5.6)} ` +
-            `${fem ? -10.8 : -10.4}`,
-          brow,
-          fem ? 1.9 : 2.9,
-        ),
-    )
-    .join('');
-  s += `${line('M-2.6 6.2Q0 8.4 2.6 6.2', d, 1.8)}<ellipse cy="3.6" rx="1.5" ry="2.4" fill="#fff" opacity=".28"/>`;
-  if (old)
-    s +=
-      line('M-9 -18Q0 -20 9 -18M-6 -21.6Q0 -23 6 -21.6', d, 1.1, 'opacity=".55"') +
-      both(line('M17 -3L20.5 -4.6M17 -.5L20.5 .5M10.5 5.6Q13.5 9.5 12.8 13', d, 1.2, `opacity="${fem ? 0.4 : 0.6}"`));
+
+const BLUSH = '#FF6A5C';
+const EYES_APART = 9.8;
+
+function brow(side: -1 | 1, colour: string, fem: boolean): string {
+  const [y, top, end, width] = fem ? [-11.6, -14.6, -10.8, 1.9] : [-11, -14.4, -10.4, 2.9];
+  const x = (more: number) => side * (EYES_APART + more);
+  return line(`M${x(-5)} ${y}Q${x(0)} ${top} ${x(5.6)} ${end}`, colour, width);
+}
+
+/** The fine lines of old people, who smile. */
+const wrinkles = (colour: string, fem: boolean) =>
+  line('M-9 -18Q0 -20 9 -18M-6 -21.6Q0 -23 6 -21.6', colour, 1.1, 'opacity=".55"') +
+  both(line('M17 -3L20.5 -4.6M17 -.5L20.5 .5M10.5 5.6Q13.5 9.5 12.8 13', colour, 1.2, `opacity="${fem ? 0.4 : 0.6}"`));
+
+/** Eyes, brows, nose, mouth and cheeks. */
+export function features(given: Features): string {
+  const { skin = 'a', fem = false, mood = 'smile', eyes = 'open', iris = '#6B3A22', lip = '', old = false } = given;
+  const [, shade, lines] = SKIN[skin];
+  const [left, right] = Array.isArray(eyes) ? eyes : [eyes, eyes];
+  const cheek = `<ellipse cx="15" cy="7" rx="5.6" ry="3.8" fill="${BLUSH}" opacity="${fem ? 0.38 : 0.26}"/>`;
+  const side = (q: -1 | 1, look: Eyes) =>
+    at(q * EYES_APART, -1.6, eye(q, look, fem, iris)) + brow(q, given.brow ?? INK, fem);
   return (
-    s +
-    at(0, 12, mouth(mood, lip, d)) +
-    (fem ? '' : `<path d="M-3 22Q0 23 3 22" stroke="${m}" stroke-width="1.4" fill="none" stroke-linecap="round"/>`)
+    both(cheek) +
+    side(-1, left) +
+    side(1, right) +
+    line('M-2.6 6.2Q0 8.4 2.6 6.2', lines, 1.8) +
+    '<ellipse cy="3.6" rx="1.5" ry="2.4" fill="#fff" opacity=".28"/>' +
+    (old ? wrinkles(lines, fem) : '') +
+    at(0, 12, mouth(mood, lip, lines)) +
+    (fem ? '' : line('M-3 22Q0 23 3 22', shade, 1.4))
   );
 }

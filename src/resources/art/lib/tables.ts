@@ -1,61 +1,54 @@
-import { bulbs } from './market';
+import { stringLights } from './lanterns';
 import { GAMES, type Game, mix } from './palette';
 import { rect } from './svg';
 
-// the room of all tables: plum floor, warm light from above, string lights; things behind the table come last
-export function room(W: number, game: Game): string {
+/** The room that all tables stand in: plum floor, warm light from above, string lights. */
+export function room(w: number, game: Game): string {
+  const whole = (look: string) => rect(-w / 2, -320, w, 640, 0, look);
   return (
-    rect(-W / 2, -320, W, 640, 0, `fill="${mix('#3A1448', GAMES[game][3], 0.2)}"`) +
-    rect(-W / 2, -320, W, 640, 0, 'fill="url(#kawung)" opacity=".06"') +
-    `<ellipse cy="-300" rx="${W * 0.6}" ry="330" fill="url(#glow-lantern)" opacity=".42"/>` +
-    rect(-W / 2, -320, W, 640, 0, 'fill="url(#vignette)"') +
-    bulbs(-W / 2 - 20, -322, 0, -322, 15, 12) +
-    bulbs(0, -322, W / 2 + 20, -322, 15, 12)
+    whole(`fill="${mix('#3A1448', GAMES[game][3], 0.2)}"`) +
+    whole('fill="url(#kawung)" opacity=".06"') +
+    `<ellipse cy="-300" rx="${w * 0.6}" ry="330" fill="url(#glow-lantern)" opacity=".42"/>` +
+    whole('fill="url(#vignette)"') +
+    stringLights([-w / 2 - 20, -322], [0, -322], 15, 12) +
+    stringLights([0, -322], [w / 2 + 20, -322], 15, 12)
   );
 }
-// a table seen from above: wooden rail with brass inlay, felt in the game's hue
+
 export interface TableShape {
-  x?: number;
-  top?: number;
-  bottom?: number;
-  r?: number;
+  /** Half of its width. */
+  x: number;
+  top: number;
+  bottom: number;
+  /** The radius of its corners. */
+  r: number;
 }
-export function tableTop(
-  W: number,
-  game: Game,
-  { x = W / 2 - 34, top = -262, bottom = 214, r = 150 }: TableShape = {},
-): string {
-  const [l, , , k] = GAMES[game],
-    h = bottom - top,
-    cy = (top + bottom) / 2;
-  const b = (q: number, a: string) => rect(-x + q, top + q, 2 * x - 2 * q, h - 2 * q, Math.max(20, r - q), a);
-  let s = `<g transform="translate(0 18)">${b(-7, 'fill="#0E0416" opacity=".5"')}</g>`;
-  s +=
-    `<g transform="translate(0 9)">${b(-3, 'fill="#1E0812"')}${b(-1, 'fill="#451518"')}</g>` +
-    b(-3, 'fill="#1E0812"') +
-    b(0, 'fill="url(#wood)"');
-  s +=
-    `<g opacity=".2">${b(3, 'fill="url(#kawung-s)"')}</g>` +
-    b(2, 'fill="none" stroke="#F0AA60" stroke-opacity=".7" stroke-width="2.5"');
-  s +=
-    b(21, 'fill="#1E0812"') +
-    b(22.5, 'fill="url(#brass-h)"') +
-    b(26, `fill="${mix(k, '#0E0416', 0.35)}"`) +
-    b(30, `fill="url(#felt-${game})"`);
-  s +=
-    `<ellipse cy="${cy - 30}" rx="${x * 0.72}" ry="${h * 0.42}" fill="url(#glow-white)" opacity=".2"/>` +
-    `<g opacity=".05">${b(30, 'fill="url(#kawung)"')}</g>`;
-  s +=
-    b(32, 'fill="none" stroke="#0E0416" stroke-opacity=".16" stroke-width="5"') +
-    b(35, 'fill="none" stroke="#0E0416" stroke-opacity=".1" stroke-width="10"');
-  s +=
-    b(50, `fill="none" stroke="${l}" stroke-opacity=".5" stroke-width="2"`) +
-    b(62, `fill="none" stroke="${l}" stroke-opacity=".28" stroke-width="1.5"`);
+
+/** A table seen from above: a wooden rail with a brass inlay, felt in the game's hue with a woven ring. */
+export function tableTop(game: Game, { x, top, bottom, r }: TableShape): string {
+  const [light, , , dark] = GAMES[game];
+  const inside = (gap: number, look: string) =>
+    rect(-x + gap, top + gap, 2 * (x - gap), bottom - top - 2 * gap, Math.max(20, r - gap), look);
+  const ring = (gap: number, width: number, opacity: number, colour: string) =>
+    inside(gap, `fill="none" stroke="${colour}" stroke-opacity="${opacity}" stroke-width="${width}"`);
+  const middle = (top + bottom) / 2;
   return (
-    s +
-    b(
-      56,
-      `fill="none" stroke="${l}" stroke-opacity=".38" stroke-width="5" stroke-dasharray="1 9" stroke-linecap="round"`,
-    )
+    `<g transform="translate(0 18)">${inside(-7, 'fill="#0E0416" opacity=".5"')}</g>` +
+    `<g transform="translate(0 9)">${inside(-3, 'fill="#1E0812"')}${inside(-1, 'fill="#451518"')}</g>` +
+    inside(-3, 'fill="#1E0812"') +
+    inside(0, 'fill="url(#wood)"') +
+    `<g opacity=".2">${inside(3, 'fill="url(#kawung-s)"')}</g>` +
+    ring(2, 2.5, 0.7, '#F0AA60') +
+    inside(21, 'fill="#1E0812"') +
+    inside(22.5, 'fill="url(#brass-h)"') +
+    inside(26, `fill="${mix(dark, '#0E0416', 0.35)}"`) +
+    inside(30, `fill="url(#felt-${game})"`) +
+    `<ellipse cy="${middle - 30}" rx="${x * 0.72}" ry="${(bottom - top) * 0.42}" fill="url(#glow-white)" opacity=".2"/>` +
+    `<g opacity=".05">${inside(30, 'fill="url(#kawung)"')}</g>` +
+    ring(32, 5, 0.16, '#0E0416') +
+    ring(35, 10, 0.1, '#0E0416') +
+    ring(50, 2, 0.5, light) +
+    ring(62, 1.5, 0.28, light) +
+    `<g stroke-dasharray="1 9" stroke-linecap="round">${ring(56, 5, 0.38, light)}</g>`
   );
 }

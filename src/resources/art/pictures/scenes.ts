@@ -2,6 +2,7 @@ import { SCENE_WIDTHS } from '../../../engine/resources/manifest';
 import { diceTray } from '../lib/dice';
 import { market } from '../lib/market';
 import type { Game } from '../lib/palette';
+import { rect } from '../lib/svg';
 import { room, type TableShape, tableTop } from '../lib/tables';
 import type { Picture } from '../Picture';
 
@@ -10,14 +11,16 @@ const scene = (path: string, draw: (width: number) => string): Picture[] =>
   SCENE_WIDTHS.map((w) => ({ path: `scene/${path}-${w}`, w, h: 640, draw: () => draw(w), density: 1.5, alone: true }));
 
 /** A table that doesn't reach the display's sides: the dealer stands between it and the room. */
-const table = (game: Game, h: number, shape: TableShape & { x: number }): Picture => ({
+const table = (game: Game, h: number, shape: TableShape): Picture => ({
   path: `scene/table-${game}`,
   w: 2 * shape.x + 16,
   h,
-  draw: () => tableTop(0, game, shape),
+  draw: () => tableTop(game, shape),
   density: 1.5,
   alone: true,
 });
+/** A table that reaches from side to side. */
+const wide = (w: number, bottom: number): TableShape => ({ x: w / 2 - 34, top: -262, bottom, r: 150 });
 const OVAL = { x: 470, top: -196, bottom: 178, r: 187 };
 
 export const pictures: Picture[] = [
@@ -27,12 +30,12 @@ export const pictures: Picture[] = [
     path,
     w: 1386,
     h: 640,
-    draw: () => market(1386, { dim: 0.5 }),
+    draw: () => market(1386) + rect(-693, -320, 1386, 640, 0, 'fill="#16051F" opacity=".5"'),
     density: 1,
     alone: true,
   })),
-  ...scene('ludra', (w) => room(w, 'ludra') + tableTop(w, 'ludra')),
-  ...scene('vindle', (w) => room(w, 'vindle') + tableTop(w, 'vindle', { bottom: 210 })),
+  ...scene('ludra', (w) => room(w, 'ludra') + tableTop('ludra', wide(w, 214))),
+  ...scene('vindle', (w) => room(w, 'vindle') + tableTop('vindle', wide(w, 210))),
   ...(['korrin', 'orvel', 'hundred', 'dice'] as const).flatMap((game) => scene(`room-${game}`, (w) => room(w, game))),
   table('korrin', 420, OVAL),
   table('orvel', 420, OVAL),
