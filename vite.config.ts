@@ -23,6 +23,8 @@ export default defineConfig({
     watch: { ignored: ['**/dist/**', '**/shots/**', '**/.cache/**'] },
   },
   test: {
+    // Only failed tests tell what the console said.
+    silent: 'passed-only',
     projects: [
       {
         extends: true,

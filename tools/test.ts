@@ -9,12 +9,13 @@ interface Result {
   failed: number;
 }
 
+const colors = process.stdout.isTTY ? 'force' : 'off';
 const filters = process.argv.slice(2);
 const results: Result[] = [];
 process.env['CHROMIUM'] = findChromium();
 await buildAssets();
 if (!filters.length) {
-  results.push(await check('Format and lint', '@biomejs/biome/bin/biome', 'ci', '.'));
+  results.push(await check('Format and lint', '@biomejs/biome/bin/biome', 'ci', `--colors=${colors}`, '.'));
   results.push(await check('Types', 'typescript/bin/tsc', '-p', '.'));
 }
 results.push(await runTests());
