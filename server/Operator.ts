@@ -2,10 +2,12 @@ import type { Clock } from '../src/shared/clock';
 import type { GameConfig } from '../src/shared/config';
 import type { Random } from '../src/shared/random';
 import { Accounts } from './accounts/Accounts';
+import { Mails } from './accounts/Mails';
 import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
 import { Pushes } from './broadcast/Pushes';
 import { findContent } from './content/content';
+import { Uploads } from './content/Uploads';
 import type { GameServiceFactory, World } from './contract';
 import { createRoutes } from './features';
 import { gameServices } from './games';
@@ -13,6 +15,7 @@ import { Network } from './Network';
 import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
 import { Tables } from './Tables';
 import type { WebReply, WebRequest } from './web/messages';
+import { unsealing } from './web/sealed';
 import { WebServer } from './web/WebServer';
 
 export interface OperatorOptions {
@@ -30,31 +33,31 @@ export interface OperatorOptions {
  */
 export class Operator {
   readonly world: World;
+  /** Answers a web request. */
+  readonly request: (request: WebRequest) => WebReply;
   private readonly network: Network;
-  private readonly web: WebServer;
 
   constructor({ config, clock, random, games = gameServices, log = console.warn }: OperatorOptions) {
     const pushes = new Pushes();
     const accounts = new Accounts({ random, pushes });
     const tables = new Tables();
+    const mails = new Mails(clock, pushes);
     const visits = new Visits(clock);
     this.world = { clock, random, accounts, tables, pushes, visits };
     for (const create of games) tables.add(create(this.world));
     this.network = new Network(new BroadcastService(accounts, pushes), tables);
-    this.web = new WebServer({
-      routes: createRoutes({ ...this.world, accounts, visits, network: this.network, config }),
-      content: findContent,
+    const uploads = new Uploads();
+    const web = new WebServer({
+      routes: createRoutes({ ...this.world, accounts, visits, mails, uploads, network: this.network, config }),
+      content: (path) => findContent(path) ?? uploads.find(path),
       signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),
       log,
     });
-  }
-
-  request(request: WebRequest): WebReply {
-    return this.web.answer(request);
+    this.request = unsealing((request) => web.answer(request), config.client.reviewKey);
   }
 
   /** A client's socket to the proxy. */
   connect(socket: ClientSocket): SocketReceiver {
-    return new ProxyClient(socket, this.network);
+    return new ProxyClient(socket, this.network, this.world.clock);
   }
 }

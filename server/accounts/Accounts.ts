@@ -15,6 +15,15 @@ const LEVEL_PRIZE = 20_000;
 /** Numbers of the messages that tell a player of changes to his account. */
 const Push = { CHIPS: 0, LEVEL: 3, EXP: 4, PROP: 10 } as const;
 
+/** Members as the app's prize windows read them. */
+export interface Prize {
+  chips?: number;
+  exp?: number;
+  magic?: number;
+  speaker?: number;
+  ticket?: number;
+}
+
 interface Needs {
   random: Random;
   pushes: PushService;
@@ -51,6 +60,12 @@ export class Accounts implements AccountBook {
     return this.renewKey(account);
   }
 
+  /** For development: any id opens an account. */
+  signInAs(uid: number): Account | undefined {
+    const account = this.accounts.get(uid) ?? this.create(START_CHIPS, START_PROPS, uid);
+    return account.isBot ? undefined : this.renewKey(account);
+  }
+
   /** Whoever used the account until now is signed out by it. */
   renewKey(account: Account): Account {
     if (account.loginKey) this.formerKeys.add(`${account.uid}:${account.loginKey}`);
@@ -82,6 +97,13 @@ export class Accounts implements AccountBook {
     this.addChips(uid, chips);
   }
 
+  /** Puts everything of a prize into the player's account. */
+  grant(account: Account, { chips = 0, exp = 0, ...props }: Prize): void {
+    if (chips) this.addChips(account.uid, chips);
+    if (exp) this.addExp(account.uid, exp);
+    for (const [propId, count] of Object.entries(props)) this.addProp(account, propId, count);
+  }
+
   addProp(account: Account, propId: string, delta: number): void {
     account.props[propId] = Math.max(0, (account.props[propId] ?? 0) + delta);
     this.tellProp(account, propId);
@@ -100,11 +122,11 @@ export class Accounts implements AccountBook {
     return bot;
   }
 
-  private create(chips: number, props: Record<string, number>): Account {
+  private create(chips: number, props: Record<string, number>, uid = this.freeUid()): Account {
     const { random } = this.needs;
     const gender = random() < 0.5 ? 'm' : 'f';
     const account: Account = {
-      uid: this.nextUid++,
+      uid,
       loginKey: '',
       name: inventName(gender, random),
       gender,
@@ -118,6 +140,11 @@ export class Accounts implements AccountBook {
     };
     this.accounts.set(account.uid, account);
     return account;
+  }
+
+  private freeUid(): number {
+    while (this.accounts.has(this.nextUid)) this.nextUid++;
+    return this.nextUid++;
   }
 
   private drawKey(): string {

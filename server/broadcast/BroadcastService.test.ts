@@ -10,12 +10,13 @@ import { startOperator } from '../testing/startOperator';
 
 const DUPLICATED = { errorCode: 2 };
 
-test('a wrong key listens to nothing', () => {
+test('a wrong key listens to nothing, and its owner is asked to sign in again', () => {
   const { operator, signIn } = startOperator();
   const [player, thief] = [signIn('a'), signIn('b')];
   const line = thief.listen();
   line.send(CLI_LOGIN_BROADCAST, { uid: player.uid, loginKey: thief.loginKey, processKey: 1 });
   expect(line.records(SVR_LOGIN_BROADCAST_FAIL)).toHaveLength(1);
+  expect(JSON.parse(line.records(SVR_SYSTEM_BROADCAST)[0]!.message)).toMatchObject({ type: 1 });
   operator.world.accounts.addChips(player.uid, 5);
   expect(line.pushes).toEqual([]);
 });

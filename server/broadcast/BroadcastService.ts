@@ -4,11 +4,16 @@ import {
   SVR_LOGIN_BROADCAST_FAIL,
   SVR_LOGIN_BROADCAST_SUCCESS,
   SVR_LOGOUT_BROADCAST_SUCCESS,
+  SVR_SYSTEM_BROADCAST,
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Accounts } from '../accounts/Accounts';
 import type { Backend, BackendLink, BackendSession } from '../contract';
 import type { Pushes } from './Pushes';
+
+/** A message that logs the player out of the lobby once he has read it. */
+const NOTICE = 1;
+const SIGN_IN_AGAIN = 'Sesi Anda sudah berakhir. Silakan login lagi.';
 
 /** Lets players listen for pushes, one device each. */
 export class BroadcastService implements Backend {
@@ -52,13 +57,19 @@ export class BroadcastService implements Backend {
     return uid;
   }
 
-  /** Somebody who was away while his account signed in elsewhere has to hear of it, too. */
+  /**
+   * Somebody who was away while his account signed in elsewhere has to hear of it, too. The app takes any other refusal
+   * without a word, so a notice leads the player out, as after a restart of this server, which forgets everybody.
+   */
   private refuse(link: BackendLink, isReplaced: boolean): void {
-    if (isReplaced) sendLogout(link, ErrorCode.LOGOUT_DUPLICATED);
-    else {
-      const body = SVR_LOGIN_BROADCAST_FAIL.write({ errorCode: ErrorCode.ERR_VERIFY_FAIL });
-      link.send(SVR_LOGIN_BROADCAST_FAIL.command, body);
+    if (isReplaced) {
+      sendLogout(link, ErrorCode.LOGOUT_DUPLICATED);
+      return;
     }
+    const refusal = SVR_LOGIN_BROADCAST_FAIL.write({ errorCode: ErrorCode.ERR_VERIFY_FAIL });
+    link.send(SVR_LOGIN_BROADCAST_FAIL.command, refusal);
+    const message = JSON.stringify({ type: NOTICE, notice: SIGN_IN_AGAIN });
+    link.send(SVR_SYSTEM_BROADCAST.command, SVR_SYSTEM_BROADCAST.write({ message }));
   }
 }
 

@@ -9,7 +9,6 @@ import { allGifts } from './gifts';
 import { PROPS } from './props';
 import { TOP_UPS } from './topUps';
 
-const ROOT = '/content/';
 const PICTURE = /^images\/(gift|people)\/([a-z-]+)\.svg$/;
 const HEAD_SIZE = 100;
 
@@ -32,7 +31,10 @@ const versioned = (name: string, content: string) => `${name}-${md5(content).sli
 export const GIFT_FILE = versioned('gifts', giftCatalogue);
 export const TOP_UP_FILE = versioned('top-ups', topUpCatalogue);
 
-const catalogues: Record<string, string> = { [GIFT_FILE]: giftCatalogue, [TOP_UP_FILE]: topUpCatalogue };
+const catalogues = new Map([
+  [GIFT_FILE, giftCatalogue],
+  [TOP_UP_FILE, topUpCatalogue],
+]);
 
 export function giftPicture(name: string): string {
   return `images/gift/${name}.svg`;
@@ -44,11 +46,9 @@ export function headPicture(name: string): string {
 
 /** Catalogues and pictures that the web API names by their paths. */
 export function findContent(path: string): WebReply | undefined {
-  if (!path.startsWith(ROOT)) return undefined;
-  const name = path.slice(ROOT.length);
-  const catalogue = catalogues[name];
+  const catalogue = catalogues.get(path);
   if (catalogue) return { status: 200, type: 'application/json; charset=utf-8', body: catalogue };
-  const [, kind, picture] = PICTURE.exec(name) ?? [];
+  const [, kind, picture] = PICTURE.exec(path) ?? [];
   const body = kind === 'gift' ? drawEmoji(picture!) : kind === 'people' ? drawHead(picture!) : undefined;
   return body === undefined ? undefined : { status: 200, type: 'image/svg+xml', body };
 }

@@ -1,6 +1,8 @@
 import type { GameConfig } from '../../src/shared/config';
 import type { Accounts } from '../accounts/Accounts';
+import type { Mails } from '../accounts/Mails';
 import type { Visits } from '../accounts/Visits';
+import type { Uploads } from '../content/Uploads';
 import type { Account, World } from '../contract';
 import type { Network } from '../Network';
 import type { Routes } from '../web/route';
@@ -9,6 +11,8 @@ import type { Routes } from '../web/route';
 export interface Services extends World {
   accounts: Accounts;
   visits: Visits;
+  mails: Mails;
+  uploads: Uploads;
   network: Network;
   config: GameConfig;
 }

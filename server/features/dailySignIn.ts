@@ -41,8 +41,7 @@ export function dailySignIn({ accounts, clock }: Services): Feature {
   const collectWeek = (player: Account, own: Record) => {
     refuseUnless(own.weekPrize === Status.CLAIMABLE, ErrorCode.ERR_REWARD_END);
     own.weekPrize = Status.COLLECTED;
-    accounts.addChips(player.uid, WHOLE_WEEK.chips);
-    accounts.addProp(player, 'magic', WHOLE_WEEK.magic);
+    accounts.grant(player, WHOLE_WEEK);
     return { prize: WHOLE_WEEK };
   };
 

@@ -3,14 +3,17 @@ import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
 import { gifts } from './gifts';
+import { mail } from './mail';
 import { props } from './props';
 import { redDots } from './redDots';
 import { reports } from './reports';
 import { results } from './results';
 import { rooms } from './rooms';
 import { settings } from './settings';
+import { sharing } from './sharing';
 import { signIn } from './signIn';
 import { switches } from './switches';
+import { uploadedPictures } from './uploadedPictures';
 import { wallet } from './wallet';
 
 /** Every feature of the web API; a new one is added here. */
@@ -19,12 +22,15 @@ const FEATURES: ((services: Services) => Feature)[] = [
   chest,
   dailySignIn,
   gifts,
+  mail,
   props,
   reports,
   results,
   rooms,
   settings,
+  sharing,
   switches,
+  uploadedPictures,
 ];
 
 export function createRoutes(services: Services): Routes {

@@ -9,7 +9,6 @@ export function reports(): Feature {
       'client/logMsg': takeNote,
       'upload/log': takeNote,
       'upload/clientDebugLog': takeNote,
-      'share/share': takeNote,
     },
   };
 }

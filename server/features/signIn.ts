@@ -1,7 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { md5 } from '../../src/shared/CrytoUtil';
 import type { Account } from '../contract';
-import { addressOf } from '../web/address';
+import { addressOf, webAddressOf } from '../web/address';
 import { oneOf, text, whole } from '../web/fields';
 import type { WebRequest } from '../web/messages';
 import { openRoute, Refusal, refuseUnless, route } from '../web/route';
@@ -40,9 +40,9 @@ export function signIn({ accounts, config }: Services, features: readonly Featur
         ({ uid, hashId, random, sig }, request) => {
           refuseUnless(config.server.simulatedLogin, ErrorCode.ERR_NOT_PERMISSION);
           refuseUnless(isSigned(hashId, random, uid, sig), ErrorCode.ERR_VERIFY_FAIL);
-          const player = accounts.byUid(uid);
-          refuseUnless(player && !player.isBot, ErrorCode.ERR_NOT_FOUND);
-          return welcome(accounts.renewKey(player), 'device', request);
+          const player = accounts.signInAs(uid);
+          refuseUnless(player, ErrorCode.ERR_NOT_FOUND);
+          return welcome(player, 'device', request);
         },
       ),
 
@@ -60,6 +60,6 @@ function describe({ uid, loginKey, name, gender, picture }: Account, loginType: 
 function addresses(request: WebRequest) {
   const { host, port, isSecure } = addressOf(request);
   const proxies = [{ ip: `${isSecure ? 'wss' : 'ws'}://${host}`, port }];
-  const web = `${isSecure ? 'https' : 'http'}://${host}:${port}`;
+  const web = webAddressOf(request);
   return { proxy: proxies, wsproxy: proxies, cdn: `${web}/content/`, cdnUpload: `${web}/api/` };
 }

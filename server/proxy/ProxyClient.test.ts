@@ -24,9 +24,10 @@ class EchoGame extends BenchGame implements GameService {
 
 function openGame() {
   const game = new EchoGame();
-  const player = startOperator({ games: [game.plugIn] }).signIn('a');
+  const { signIn, clock } = startOperator({ games: [game.plugIn] });
+  const player = signIn('a');
   const [server] = (player.user['gameSvr'] as { zq: { ip: string; port: number }[] }).zq;
-  return { game, server: server!, socket: player.openSocket() };
+  return { game, clock, server: server!, socket: player.openSocket() };
 }
 
 test('a heartbeat comes back as it was', () => {
@@ -90,4 +91,16 @@ test('bytes that are no packet change nothing', () => {
   for (const length of [0, 3, 15, 16, 40]) socket.sendBytes(new Uint8Array(length).fill(0xff));
   line.send(CLI_HEART_BEAT, { sequence: 1, time: 1 });
   expect(socket.received.at(-1)!.command).toBe(SVR_HEART_BEAT.command);
+});
+
+test('a phone that vanished without a word is given up, one that speaks is not', () => {
+  const { game, clock, server, socket } = openGame();
+  socket.link(server);
+  for (let minute = 0; minute < 5; minute++) {
+    clock.advance(60_000);
+    socket.send(CLI_HEART_BEAT, { sequence: minute, time: 0 });
+  }
+  expect([game.closings, socket.isClosed]).toEqual([0, false]);
+  clock.advance(150_000);
+  expect([game.closings, socket.isClosed]).toEqual([1, true]);
 });

@@ -11,6 +11,7 @@ import {
   SVR_HEART_BEAT,
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import type { Clock, TimerId } from '../../src/shared/clock';
 import type { BackendSession } from '../contract';
 import type { Destination, Network } from '../Network';
 
@@ -32,18 +33,27 @@ interface Link {
 }
 
 const LAST_LINK = 255;
+const SILENCE = 90_000;
 
 /** One socket of a client: answers its heartbeats and carries its links to the services behind the proxy. */
 export class ProxyClient implements SocketReceiver {
   private readonly links = new Map<number, Link>();
   private lastLink = 0;
 
+  private heardAt: number;
+  private readonly watch: TimerId;
+
   constructor(
     private readonly socket: ClientSocket,
     private readonly network: Network,
-  ) {}
+    private readonly clock: Clock,
+  ) {
+    this.heardAt = clock.now();
+    this.watch = clock.every(SILENCE / 2, () => this.giveUpIfSilent());
+  }
 
   receive(frame: Uint8Array): void {
+    this.heardAt = this.clock.now();
     const opened = openFrame(frame);
     if (!opened) return;
     const { head, body } = opened;
@@ -53,7 +63,15 @@ export class ProxyClient implements SocketReceiver {
   }
 
   closed(): void {
+    this.clock.clear(this.watch);
     for (const link of [...this.links.keys()]) this.closeLink(link);
+  }
+
+  /** Phones vanish without a word; apps in the background still speak once a minute. */
+  private giveUpIfSilent(): void {
+    if (this.clock.now() - this.heardAt < SILENCE) return;
+    this.closed();
+    this.socket.close();
   }
 
   private readonly ownCommands: Record<number, (body: Uint8Array, link: number) => void> = {

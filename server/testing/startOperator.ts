@@ -91,6 +91,7 @@ export interface ReceivedPacket {
 
 export class TestSocket {
   readonly received: ReceivedPacket[] = [];
+  isClosed = false;
   private readonly far;
 
   constructor(operator: Operator) {
@@ -99,7 +100,9 @@ export class TestSocket {
         const { head, body } = openFrame(bytes)!;
         this.received.push({ command: head.cmdCode, link: head.link, gameId: head.gameFlag, body });
       },
-      close: () => {},
+      close: () => {
+        this.isClosed = true;
+      },
     });
   }
 

@@ -4,25 +4,30 @@ import type { WebReply, WebRequest } from './messages';
 import { Refusal, type Route, type Routes } from './route';
 
 const API = '/api/';
+const CONTENT = '/content/';
 const JSON_TYPE = 'application/json; charset=utf-8';
 
 interface Needs {
   routes: Routes;
-  /** Files by their path. */
+  /** Files by their path on the content server. */
   content: (path: string) => WebReply | undefined;
   signedIn: (uid: number, loginKey: string) => Account | undefined;
   log: (line: string) => void;
 }
 
-/** Answers the web API under /api/ and files everywhere else. */
+/** Answers the web API under /api/ and its pictures and catalogues under /content/. */
 export class WebServer {
   constructor(private readonly needs: Needs) {}
 
   answer(request: WebRequest): WebReply {
-    if (!request.path.startsWith(API))
-      return this.needs.content(request.path) ?? { status: 404, type: 'text/plain', body: 'Not found' };
+    if (!request.path.startsWith(API)) return this.findFile(request.path);
     const name = request.path.slice(API.length).replace(/^\/+|\/+$/g, '');
     return { status: 200, type: JSON_TYPE, body: JSON.stringify(this.call(name, request)) };
+  }
+
+  private findFile(path: string): WebReply {
+    const file = path.startsWith(CONTENT) ? this.needs.content(path.slice(CONTENT.length)) : undefined;
+    return file ?? { status: 404, type: 'text/plain', body: 'Not found' };
   }
 
   private call(name: string, request: WebRequest): Record<string, unknown> {

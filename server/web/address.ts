@@ -14,3 +14,8 @@ export function addressOf({ headers = {} }: WebRequest): WebAddress {
   const [, host, port] = /^(\[[\da-f:.]+\]|[\w.-]+)(?::(\d{1,5}))?$/i.exec(headers['host'] || IN_MEMORY) ?? [];
   return { host: host ?? '127.0.0.1', port: Number(port) || (isSecure ? 443 : 80), isSecure };
 }
+
+export function webAddressOf(request: WebRequest): string {
+  const { host, port, isSecure } = addressOf(request);
+  return `${isSecure ? 'https' : 'http'}://${host}:${port}`;
+}

@@ -1,0 +1,28 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import { PerPlayer } from '../accounts/PerPlayer';
+import { webAddressOf } from '../web/address';
+import { whole } from '../web/fields';
+import { refuseUnless, route } from '../web/route';
+import type { Feature, Services } from './Feature';
+
+const HOUR = 3_600_000;
+const FILM_PRIZE = { chips: 50_000 };
+
+/** Links that invite others to the game, and thanks for a watched film. */
+export function sharing({ accounts, clock }: Services): Feature {
+  /** When each place last paid for a film; nobody here can check that it was watched. */
+  const films = new PerPlayer(() => new Map<number, number>());
+  return {
+    routes: {
+      'share/getShareLink': route({}, (_, __, request) => ({ link: `${webAddressOf(request)}/` })),
+      'share/share': route({}, () => ({})),
+      'advertise/getReward': route({ placeId: whole }, (player, { placeId }) => {
+        const seen = films.of(player);
+        refuseUnless(clock.now() - (seen.get(placeId) ?? 0) >= HOUR, ErrorCode.ERR_RE_LOGIN);
+        seen.set(placeId, clock.now());
+        accounts.grant(player, FILM_PRIZE);
+        return { prize: FILM_PRIZE };
+      }),
+    },
+  };
+}
