@@ -1,4 +1,4 @@
-import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
@@ -9,6 +9,8 @@ import { drawing } from './raster';
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const RESOURCES = path('../../src/resources/');
 const OUTPUT = path('../../generated/assets/');
+
+const AN_HOUR = 3_600_000;
 
 const FONTS: FontEntry[] = [
   ['Changa One', 400, 'fonts/changa-one-400.woff2'],
@@ -51,9 +53,16 @@ async function copySounds(): Promise<Record<string, SoundEntry>> {
   return sounds;
 }
 
+/** Pictures that are no longer in use; young ones may belong to a build that runs beside this one. */
 async function removeOld(current: Set<string>): Promise<void> {
-  const old = (await readdir(OUTPUT)).filter((file) => file.endsWith('.webp') && !current.has(file));
-  await Promise.all(old.map((file) => rm(OUTPUT + file)));
+  const entries = await readdir(OUTPUT, { withFileTypes: true });
+  const unknown = entries.filter(
+    (entry) => entry.isFile() && entry.name !== 'manifest.json' && !current.has(entry.name),
+  );
+  for (const { name } of unknown) {
+    const { mtimeMs } = await stat(OUTPUT + name);
+    if (Date.now() - mtimeMs > AN_HOUR) await rm(OUTPUT + name, { force: true });
+  }
 }
 
 await build();

@@ -58,6 +58,16 @@ export const heroOrvel = (): string =>
   spark(94, -34, 7) +
   spark(-92, -38, 7);
 
+export const heroVindle = (): string =>
+  at(-82, 30, stack(['violet', 'ivory', 'violet'], 0.72)) +
+  at(84, 30, stack(['gold', 'violet', 'gold', 'night'], 0.72)) +
+  at(-44, -10, card('5', 'club'), 0.84, -24) +
+  at(-15, -21, card('Q', 'heart'), 0.88, -8) +
+  at(17, -21, card('7', 'diamond'), 0.88, 8) +
+  at(46, -10, card('A', 'spade'), 0.84, 24) +
+  spark(-96, -52, 8) +
+  spark(98, -48, 6);
+
 export const heroHundred = (): string =>
   at(-76, 26, stack(['gold', 'red', 'gold', 'gold'], 0.82)) +
   at(78, 28, stack(['gold', 'gold', 'violet'], 0.82)) +

@@ -1,4 +1,4 @@
-import { heroDice, heroHundred, heroKorrin, heroLudra, heroOrvel, signboard } from '../lib/entries';
+import { heroDice, heroHundred, heroKorrin, heroLudra, heroOrvel, heroVindle, signboard } from '../lib/entries';
 import { lacquer } from '../lib/frames';
 import { headRing } from '../lib/heads';
 import { type IconName, icon } from '../lib/icons';
@@ -10,6 +10,7 @@ import type { Picture } from '../Picture';
 const HEROES: [Game, () => string][] = [
   ['korrin', heroKorrin],
   ['orvel', heroOrvel],
+  ['vindle', heroVindle],
   ['dice', heroDice],
   ['hundred', heroHundred],
 ];
@@ -39,13 +40,15 @@ const panel = (w: number, h: number) =>
   `${lacquer(w - 16, h - 16, 20)}<g opacity=".07">${rect(-w / 2 + 13, -h / 2 + 13, w - 26, h - 26, 15, 'fill="url(#kawung)"')}</g>`;
 
 export const pictures: Picture[] = [
-  {
-    path: 'lobby/board-ludra',
+  // each edition shows its own game on a large board
+  ...(['ludra', 'korrin', 'orvel', 'vindle'] as const).map((game) => ({
+    path: `lobby/board-large-${game}`,
     w: 316,
     h: 428,
+    draw: () => signboard(262, 400, game, -60),
     density: 1.5,
-    draw: () => signboard(262, 400, 'ludra', -60),
-  },
+    alone: true,
+  })),
   { path: 'lobby/hero-ludra', w: 300, h: 400, draw: () => at(0, 0, heroLudra()) },
   ...HEROES.flatMap(([game, hero]): Picture[] => [
     { path: `lobby/board-${game}`, w: 272, h: 216, density: 1.5, draw: () => signboard(240, 190, game) },
