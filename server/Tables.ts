@@ -1,4 +1,4 @@
-import type { GameService, TableDirectory } from './contract';
+import type { GameService, TableDirectory, TableSeat } from './contract';
 
 /** Finds the games and their seated players. */
 export class Tables implements TableDirectory {
@@ -19,8 +19,22 @@ export class Tables implements TableDirectory {
   seatOf(uid: number) {
     for (const game of this.games.values()) {
       const seat = game.seatOf(uid);
-      if (seat) return { ...seat, gameType: game.gameType };
+      if (seat) return describe(seat, game.gameType);
     }
     return undefined;
   }
+}
+
+/** Games may hand out their own seat objects, whose methods a plain copy would lose. */
+function describe(seat: TableSeat, gameType: string) {
+  const { tid, classId, tableType, seatId } = seat;
+  return {
+    gameType,
+    tid,
+    classId,
+    tableType,
+    seatId,
+    uidAt: (place: number) => seat.uidAt(place),
+    broadcast: (message: Record<string, unknown>) => seat.broadcast(message),
+  };
 }

@@ -15,3 +15,6 @@ const random = () => randomBytes(4).readUInt32LE() / 2 ** 32;
 const operator = new Operator({ config, clock, random });
 const { address } = await serve(operator, { ...config.server, files: page });
 console.log(`The game is at ${address}`);
+
+// One broken table shouldn't end everybody's evening.
+process.on('uncaughtException', (error) => console.error('The operator goes on after', error));

@@ -12,8 +12,10 @@ export class Pushes implements PushService {
   private readonly listeners = new Map<number, Listener>();
 
   toUser(uid: number, type: number, members: Record<string, unknown>): void {
-    const body = SVR_SYSTEM_MULTICAST.write({ message: JSON.stringify({ type, ...members }) });
-    this.listeners.get(uid)?.link.send(SVR_SYSTEM_MULTICAST.command, body);
+    const listener = this.listeners.get(uid);
+    if (!listener) return;
+    const message = JSON.stringify({ type, ...members });
+    listener.link.send(SVR_SYSTEM_MULTICAST.command, SVR_SYSTEM_MULTICAST.write({ message }));
   }
 
   toAll(type: number, members: Record<string, unknown>): void {

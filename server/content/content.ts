@@ -10,7 +10,7 @@ import { PROPS } from './props';
 import { TOP_UPS } from './topUps';
 
 const PICTURE = /^images\/(gift|people)\/([a-z-]+)\.svg$/;
-const HEAD_SIZE = 100;
+const HEAD_SIZE = 200;
 
 const emoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
 
@@ -60,5 +60,7 @@ function drawEmoji(name: string): string | undefined {
 
 function drawHead(name: string): string | undefined {
   if (!Object.hasOwn(PEOPLE, name)) return undefined;
-  return svgDocument(HEAD_SIZE, HEAD_SIZE, person(PEOPLE[name as PersonName]));
+  const head = person(PEOPLE[name as PersonName]);
+  const round = `<clipPath id="round"><circle r="50"/></clipPath><g clip-path="url(#round)">${head}</g>`;
+  return svgDocument(HEAD_SIZE, HEAD_SIZE, `<g transform="scale(${HEAD_SIZE / 100})">${round}</g>`);
 }

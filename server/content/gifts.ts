@@ -58,7 +58,7 @@ const SHELVES: Record<string, Row[]> = {
     [409, 'shaved-ice', 'Es Campur', 15_000, 3],
     [410, 'soft-ice-cream', 'Es Krim', 15_000, 3],
     [411, 'tropical-drink', 'Es Kelapa Jeruk', 18_000, 3],
-    [412, 'steaming-bowl', 'Bakso Hangat', 25_000, 3],
+    [412, 'steaming-bowl', 'Mie Ayam Hangat', 25_000, 3],
     [413, 'birthday-cake', 'Kue Ulang Tahun', 90_000, 7],
   ],
 };

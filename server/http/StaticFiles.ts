@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readFile, stat } from 'node:fs/promises';
 import { extname, join, normalize } from 'node:path';
 import type { WebReply } from '../web/messages';
 
@@ -22,8 +22,10 @@ export class StaticFiles {
     const relative = normalize(decode(path)).replace(/^[/\\]+/, '') || 'index.html';
     if (relative.startsWith('..') || relative.includes('\0')) return undefined;
     try {
-      const body = await readFile(join(this.folder, relative));
-      return { status: 200, type: TYPES[extname(relative)] ?? 'application/octet-stream', body };
+      const file = join(this.folder, relative);
+      const [body, { mtimeMs }] = await Promise.all([readFile(file), stat(file)]);
+      const type = TYPES[extname(relative)] ?? 'application/octet-stream';
+      return { status: 200, type, body, version: `${body.length}-${mtimeMs}` };
     } catch {
       return undefined;
     }

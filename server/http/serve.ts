@@ -56,8 +56,11 @@ async function answer(
   message: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
-  const { status, type, body } = await findAnswer(operator, files, message).catch(explain);
-  response.writeHead(status, { ...OPEN_TO_ALL, 'Content-Type': type, 'Cache-Control': 'no-cache' }).end(body);
+  const { status, type, body, version } = await findAnswer(operator, files, message).catch(explain);
+  const headers = { ...OPEN_TO_ALL, 'Content-Type': type, 'Cache-Control': 'no-cache' };
+  const tag = version && `"${version}"`;
+  if (tag && message.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
+  else response.writeHead(status, tag ? { ...headers, ETag: tag } : headers).end(body);
 }
 
 async function findAnswer(

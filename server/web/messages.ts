@@ -20,4 +20,6 @@ export interface WebReply {
   status: number;
   type: string;
   body: string | Uint8Array;
+  /** Changes with the content: who has this version needn't load it again. */
+  version?: string;
 }
