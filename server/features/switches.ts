@@ -1,5 +1,6 @@
 import { TOP_UP_FILE } from '../content/content';
 import { type GameType, roomsOf } from '../rooms';
+import { route } from '../web/route';
 import type { Feature } from './Feature';
 
 const VERSION = { verCode: 0, verName: '', latestVer: 0 };
@@ -20,6 +21,9 @@ export function switches(): Feature {
       funcSta: {},
       paymentJson: TOP_UP_FILE,
     }),
-    routes: {},
+    routes: {
+      // No offer runs; the lobby asks anyway.
+      'pay_order/limitPaySet': route({}, () => ({ leftTime: 0, goodsInfo: [], payOrderInfo: [] })),
+    },
   };
 }
