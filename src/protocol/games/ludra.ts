@@ -1,0 +1,210 @@
+import { count, i64, list, optional, seat, text, u8, u16, u32, u64, when } from '../fields';
+import { type PacketRecord, packet } from '../packet';
+
+/** What a snapshot says of a player: not in the hand, in it, on turn. */
+export const LudraPlayStatus = { NONE: 0, LOOK_ON: 1, WAITING: 2, SPEAKING: 3 } as const;
+
+/** Ends of the chain. */
+export const LudraEnd = { HEAD: 0, TAIL: 1 } as const;
+export type LudraEnd = (typeof LudraEnd)[keyof typeof LudraEnd];
+
+const isIn = (playStatus: number) => playStatus > 0;
+const isThere = (length: number) => length > 0;
+
+const chips = { seatChips: u64, userChips: u64 };
+const failure = { errorCode: u16, errorMsg: text };
+const left = { uid: u32, seatId: seat, reason: u16 };
+
+/** A tile of the chain: its pips towards the head and the tail, and the end at which it was laid. */
+const chainTile = { card: u8, head: u8, tail: u8, pos: u8 };
+
+/** How many tiles with a number have been seen. */
+const seenPips = { cardTaem: u8, cardCount: u8 };
+
+const tracker = {
+  computeCardCount: count,
+  computeCardCounts: when('computeCardCount', isThere, list('computeCardCount', seenPips)),
+};
+
+/** Bodies of the Ludra table. An answer's id is its request's plus 0x1000, a refusal's one more. */
+export const LudraProtocol = {
+  EVT_CLI_LOGIN: packet('EVT_CLI_LOGIN', 0x1000, {
+    uid: u32,
+    loginKey: text,
+    version: text,
+    processKey: u32,
+    tid: u32,
+    /** 1: the server picks the table. */
+    systemSelect: u8,
+    tableType: when('systemSelect', 0, u8),
+    classId: when('systemSelect', 0, u32),
+    autoSit: u8,
+  }),
+  EVT_CLI_SIT_DOWN: packet('EVT_CLI_SIT_DOWN', 0x1002, { seatId: seat }),
+  EVT_CLI_STAND_UP: packet('EVT_CLI_STAND_UP', 0x1004, {}),
+  EVT_CLI_LOGOUT: packet('EVT_CLI_LOGOUT', 0x1006, {}),
+  EVT_CLI_DISCARD: packet('EVT_CLI_DISCARD', 0x1014, { card: u8, cardPos: u8 }),
+  EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1020, {
+    uid: u32,
+    /** Of the table being left. */
+    classId: u32,
+    loginKey: text,
+    version: text,
+    processKey: u32,
+    autoSit: u8,
+  }),
+  EVT_CLI_CANCEL_TRUST: packet('EVT_CLI_CANCEL_TRUST', 0x1022, {}),
+  EVT_CLI_HOME_FORE: packet('EVT_CLI_HOME_FORE', 0x1024, { loginKey: text }),
+
+  EVT_SVR_LOGIN_SUCC: packet('EVT_SVR_LOGIN_SUCC', 0x2000, {
+    classId: u32,
+    tid: u32,
+    tableType: u8,
+    tableLevel: u8,
+    maxSeat: u8,
+    minBuyIn: u64,
+    blind: u64,
+    bankerSeatId: seat,
+    speakTime: u8,
+    discardTime: u8,
+    startCardCount: u8,
+    leftCardCount: u8,
+    pot: u64,
+    playerCount: count,
+    players: list('playerCount', {
+      uid: u32,
+      gender: text,
+      exp: u32,
+      userName: text,
+      pic: text,
+      giftId: u16,
+      trustStatus: u8,
+      vip: u8,
+      seatId: seat,
+      ...chips,
+      playStatus: u8,
+      cardCount: when('playStatus', isIn, count),
+      isSelf: when('playStatus', isIn, u8),
+      cards: when('isSelf', 1, list('cardCount', u8)),
+      suggestCardCount: when('isSelf', 1, when('playStatus', LudraPlayStatus.SPEAKING, count)),
+      suggestCard: when('isSelf', 1, when('playStatus', LudraPlayStatus.SPEAKING, list('suggestCardCount', u8))),
+    }),
+    outCardCount: count,
+    outCards: when('outCardCount', isThere, list('outCardCount', chainTile)),
+    ...tracker,
+    /** Passes of each player in this hand. */
+    passPlayers: when('playerCount', isThere, list('playerCount', { uid: u32, passCount: u8 })),
+    /** Server time at which the turn began, and at which the request was answered. */
+    timeStamp: optional(u64, 0),
+    syncTimeStamp: optional(u64, 0),
+    /** The numbers each player has passed on. */
+    passCardCounts: optional(
+      when('playerCount', isThere, list('playerCount', { uid: u32, count, cardTaem: list('count', u8) })),
+      undefined,
+    ),
+  }),
+  /** The message is a number for two codes: the chips limit and the level asked for. */
+  EVT_SVR_LOGIN_FAIL: packet('EVT_SVR_LOGIN_FAIL', 0x2001, { errorCode: u16, errMsg: text }),
+  EVT_BROADCAST_SIT_DOWN: packet('EVT_BROADCAST_SIT_DOWN', 0x2002, {
+    uid: u32,
+    seatId: seat,
+    gender: text,
+    exp: u32,
+    userName: text,
+    pic: text,
+    giftId: u16,
+    vip: u8,
+    ...chips,
+  }),
+  EVT_SVR_SIT_DOWN_FAIL: packet('EVT_SVR_SIT_DOWN_FAIL', 0x2003, failure),
+  EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2004, left),
+  EVT_SVR_STAND_UP_FAIL: packet('EVT_SVR_STAND_UP_FAIL', 0x2005, failure),
+  EVT_BROADCAST_LOGOUT_SUCC: packet('EVT_BROADCAST_LOGOUT_SUCC', 0x2006, left),
+  EVT_SVR_LOGOUT_FAIL: packet('EVT_SVR_LOGOUT_FAIL', 0x2007, { errorCode: u16, errMsg: text }),
+  EVT_BROADCAST_GAME_TO_START: packet('EVT_BROADCAST_GAME_TO_START', 0x2008, { countdown: u8 }),
+  EVT_BROADCAST_GAME_START: packet('EVT_BROADCAST_GAME_START', 0x2010, {
+    handId: text,
+    bankerSeatId: seat,
+    blind: u64,
+    pot: u64,
+    leftCardCount: u8,
+    playerCount: count,
+    players: list('playerCount', {
+      uid: u32,
+      seatId: seat,
+      ...chips,
+      cardCount: count,
+      isSelf: u8,
+      cards: when('isSelf', 1, list('cardCount', u8)),
+    }),
+    ...tracker,
+  }),
+  EVT_BROADCAST_SPEAK: packet('EVT_BROADCAST_SPEAK', 0x2012, {
+    uid: u32,
+    seatId: seat,
+    isSelf: u8,
+    suggestCardCount: when('isSelf', 1, count),
+    /** Own tiles that fit; none when the player has to pass. */
+    suggestCards: when('isSelf', 1, list('suggestCardCount', u8)),
+    timeStamp: optional(u64, 0),
+  }),
+  EVT_BROADCAST_DISCARD: packet('EVT_BROADCAST_DISCARD', 0x2014, {
+    uid: u32,
+    seatId: seat,
+    card: u8,
+    cardPos: u8,
+    ...chips,
+    cardCount: count,
+    isSelf: u8,
+    selfCards: when('isSelf', 1, list('cardCount', u8)),
+    outCardCount: count,
+    outCards: list('outCardCount', chainTile),
+    ...tracker,
+  }),
+  EVT_BROADCAST_PASS: packet('EVT_BROADCAST_PASS', 0x2016, {
+    uid: u32,
+    seatId: seat,
+    ...chips,
+    uidWin: u32,
+    seatIdWin: seat,
+    seatChipsWin: u64,
+    userChipsWin: u64,
+    deltaChips: i64,
+    passCount: u8,
+    passCardCounts: count,
+    cardTaem: when('passCardCounts', isThere, list('passCardCounts', u8)),
+  }),
+  EVT_BROADCAST_GAME_OVER: packet('EVT_BROADCAST_GAME_OVER', 0x2018, {
+    endOdds: u8,
+    winnerUid: u32,
+    playerCount: count,
+    players: when(
+      'playerCount',
+      isThere,
+      list('playerCount', {
+        uid: u32,
+        userName: text,
+        gender: text,
+        pic: text,
+        seatId: seat,
+        ...chips,
+        deltaChips: i64,
+        deltaExp: u8,
+        cardsTaem: u8,
+        cardCount: count,
+        cards: when('cardCount', isThere, list('cardCount', u8)),
+      }),
+    ),
+    passPlayers: when('playerCount', isThere, list('playerCount', { uid: u32, passCount: u8 })),
+  }),
+  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2022, { uid: u32, seatId: seat, trustStatus: u8 }),
+  EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x2025, failure),
+
+  /** Both ways: what players say to the table, as JSON. */
+  EVT_USER_TABLE_BROADCAST: packet('EVT_USER_TABLE_BROADCAST', 0xc004, { msg: text }),
+  /** What the operator tells the table, as JSON. */
+  EVT_SYS_TABLE_BROADCAST: packet('EVT_SYS_TABLE_BROADCAST', 0xc002, { tid: u32, msg: text }),
+};
+
+export type LudraSnapshot = PacketRecord<typeof LudraProtocol.EVT_SVR_LOGIN_SUCC>;
+export type ChainTile = NonNullable<LudraSnapshot['outCards']>[number];
