@@ -1,12 +1,13 @@
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import type { FrameFigures } from './bench/frames';
+import { measureStart, type StartFigures } from './bench/startUp';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
-import { buildAssets } from './steps';
+import { buildPage } from './steps';
 
 const FOLDER = '.cache/bench';
 
-await buildAssets();
+await buildPage();
 const browser = await chromium.launch({
   executablePath: findChromium(),
   args: [
@@ -19,6 +20,7 @@ const browser = await chromium.launch({
 });
 try {
   reportFrames(await measureFrames());
+  reportStart(await measureStart(browser));
 } finally {
   await browser.close();
 }
@@ -35,6 +37,7 @@ async function measureFrames(): Promise<FrameFigures> {
   tab.on('pageerror', (error) => console.error(error));
   await tab.goto(`${server.resolvedUrls!.local[0]}${page}`);
   const figures = await tab.evaluate(() => (globalThis as unknown as { figures: Promise<FrameFigures> }).figures);
+  await tab.close();
   await server.close();
   return figures;
 }
@@ -47,6 +50,16 @@ function reportFrames({ bare, byHand, byActions, byHandRatio, byActionsRatio, dr
   row('nodes, moved by actions', ms(byActions), `${byActionsRatio.toFixed(2)} x, at most 1.3`);
   row('draw calls', `${drawCalls.nodes}`, `bare PixiJS ${drawCalls.bare}`);
   row('heap growth', `${(heapGrowth.bytes / 1024).toFixed(0)} KB`, `over ${heapGrowth.frames} frames, none wanted`);
+}
+
+function reportStart({ code, data, files, touchable, lobby }: StartFigures) {
+  const kb = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`;
+  const seconds = (ms: number) => `${(ms / 1000).toFixed(2)} s`;
+  console.log('Start of the built page, from this machine');
+  row('code up to the first touch', kb(code), 'at most 320 KB, packed');
+  row('code and data', kb(code + data), `at most 900 KB, in ${files} files`);
+  row('first screen that can be touched', seconds(touchable));
+  row('from the tap to the lobby', lobby ? seconds(lobby) : 'not there yet');
 }
 
 function row(name: string, figure: string, reference = ''): void {

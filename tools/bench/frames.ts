@@ -38,6 +38,7 @@ export interface FrameFigures {
 
 /** One way of moving the same thousand pictures. */
 interface Runner {
+  canvas: HTMLCanvasElement;
   frame(): void;
 }
 
@@ -54,8 +55,10 @@ function pose(i: number, seconds: number) {
 
 async function bareSprites(textures: Texture[]): Promise<Runner> {
   const app = new Application();
-  const { clientWidth: width, clientHeight: height } = document.getElementById('game')!;
+  const game = document.getElementById('game')!;
+  const { clientWidth: width, clientHeight: height } = game;
   await app.init({ width, height, antialias: true, preference: 'webgl', autoStart: false, eventMode: 'none' });
+  game.appendChild(app.canvas);
   app.stage.scale.set(width / display.width);
   const sprites = Array.from({ length: PIECES }, (_, i) => {
     const sprite = new PixiSprite({ texture: textures[i % textures.length], anchor: 0.5, scale: 0.2 });
@@ -63,6 +66,7 @@ async function bareSprites(textures: Texture[]): Promise<Runner> {
   });
   let seconds = 0;
   return {
+    canvas: app.canvas,
     frame() {
       seconds += FRAME;
       for (let i = 0; i < sprites.length; i++) {
@@ -89,6 +93,7 @@ function nodesByHand(stage: Stage, layer: Node): Runner {
   for (const node of nodes) layer.addChild(node);
   let seconds = 0;
   return {
+    canvas: stage.canvas,
     frame() {
       seconds += FRAME;
       for (let i = 0; i < nodes.length; i++) {
@@ -114,6 +119,7 @@ function nodesByActions(stage: Stage, layer: Node): Runner {
     node.run(repeatForever(rotateBy(4, 360)));
   });
   return {
+    canvas: stage.canvas,
     frame() {
       director.frame(FRAME);
       stage.draw();
@@ -155,6 +161,7 @@ async function measure(): Promise<FrameFigures> {
 function inLayer(layer: Node, runner: Runner): Runner {
   layer.active = false;
   return {
+    canvas: runner.canvas,
     frame() {
       if (!layer.active) for (const other of director.root.children) other.active = other === layer;
       runner.frame();
@@ -175,6 +182,7 @@ async function sideBySide(runners: Runner[]): Promise<number[][]> {
 
 /** Script time only: between frames the drawing process gets the time it needs. */
 async function round(runner: Runner): Promise<number> {
+  showOnly(runner.canvas);
   runner.frame();
   let sum = 0;
   for (let frame = 0; frame < FRAMES_A_ROUND; frame++) {
@@ -184,6 +192,11 @@ async function round(runner: Runner): Promise<number> {
     sum += performance.now() - start;
   }
   return sum / FRAMES_A_ROUND;
+}
+
+/** A canvas that is really shown costs more than one that isn't: each runner is measured on the page. */
+function showOnly(shown: HTMLCanvasElement): void {
+  for (const canvas of document.querySelectorAll('canvas')) canvas.style.display = canvas === shown ? '' : 'none';
 }
 
 function countDraws(runner: Runner): number {
