@@ -1,4 +1,5 @@
 import type { GameServiceFactory } from './contract';
+import { ludraGame } from './tables/ludra/ludraGame';
 
 /** The games that have tables. */
-export const gameServices: readonly GameServiceFactory[] = [];
+export const gameServices: readonly GameServiceFactory[] = [ludraGame];

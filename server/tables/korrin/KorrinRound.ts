@@ -8,6 +8,7 @@ import type { Account, World } from '../../contract';
 import { botBet } from '../../rules/korrin/botBet';
 import { type HandPlayer, KorrinHand, type SharedPot } from '../../rules/korrin/KorrinHand';
 import type { Pot } from '../../rules/korrin/pots';
+import type { Seat } from '../Member';
 import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf } from './handRecords';
 
 /** Seconds a player has for his turn and for arranging his tiles, as his client shows them. */
@@ -26,19 +27,10 @@ const SHOWN = {
 };
 
 /** Experience for a hand. */
-const EXP = { winner: 2, player: 1 };
-
-/** A seat as the round needs it. */
-export interface RoundSeat {
-  readonly seatId: number;
-  readonly account: Account;
-  chips: number;
-  /** The server plays for him. */
-  isTrusted: boolean;
-}
+const EXP = { winner: 3, player: 1 };
 
 export interface Participant {
-  seat: RoundSeat;
+  seat: Seat;
   player: HandPlayer;
   hasConfirmed: boolean;
 }
@@ -49,7 +41,7 @@ export interface RoundTable {
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
   /** A player let his time run out. */
-  missedTurn(seat: RoundSeat): void;
+  missedTurn(seat: Seat): void;
   roundOver(potCount: number): void;
 }
 
@@ -61,12 +53,13 @@ export class KorrinRound {
   collected: Pot[];
   isArranging = false;
   private hasFourTiles = false;
+  private hasMoreTime = false;
   private timers: TimerId[] = [];
 
   /** `seats` in playing order, the banker first. */
   constructor(
     private readonly table: RoundTable,
-    seats: readonly RoundSeat[],
+    seats: readonly Seat[],
     private readonly blind: number,
   ) {
     this.hand = new KorrinHand(seats, blind, shuffled(doubleSixSet, table.world.random));
@@ -83,9 +76,13 @@ export class KorrinRound {
     return this.participants.find(({ player }) => player === this.hand.speaker);
   }
 
-  /** The player with this uid, unless he has folded. */
+  /** Who hasn't folded. */
+  get live(): Participant[] {
+    return this.participants.filter(({ player }) => !player.hasFolded);
+  }
+
   playing(uid: number): Participant | undefined {
-    return this.participants.find(({ seat, player }) => seat.account.uid === uid && !player.hasFolded);
+    return this.live.find(({ seat }) => seat.account.uid === uid);
   }
 
   start(handId: string): void {
@@ -104,25 +101,28 @@ export class KorrinRound {
   }
 
   /** A check, call or raise. A refused one asks the speaker again, whose buttons are gone; his time runs on. */
-  bet(uid: number, betType: number, chips: number): void {
+  bet(uid: number, betType: number, chips: number): boolean {
     const speaker = this.speaker;
-    if (speaker?.seat.account.uid !== uid) return;
+    if (speaker?.seat.account.uid !== uid) return false;
     this.limitToPurse(speaker);
     const { toCall } = this.hand.optionsOf(speaker.player);
     const isAllowed = betType !== KorrinBetType.CHECK || toCall === 0;
-    if (!isAllowed || !this.putIn(speaker, betType === KorrinBetType.RAISE ? chips : toCall)) this.askSpeaker(speaker);
+    const isTaken = isAllowed && this.putIn(speaker, betType === KorrinBetType.RAISE ? chips : toCall);
+    if (!isTaken) this.askSpeaker(speaker);
+    return isTaken;
   }
 
-  /** On his turn a player gives up his hand; who leaves the seat does so at any moment. */
-  fold(uid: number, isLeaving = false): void {
-    const participant = this.playing(uid);
-    if (!participant || (!isLeaving && participant !== this.speaker)) return;
-    const wasSpeaking = participant === this.speaker;
-    this.hand.fold(participant.player);
-    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_FOLD, chipsOf(participant));
-    if (this.hand.live.length === 1) this.closeBetting();
-    else if (wasSpeaking) this.nextTurn();
-    else if (this.isArranging) this.endWhenAllConfirmed();
+  fold(uid: number): boolean {
+    const { speaker } = this;
+    if (speaker?.seat.account.uid !== uid) return false;
+    this.takeOut(speaker);
+    return true;
+  }
+
+  /** He leaves his seat, on his turn or not. */
+  dropOut(seat: Seat): void {
+    const participant = this.participants.find((other) => other.seat === seat);
+    if (participant && !participant.player.hasFolded) this.takeOut(participant);
   }
 
   arrange(uid: number, cards: readonly Tile[]): void {
@@ -130,34 +130,50 @@ export class KorrinRound {
     if (participant && !participant.hasConfirmed) this.hand.arrange(participant.player, cards);
   }
 
-  confirm(uid: number): void {
+  confirm(uid: number): boolean {
     const participant = this.playing(uid);
-    if (!this.isArranging || !participant || participant.hasConfirmed) return;
+    if (!this.isArranging || !participant || participant.hasConfirmed) return false;
     participant.hasConfirmed = true;
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_CONFIRM_ARRANGE_CARD, { uid, seatId: participant.seat.seatId });
     this.endWhenAllConfirmed();
+    return true;
   }
 
-  /** The player takes his seat back from the server; on his turn he gets his full time. */
-  takeBack(uid: number): void {
-    if (this.speaker?.seat.account.uid === uid) this.nextTurn();
+  /** He plays himself again: on his turn he is asked anew. */
+  takeBack(seat: Seat): void {
+    if (this.speaker?.seat === seat) this.nextTurn();
+  }
+
+  /** His client has just begun to show him his full time, which he gets, but only once a turn. */
+  restartTime(uid: number): void {
+    const { speaker } = this;
+    if (speaker?.seat.account.uid !== uid || this.hasMoreTime) return;
+    this.hasMoreTime = true;
+    this.awaitAnswer(speaker);
   }
 
   private openBetting(): void {
-    this.hand.live.forEach((player) => this.limitToPurse(this.participants[this.hand.players.indexOf(player)]!));
+    for (const participant of this.live) this.limitToPurse(participant);
     this.hand.openBetting();
     this.nextTurn();
   }
 
   private nextTurn(): void {
-    const speaker = this.speaker;
-    if (!speaker) return this.closeBetting();
+    const { speaker } = this;
+    if (!speaker) {
+      this.closeBetting();
+      return;
+    }
+    this.hasMoreTime = false;
     this.limitToPurse(speaker);
     this.askSpeaker(speaker);
+    this.awaitAnswer(speaker);
+  }
+
+  private awaitAnswer(speaker: Participant): void {
     const { account, isTrusted } = speaker.seat;
     if (account.isBot) this.next(this.pause(1, 3), () => this.playBot(speaker));
-    else if (isTrusted) this.next(1, () => this.playFor(speaker));
-    else this.next(SPEAK_TIME + SHOWN.answer, () => this.missTurn(speaker));
+    else this.next(isTrusted ? 1 : SPEAK_TIME + SHOWN.answer, () => this.missTurn(speaker));
   }
 
   private askSpeaker({ seat, player }: Participant): void {
@@ -189,7 +205,7 @@ export class KorrinRound {
   private playBot(speaker: Participant): void {
     const { random } = this.table.world;
     const chips = botBet(this.hand, speaker.player, boldnessOf(speaker.seat.account), random);
-    if (chips === undefined) this.fold(speaker.seat.account.uid);
+    if (chips === undefined) this.takeOut(speaker);
     else this.putIn(speaker, chips);
   }
 
@@ -202,7 +218,16 @@ export class KorrinRound {
   /** Stays in the hand as long as it costs nothing. */
   private playFor(speaker: Participant): void {
     if (this.hand.optionsOf(speaker.player).canCheck) this.putIn(speaker, 0);
-    else this.fold(speaker.seat.account.uid);
+    else this.takeOut(speaker);
+  }
+
+  private takeOut(participant: Participant): void {
+    const wasSpeaking = participant === this.speaker;
+    this.hand.fold(participant.player);
+    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_FOLD, chipsOf(participant));
+    if (this.hand.live.length === 1) this.closeBetting();
+    else if (wasSpeaking) this.nextTurn();
+    else if (this.isArranging) this.endWhenAllConfirmed();
   }
 
   private closeBetting(): void {
@@ -219,10 +244,9 @@ export class KorrinRound {
   private dealFourthTile(): void {
     this.hasFourTiles = true;
     const dealt = this.hand.dealFourthTile();
-    const live = this.participants.filter(({ player }) => dealt.has(player));
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_DEAL, (receiver) => ({
       leftCardCount: this.hand.tilesLeft,
-      players: live.map((participant) => ({
+      players: this.live.map((participant) => ({
         ...dealtTo(participant, receiver),
         oneCard: dealt.get(participant.player),
       })),
@@ -233,31 +257,29 @@ export class KorrinRound {
 
   private startArranging(): void {
     this.isArranging = true;
-    const live = this.participants.filter(({ player }) => !player.hasFolded);
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_ARRANGE_COUNT_DOWM, {
-      players: live.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
+      players: this.live.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
     });
     this.next(CARD_COUNT_DOWN + SHOWN.arranging, () => this.end());
-    for (const { seat } of live) {
+    for (const { seat } of this.live) {
       if (seat.account.isBot || seat.isTrusted) this.also(this.pause(2, 5), () => this.confirm(seat.account.uid));
     }
   }
 
   private endWhenAllConfirmed(): void {
-    if (this.participants.every(({ player, hasConfirmed }) => player.hasFolded || hasConfirmed)) this.end();
+    if (this.live.every(({ hasConfirmed }) => hasConfirmed)) this.end();
   }
 
   private end(): void {
     const pots = this.hand.sharePots();
-    const result = this.participants.map((participant) => {
+    const results = this.participants.map((participant) => {
       const won = wonBy(participant, pots);
-      const exp = won > 0 ? EXP.winner : EXP.player;
       this.moveChips(participant, won);
-      this.table.world.accounts.addExp(participant.seat.account.uid, exp);
-      return { participant, won, exp };
+      return { participant, won, exp: won > 0 ? EXP.winner : EXP.player };
     });
     this.stop();
-    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_GAME_OVER, gameOverOf(result, pots));
+    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_GAME_OVER, gameOverOf(results, pots));
+    for (const { participant, exp } of results) this.table.world.accounts.addExp(participant.seat.account.uid, exp);
     this.table.roundOver(pots.length);
   }
 

@@ -1,0 +1,68 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import type { TimerId } from '../../src/shared/clock';
+import { pick, randomInt } from '../../src/shared/random';
+import type { GameTable } from './GameTable';
+import type { Member } from './Member';
+
+/** How long somebody takes to come over, in milliseconds. */
+const WAY = [700, 2600] as const;
+/** A bot brings so many times what the room asks for. */
+const PURSE = [3, 40] as const;
+
+/** Keeps people company: bots come to a table with a player at it, make room for more players, and go home after. */
+export class BotCrowd {
+  private coming?: TimerId;
+  private readonly wished: number;
+
+  constructor(
+    private readonly table: GameTable,
+    [least, most]: readonly [number, number],
+  ) {
+    this.wished = randomInt(least, most, table.world.random);
+  }
+
+  /** Something changed at the table. */
+  look(): void {
+    if (this.table.humans.length === 0) this.goHome();
+    else if (this.isMissed && this.coming === undefined) this.send();
+  }
+
+  /** One gives up his chair, the last to have come first. */
+  sendOneAway(): void {
+    const bot = this.bots.at(-1);
+    if (bot) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
+  }
+
+  private get bots(): Member[] {
+    return [...this.table.members.values()].filter(({ account }) => account.isBot);
+  }
+
+  private get isMissed(): boolean {
+    const { table } = this;
+    const isAwaited = table.humans.some((member) => member.isWaiting);
+    return !isAwaited && table.seated.length < this.wished && table.humans.some((member) => member.seat);
+  }
+
+  private send(): void {
+    const { clock, random } = this.table.world;
+    this.coming = clock.after(randomInt(...WAY, random), () => {
+      this.coming = undefined;
+      if (this.table.humans.length > 0 && this.isMissed) this.arrive();
+      this.look();
+    });
+  }
+
+  private arrive(): void {
+    const { table } = this;
+    const { accounts, random } = table.world;
+    const chips = table.room.forbiddenPlayChips * randomInt(...PURSE, random) + randomInt(0, table.room.blind, random);
+    const bot = table.join(accounts.createBot(chips), undefined, false);
+    table.sit(bot, pick(table.freeSeats(), random));
+  }
+
+  private goHome(): void {
+    this.table.world.clock.clear(this.coming);
+    this.coming = undefined;
+    for (const bot of this.bots) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
+  }
+}

@@ -1,0 +1,408 @@
+import type { Packet } from '../../src/protocol';
+import { ErrorCode } from '../../src/protocol/errorCode';
+import type { TimerId } from '../../src/shared/clock';
+import type { Account, BackendLink, TableSeat, World } from '../contract';
+import type { Room } from '../rooms';
+import { BotCrowd } from './BotCrowd';
+import { Member, type Seat } from './Member';
+import type { SeatedPlayer, TableProtocol } from './tableProtocol';
+
+export interface TableOptions {
+  gameType: string;
+  tid: number;
+  room: Room;
+  seatCount: number;
+  /** Players that bots fill the table up to. */
+  company: readonly [least: number, most: number];
+  /** The last one has left. */
+  onEmpty?: () => void;
+}
+
+const SECONDS = 1000;
+const BEFORE_FIRST_HAND = 3 * SECONDS;
+/** A lost player's seat is kept this long. */
+const SEAT_KEPT = 60 * SECONDS;
+const TURNS_UNTIL_TRUST = 1;
+const TURNS_UNTIL_LEFT = 4;
+
+/**
+ * One table: who is there, who sits, what they say to each other, and when the next hand begins. A game adds its hand:
+ * `startHand` begins one and in the end calls `roundOver`; `dropOut` takes a leaving player out of it.
+ */
+export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> {
+  readonly members = new Map<number, Member>();
+  readonly seats: (Seat | undefined)[];
+  private readonly bots: BotCrowd;
+  private nextHand?: TimerId;
+
+  constructor(
+    readonly world: World,
+    protected readonly protocol: Protocol,
+    readonly options: TableOptions,
+  ) {
+    this.seats = new Array(options.seatCount).fill(undefined);
+    this.bots = new BotCrowd(this, options.company);
+  }
+
+  // ---- what a game brings ----
+
+  protected abstract readonly isPlaying: boolean;
+  protected abstract startHand(): void;
+  /** He is about to lose his seat; a running hand goes on without him. */
+  protected abstract dropOut(seat: Seat): void;
+  /** Whether the hand needs him to the end: then the server plays for him until it is over. */
+  protected mustPlayOn(_seat: Seat): boolean {
+    return false;
+  }
+  protected abstract snapshotFor(receiver: Member): object;
+  /** The game's own requests. */
+  protected abstract hear(member: Member, command: number, body: Uint8Array): void;
+  /** The player took the game back from the server. */
+  protected tookBack(_seat: Seat): void {}
+
+  /** Chips with which somebody may sit down, or nothing when he may not. */
+  protected chipsToSit(account: Account, _wish?: object): number | undefined {
+    return account.chips >= this.room.forbiddenPlayChips ? account.chips : undefined;
+  }
+
+  /** Whether a seated player may stay for the next hand. */
+  protected canGoOn(seat: Seat): boolean {
+    return seat.account.chips >= this.room.forbiddenPlayChips;
+  }
+
+  // ---- facts ----
+
+  get tid(): number {
+    return this.options.tid;
+  }
+
+  get room(): Room {
+    return this.options.room;
+  }
+
+  get seated(): Seat[] {
+    return this.seats.filter((seat) => seat !== undefined);
+  }
+
+  get humans(): Member[] {
+    return [...this.members.values()].filter(
+      ({ account, goesAfterHand }) => !account.isBot && !goesAfterHand?.leavesTable,
+    );
+  }
+
+  /** A chair is free, or a bot would give up his. */
+  get hasRoom(): boolean {
+    return this.humans.length < this.options.seatCount;
+  }
+
+  /** Whether somebody is here, and not on his way out. */
+  holds(uid: number): boolean {
+    const member = this.members.get(uid);
+    return member !== undefined && !member.goesAfterHand?.leavesTable;
+  }
+
+  seatFor(uid: number): TableSeat | undefined {
+    const seat = this.holds(uid) ? this.members.get(uid)!.seat : undefined;
+    if (!seat) return undefined;
+    const { classId, tableType } = this.room;
+    return {
+      tid: this.tid,
+      classId,
+      tableType,
+      seatId: seat.seatId,
+      uidAt: (seatId) => this.seats[seatId]?.account.uid,
+      broadcast: (message) => this.tell(message),
+    };
+  }
+
+  // ---- coming and going ----
+
+  /** Comes in, or comes back to the seat that was kept. */
+  join(account: Account, link: BackendLink | undefined, wantsSeat: boolean): Member {
+    const known = this.members.get(account.uid);
+    const member = known ?? new Member(account, link, this.world.clock.now());
+    member.link = link;
+    member.askedAt = this.world.clock.now();
+    member.goesAfterHand = undefined;
+    member.isVisitOver = false;
+    this.members.set(account.uid, member);
+    if (member.seat) this.setTrust(member.seat, false);
+    else if (wantsSeat) this.seatSomewhere(member);
+    this.sendSnapshot(member);
+    this.bots.look();
+    return member;
+  }
+
+  sendSnapshot(member: Member): void {
+    this.send(member, this.protocol.EVT_SVR_LOGIN_SUCC, this.snapshotFor(member) as never);
+  }
+
+  sit(member: Member, seatId: number, wish?: object): boolean {
+    const chips = this.chipsToSit(member.account, wish);
+    const isFree = this.seats[seatId] === undefined && seatId >= 0 && seatId < this.seats.length;
+    if (member.seat || !isFree || chips === undefined) {
+      const errorCode = chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : ErrorCode.ERR_EXIST;
+      this.send(member, this.protocol.EVT_SVR_SIT_DOWN_FAIL, { errorCode, errorMsg: '' });
+      return false;
+    }
+    this.takeSeat(member, seatId, chips);
+    this.broadcast(this.protocol.EVT_BROADCAST_SIT_DOWN, this.describe(member.seat!));
+    return true;
+  }
+
+  stand(member: Member, reason: number): void {
+    const { seat, uid } = member;
+    if (!seat) return;
+    if (this.mustPlayOn(seat)) {
+      member.goesAfterHand = { reason, leavesTable: false };
+      this.setTrust(seat, true);
+      return;
+    }
+    this.vacate(member, seat);
+    this.broadcast(this.protocol.EVT_BROADCAST_STAND_UP, { uid, seatId: seat.seatId, reason });
+    this.bots.look();
+  }
+
+  leave(member: Member, reason: number): void {
+    if (member.seat && this.mustPlayOn(member.seat)) {
+      this.leaveAfterHand(member, member.seat, reason);
+      return;
+    }
+    const seatId = member.seat?.seatId ?? -1;
+    if (member.seat) this.vacate(member, member.seat);
+    this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, { uid: member.uid, seatId, reason });
+    this.members.delete(member.uid);
+    this.endVisit(member);
+    this.bots.look();
+    if (this.members.size === 0) this.options.onEmpty?.();
+  }
+
+  /** He is let go at once; the others see the server play his tiles to the end. */
+  private leaveAfterHand(member: Member, seat: Seat, reason: number): void {
+    const { uid } = member;
+    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, { uid, seatId: seat.seatId, reason });
+    this.endVisit(member);
+    member.goesAfterHand = { reason, leavesTable: true };
+    member.link = undefined;
+    this.setTrust(seat, true);
+  }
+
+  /** The connection is gone: the seat is kept for a while, and the server plays. */
+  lose(member: Member): void {
+    member.link = undefined;
+    if (!member.seat) {
+      this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT);
+      return;
+    }
+    this.setTrust(member.seat, true);
+    this.world.clock.after(SEAT_KEPT, () => {
+      const isStillGone = !member.link && this.members.get(member.uid) === member;
+      if (isStillGone) this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT);
+    });
+  }
+
+  // ---- requests ----
+
+  receive(member: Member, command: number, body: Uint8Array): void {
+    const { protocol } = this;
+    if (this.members.get(member.uid) !== member) return;
+    if (command === protocol.EVT_CLI_SIT_DOWN.command) {
+      const { record } = protocol.EVT_CLI_SIT_DOWN.read(body);
+      if (record) this.sit(member, this.wishedSeat(record.seatId), record);
+    } else if (command === protocol.EVT_CLI_STAND_UP.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
+    else if (command === protocol.EVT_CLI_CANCEL_TRUST.command) this.takeBack(member);
+    else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
+    else this.hear(member, command, body);
+  }
+
+  // ---- the hand's frame ----
+
+  /** A player let his time run out. After some in a row the server plays for him, then he is sent away. */
+  missedTurn(seat: Seat): void {
+    seat.missedTurns++;
+    const member = this.members.get(seat.account.uid);
+    if (member && seat.missedTurns >= TURNS_UNTIL_LEFT) this.leave(member, ErrorCode.LOGOUT_TIMEOUT_OP);
+    else if (seat.missedTurns >= TURNS_UNTIL_TRUST) this.setTrust(seat, true);
+  }
+
+  /** A player acted himself. */
+  actedHimself(seat: Seat): void {
+    seat.missedTurns = 0;
+  }
+
+  /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
+  protected roundIsOver(pause: number): void {
+    for (const seat of this.seated) {
+      const member = this.members.get(seat.account.uid);
+      if (member) member.playCount++;
+    }
+    for (const member of [...this.members.values()]) {
+      const { goesAfterHand } = member;
+      member.goesAfterHand = undefined;
+      if (goesAfterHand?.leavesTable) this.leave(member, goesAfterHand.reason);
+      else if (goesAfterHand) this.stand(member, goesAfterHand.reason);
+    }
+    this.startLater(pause * SECONDS);
+  }
+
+  /** Called whenever there may be enough players. */
+  considerStart(): void {
+    if (!this.isPlaying && this.nextHand === undefined) this.startLater(BEFORE_FIRST_HAND);
+  }
+
+  private startLater(ms: number): void {
+    this.world.clock.clear(this.nextHand);
+    this.nextHand = this.world.clock.after(ms, () => {
+      this.nextHand = undefined;
+      this.clearSeats();
+      if (this.seated.length >= 2 && this.humans.length > 0 && !this.isPlaying) this.startHand();
+      this.bots.look();
+    });
+  }
+
+  /** Between two hands: who can't pay stands up, bots make room, whoever waits sits down. */
+  private clearSeats(): void {
+    for (const member of [...this.members.values()]) {
+      if (member.seat && !this.canGoOn(member.seat)) {
+        if (member.account.isBot) this.leave(member, ErrorCode.LOGOUT_NORMAL);
+        else this.stand(member, ErrorCode.LOGOUT_NOT_ENOUGH);
+      }
+    }
+    for (const member of this.humans) {
+      if (!member.isWaiting || member.seat) continue;
+      if (this.freeSeats().length === 0) this.bots.sendOneAway();
+      const [seatId] = this.freeSeats();
+      if (seatId === undefined) return;
+      member.isWaiting = false;
+      this.sit(member, seatId);
+    }
+  }
+
+  // ---- speaking ----
+
+  send<Written>(member: Member, packet: Packet<unknown, Written>, record: Written): void {
+    member.link?.send(packet.command, packet.write(record, member.uid));
+  }
+
+  /** To everybody at the table; a function gives each receiver his own record. */
+  broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void {
+    for (const member of [...this.members.values()]) {
+      if (!member.link) continue;
+      this.send(member, packet, typeof record === 'function' ? record(member.uid) : record);
+    }
+  }
+
+  /** The operator's own words to everybody at the table. */
+  tell(message: Record<string, unknown>): void {
+    this.broadcast(this.protocol.EVT_SYS_TABLE_BROADCAST, { tid: this.tid, msg: JSON.stringify(message) });
+  }
+
+  describe({ account, seatId, chips }: Seat): SeatedPlayer {
+    return {
+      uid: account.uid,
+      seatId,
+      gender: account.gender,
+      exp: account.exp,
+      userName: account.name,
+      pic: account.picture,
+      giftId: account.giftId,
+      vip: 0,
+      seatChips: chips,
+      userChips: account.chips,
+    };
+  }
+
+  /** Whatever a client says of itself, it speaks under its own name and from its own seat. */
+  private relay(member: Member, body: Uint8Array): void {
+    const { record } = this.protocol.EVT_USER_TABLE_BROADCAST.read(body);
+    const { seat, account } = member;
+    if (!record || !seat) return;
+    const message = parsed(record.msg);
+    if (!message) return;
+    const sender = { uid: account.uid, seatId: seat.seatId, gender: account.gender, pic: account.picture };
+    const msg = JSON.stringify({ ...message, ...sender, name: account.name });
+    this.broadcast(this.protocol.EVT_USER_TABLE_BROADCAST, { msg });
+  }
+
+  // ---- chairs ----
+
+  freeSeats(): number[] {
+    return this.seats.flatMap((seat, seatId) => (seat ? [] : [seatId]));
+  }
+
+  /** Some games let the server choose. */
+  protected wishedSeat(seatId: number): number {
+    return seatId;
+  }
+
+  private seatSomewhere(member: Member): void {
+    const chips = this.chipsToSit(member.account);
+    if (chips === undefined) return;
+    const [seatId] = this.freeSeats();
+    if (seatId === undefined) {
+      member.isWaiting = true;
+      return;
+    }
+    this.takeSeat(member, seatId, chips);
+    this.broadcastToOthers(member);
+  }
+
+  /** His own snapshot seats him already. */
+  private broadcastToOthers(member: Member): void {
+    const seated = this.describe(member.seat!);
+    for (const other of this.members.values()) {
+      if (other !== member) this.send(other, this.protocol.EVT_BROADCAST_SIT_DOWN, seated);
+    }
+  }
+
+  private takeSeat(member: Member, seatId: number, chips: number): void {
+    member.seat = { seatId, account: member.account, chips, isTrusted: false, missedTurns: 0 };
+    this.seats[seatId] = member.seat;
+    this.considerStart();
+    this.bots.look();
+  }
+
+  private vacate(member: Member, seat: Seat): void {
+    this.dropOut(seat);
+    this.seats[seat.seatId] = undefined;
+    member.seat = undefined;
+  }
+
+  private takeBack(member: Member): void {
+    const { seat } = member;
+    if (!seat?.isTrusted) return;
+    seat.missedTurns = 0;
+    this.setTrust(seat, false);
+    this.tookBack(seat);
+  }
+
+  private setTrust(seat: Seat, isTrusted: boolean): void {
+    if (seat.isTrusted === isTrusted) return;
+    seat.isTrusted = isTrusted;
+    const { uid } = seat.account;
+    const trustStatus = Number(isTrusted);
+    this.broadcast(this.protocol.EVT_BROADCAST_TRUST, { uid, seatId: seat.seatId, trustStatus });
+  }
+
+  private endVisit(member: Member): void {
+    const { account, chipsAtArrival, playCount, arrivedAt } = member;
+    if (account.isBot || playCount === 0 || member.isVisitOver) return;
+    member.isVisitOver = true;
+    this.world.visits.end(account.uid, this.options.gameType, {
+      winChips: account.chips - chipsAtArrival,
+      playCount,
+      playTime: Math.round((this.world.clock.now() - arrivedAt) / SECONDS),
+    });
+  }
+}
+
+function parsed(text: string): Record<string, unknown> | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'object' && value !== null && !Array.isArray(value)
+      ? (value as Record<string, unknown>)
+      : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,195 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import type { Account, BackendLink, BackendSession, GameService, RoomInfo, TableSeat, World } from '../contract';
+import { GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
+import type { GameTable, TableOptions } from './GameTable';
+import type { Member } from './Member';
+import type { TableLogin, TableProtocol } from './tableProtocol';
+
+export interface GameDescription {
+  gameType: GameType;
+  protocol: TableProtocol;
+  seatCount: number;
+  company: readonly [least: number, most: number];
+  openTable(world: World, options: TableOptions): GameTable;
+}
+
+const FIRST_TID = 20_001;
+
+/** All tables of one game: finds the right one for who comes in, opens new ones and closes those that were left. */
+export class TableGame implements GameService {
+  readonly gameType: GameType;
+  readonly gameId: number;
+  private readonly tables = new Map<number, GameTable>();
+  private nextTid: number;
+
+  constructor(
+    private readonly world: World,
+    private readonly game: GameDescription,
+  ) {
+    this.gameType = game.gameType;
+    this.gameId = GAME_IDS[game.gameType];
+    this.nextTid = FIRST_TID + this.gameId * 1000;
+  }
+
+  connect(link: BackendLink): BackendSession {
+    return new TableSession(this, this.world, this.game.protocol, link);
+  }
+
+  rooms(tableType?: number): RoomInfo[] {
+    return roomsOf(this.gameType, tableType).map((room) => ({ ...room, online: this.playersIn(room) }));
+  }
+
+  findTable(tid: number) {
+    const table = this.tables.get(tid);
+    return table && { tid, tableType: table.room.tableType, classId: table.room.classId };
+  }
+
+  seatOf(uid: number): TableSeat | undefined {
+    for (const table of this.tables.values()) {
+      const seat = table.seatFor(uid);
+      if (seat) return seat;
+    }
+    return undefined;
+  }
+
+  /** The table a login asks for, or why there is none. */
+  tableFor(account: Account, login: TableLogin): GameTable | number {
+    const own = this.tableOf(account.uid);
+    if (own) return own;
+    if (this.world.tables.seatOf(account.uid)) return ErrorCode.ERR_EXIST;
+    if (login.tid) return this.tables.get(login.tid) ?? ErrorCode.ERR_NOT_FOUND;
+    const room = login.systemSelect ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
+    if (!room) return ErrorCode.ERR_NOT_FOUND;
+    if (login.autoSit && account.chips < room.forbiddenPlayChips) return ErrorCode.ERR_NOT_ENOUGH;
+    return this.tableIn(room);
+  }
+
+  /** Another table of the same room. */
+  otherTable(account: Account, classId: number): GameTable | number {
+    const room = roomOf(this.gameType, classId);
+    if (!room) return ErrorCode.ERR_NOT_FOUND;
+    return this.tableIn(room, this.tableOf(account.uid));
+  }
+
+  tableOf(uid: number): GameTable | undefined {
+    return [...this.tables.values()].find((table) => table.holds(uid));
+  }
+
+  /** People meet: tables with players come first. */
+  private tableIn(room: Room, except?: GameTable): GameTable {
+    const open = [...this.tables.values()].filter(
+      (table) => table.room === room && table !== except && table.hasRoom && table.humans.length > 0,
+    );
+    return open.sort((a, b) => b.humans.length - a.humans.length)[0] ?? this.openTable(room);
+  }
+
+  private openTable(room: Room): GameTable {
+    const { gameType, seatCount, company, openTable } = this.game;
+    const tid = this.nextTid++;
+    const onEmpty = () => this.tables.delete(tid);
+    const table = openTable(this.world, { gameType, tid, room, seatCount, company, onEmpty });
+    this.tables.set(tid, table);
+    return table;
+  }
+
+  private askedRoom(account: Account, { tableType, classId }: TableLogin): Room | undefined {
+    if (classId) return roomOf(this.gameType, classId);
+    return this.richestRoom(account, roomsOf(this.gameType, tableType));
+  }
+
+  private bestRoomFor(account: Account, { tableType }: TableLogin): Room | undefined {
+    const rooms = roomsOf(this.gameType);
+    return this.richestRoom(account, roomsOf(this.gameType, tableType || rooms[0]?.tableType));
+  }
+
+  /** The highest stake that his purse suits, else the lowest there is. */
+  private richestRoom(account: Account, rooms: readonly Room[]): Room | undefined {
+    return rooms.filter((room) => room.blind * (room.minBlindRate ?? 4) <= account.chips).at(-1) ?? rooms[0];
+  }
+
+  private playersIn(room: Room): number {
+    return [...this.tables.values()]
+      .filter((table) => table.room === room)
+      .reduce((sum, table) => sum + table.seated.length, 0);
+  }
+}
+
+/** One client's link to a game: first he logs in to a table, then the table hears him. */
+class TableSession implements BackendSession {
+  private table?: GameTable;
+  private member?: Member;
+
+  constructor(
+    private readonly game: TableGame,
+    private readonly world: World,
+    private readonly protocol: TableProtocol,
+    private readonly link: BackendLink,
+  ) {}
+
+  receive(command: number, body: Uint8Array): void {
+    const { protocol } = this;
+    if (command === protocol.EVT_CLI_LOGIN.command) this.logIn(body);
+    else if (command === protocol.EVT_CLI_CHANGE_TABLE.command) this.changeTable(body);
+    else if (!this.table || !this.member) return;
+    else if (command === protocol.EVT_CLI_HOME_FORE.command) this.comeBack(body);
+    else if (command === protocol.EVT_CLI_LOGOUT.command) this.logOut();
+    else this.table.receive(this.member, command, body);
+  }
+
+  closed(): void {
+    const { table, member } = this;
+    this.table = undefined;
+    this.member = undefined;
+    if (table && member?.link === this.link) table.lose(member);
+  }
+
+  private logIn(body: Uint8Array): void {
+    const { record } = this.protocol.EVT_CLI_LOGIN.read(body);
+    const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
+    if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
+    this.enter(account, this.game.tableFor(account, record), record.autoSit === 1);
+  }
+
+  private changeTable(body: Uint8Array): void {
+    const { record } = this.protocol.EVT_CLI_CHANGE_TABLE.read(body);
+    const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
+    if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
+    const next = this.game.otherTable(account, record.classId);
+    const old = this.game.tableOf(account.uid);
+    const member = old?.members.get(account.uid);
+    if (old && member) old.leave(member, ErrorCode.LOGOUT_NORMAL);
+    this.enter(account, next, record.autoSit === 1);
+  }
+
+  private enter(account: Account, table: GameTable | number, wantsSeat: boolean): void {
+    if (typeof table === 'number') return this.refuse(table);
+    this.table = table;
+    this.member = table.join(account, this.link, wantsSeat);
+  }
+
+  private comeBack(body: Uint8Array): void {
+    const { record } = this.protocol.EVT_CLI_HOME_FORE.read(body);
+    const { table, member } = this;
+    const isHe = record && member && this.world.accounts.signedIn(member.uid, record.loginKey);
+    if (!isHe || !table?.members.has(member.uid)) {
+      const { EVT_SVR_HOME_FORE_FAIL: fail } = this.protocol;
+      this.link.send(fail.command, fail.write({ errorCode: ErrorCode.ERR_NOT_FOUND, errorMsg: '' }));
+      return;
+    }
+    member.askedAt = this.world.clock.now();
+    table.sendSnapshot(member);
+  }
+
+  private logOut(): void {
+    const { table, member } = this;
+    if (!table || !member) return;
+    if (table.members.get(member.uid) === member) table.leave(member, ErrorCode.LOGOUT_NORMAL);
+    this.table = undefined;
+    this.member = undefined;
+  }
+
+  private refuse(errorCode: number): void {
+    const { EVT_SVR_LOGIN_FAIL: fail } = this.protocol;
+    this.link.send(fail.command, fail.write({ errorCode, errMsg: '' }));
+  }
+}

@@ -1,0 +1,313 @@
+import { LudraPlayStatus, LudraProtocol } from '../../../src/protocol/games/ludra';
+import type { TimerId } from '../../../src/shared/clock';
+import { doubleSixSet } from '../../../src/shared/domino';
+import { randomInt, shuffled } from '../../../src/shared/random';
+import type { World } from '../../contract';
+import { botMove } from '../../rules/ludra/botMove';
+import { BLOCKED_ODDS } from '../../rules/ludra/chain';
+import { LudraHand, type LudraPlayer, TILES_EACH } from '../../rules/ludra/LudraHand';
+import { GameTable, type TableOptions } from '../GameTable';
+import type { Member, Seat } from '../Member';
+
+/** Where a loss grows with the tiles left and the passes. */
+const DOUBLE_ROOM = 23;
+
+/** Seconds for a turn, as the clients show them. */
+const DISCARD_TIME = 12;
+
+/** Seconds the clients take to show something. */
+const SHOWN = {
+  /** The start animation and the deal. */
+  start: 4,
+  /** Somebody without a fitting tile is passed for. */
+  pass: 1.5,
+  /** Grace for the way of an answer that was given in time. */
+  answer: 0.5,
+  end: 12,
+};
+
+const EXP = { winner: 3, player: 1 };
+
+interface Participant {
+  seat: Seat;
+  player: LudraPlayer;
+}
+
+/** A Ludra table: four chairs, seven tiles each. The winner leads the next hand. */
+export class LudraTable extends GameTable<typeof LudraProtocol> {
+  private hand?: LudraHand;
+  private participants: Participant[] = [];
+  private bankerSeatId = -1;
+  private turnBeganAt = 0;
+  private waiting?: TimerId;
+  /** The speaker has been asked and may act. */
+  private isOpen = false;
+  private handCount = 0;
+
+  constructor(world: World, options: TableOptions) {
+    super(world, LudraProtocol, options);
+  }
+
+  protected get isPlaying(): boolean {
+    return this.hand !== undefined;
+  }
+
+  // ---- a hand ----
+
+  protected startHand(): void {
+    const seats = this.inPlayingOrder();
+    this.hand = new LudraHand(seats.length, shuffled(doubleSixSet, this.world.random));
+    this.participants = seats.map((seat, i) => ({ seat, player: this.hand!.players[i]! }));
+    this.bankerSeatId = seats[0]!.seatId;
+    this.broadcast(LudraProtocol.EVT_BROADCAST_GAME_START, (receiver) => ({
+      handId: `${this.tid}-${++this.handCount}`,
+      bankerSeatId: this.bankerSeatId,
+      blind: this.room.blind,
+      pot: 0,
+      leftCardCount: this.hand!.tilesLeft,
+      players: this.participants.map(({ seat, player }) => ({
+        ...chipsOf(seat),
+        ...tilesFor(seat, player, receiver),
+      })),
+      computeCardCounts: this.hand!.seen(),
+    }));
+    this.next(SHOWN.start, () => this.ask());
+  }
+
+  private ask(): void {
+    const hand = this.hand!;
+    const { seat } = this.speaker!;
+    const suggestCards = hand.playableTiles();
+    this.turnBeganAt = this.world.clock.now();
+    this.isOpen = true;
+    this.broadcast(LudraProtocol.EVT_BROADCAST_SPEAK, (receiver) => ({
+      uid: seat.account.uid,
+      seatId: seat.seatId,
+      ...(seat.account.uid === receiver ? { isSelf: 1, suggestCards } : { isSelf: 0 }),
+      timeStamp: this.turnBeganAt,
+    }));
+    if (suggestCards.length === 0) this.next(SHOWN.pass, () => this.passFor());
+    else if (seat.account.isBot) this.next(randomInt(10, 25, this.world.random) / 10, () => this.playFor());
+    else if (seat.isTrusted) this.next(1, () => this.playFor());
+    else this.next(DISCARD_TIME + SHOWN.answer, () => this.missTurn(seat));
+  }
+
+  private missTurn(seat: Seat): void {
+    this.missedTurn(seat);
+    // Who was sent away for it has left the hand already.
+    if (this.speaker?.seat === seat) this.playFor();
+  }
+
+  private playFor(): void {
+    const move = this.hand && botMove(this.hand, this.world.random);
+    if (move) this.lay(move.card, move.cardPos);
+  }
+
+  private lay(card: number, cardPos: number): boolean {
+    const hand = this.hand!;
+    const { seat, player } = this.speaker!;
+    if (!hand.lay(card, cardPos)) return false;
+    this.isOpen = false;
+    this.broadcast(LudraProtocol.EVT_BROADCAST_DISCARD, (receiver) => ({
+      ...chipsOf(seat),
+      card,
+      cardPos,
+      cardCount: player.tiles.length,
+      ...(seat.account.uid === receiver ? { isSelf: 1, selfCards: player.tiles } : { isSelf: 0 }),
+      outCards: hand.chain,
+      computeCardCounts: hand.seen(),
+    }));
+    this.goOn();
+    return true;
+  }
+
+  /** Who can't lay pays one stake to the player whose tile stopped him. */
+  private passFor(): void {
+    const hand = this.hand!;
+    const { seat, player } = this.speaker!;
+    const paid = this.participants.find((other) => other.player === hand.lastToLay)!.seat;
+    hand.pass();
+    this.isOpen = false;
+    const deltaChips = this.pay(seat, paid, this.room.blind);
+    this.broadcast(LudraProtocol.EVT_BROADCAST_PASS, {
+      ...chipsOf(seat),
+      uidWin: paid.account.uid,
+      seatIdWin: paid.seatId,
+      seatChipsWin: paid.chips,
+      userChipsWin: paid.account.chips,
+      deltaChips,
+      // the normal room shows the payment with the pass itself
+      passCount: this.isDoubleRoom ? player.passes : 0,
+      cardTaem: player.passedOn,
+    });
+    this.goOn();
+  }
+
+  private goOn(): void {
+    if (this.hand!.end) this.finish(this.hand!.end);
+    else this.ask();
+  }
+
+  private finish({ winner, endOdds }: { winner: LudraPlayer; endOdds: number }): void {
+    const champion = this.participants.find(({ player }) => player === winner)!;
+    const won = new Map<Seat, number>();
+    for (const { seat, player } of this.participants) {
+      if (player === winner) continue;
+      const lost = this.pay(seat, champion.seat, this.lossOf(player, endOdds));
+      won.set(seat, -lost);
+      won.set(champion.seat, (won.get(champion.seat) ?? 0) + lost);
+    }
+    const results = this.participants.map(({ seat, player }) => {
+      const deltaExp = player === winner ? EXP.winner : EXP.player;
+      this.world.accounts.addExp(seat.account.uid, deltaExp);
+      return {
+        ...chipsOf(seat),
+        userName: seat.account.name,
+        gender: seat.account.gender,
+        pic: seat.account.picture,
+        deltaChips: won.get(seat) ?? 0,
+        deltaExp,
+        cardsTaem: player.tiles.length,
+        cards: player.tiles,
+      };
+    });
+    this.broadcast(LudraProtocol.EVT_BROADCAST_GAME_OVER, {
+      endOdds,
+      winnerUid: champion.seat.account.uid,
+      players: results,
+      passPlayers: this.participants.map(({ seat, player }) => ({ uid: seat.account.uid, passCount: player.passes })),
+    });
+    this.bankerSeatId = champion.seat.seatId;
+    this.endHand(endOdds === BLOCKED_ODDS ? SHOWN.end - 2 : SHOWN.end);
+  }
+
+  private lossOf({ tiles, passes }: LudraPlayer, endOdds: number): number {
+    const stake = this.room.blind * endOdds;
+    return this.isDoubleRoom ? stake * Math.max(1, tiles.length) * (passes + 1) : stake;
+  }
+
+  private endHand(pause: number): void {
+    this.world.clock.clear(this.waiting);
+    this.hand = undefined;
+    this.participants = [];
+    this.roundIsOver(pause);
+  }
+
+  // ---- players who act, leave and come back ----
+
+  protected hear(member: Member, command: number, body: Uint8Array): void {
+    if (command !== LudraProtocol.EVT_CLI_DISCARD.command) return;
+    const { record } = LudraProtocol.EVT_CLI_DISCARD.read(body);
+    const isHisTurn = this.isOpen && member.seat !== undefined && this.speaker?.seat === member.seat;
+    if (record && isHisTurn && this.lay(record.card, record.cardPos)) this.actedHimself(member.seat!);
+    else this.sendSnapshot(member);
+  }
+
+  protected override tookBack(seat: Seat): void {
+    if (this.speaker?.seat === seat && this.isOpen) this.ask();
+  }
+
+  /** Without his tiles nobody could finish. */
+  protected override mustPlayOn(seat: Seat): boolean {
+    return this.participantOn(seat) !== undefined;
+  }
+
+  protected dropOut(): void {}
+
+  protected snapshotFor(receiver: Member) {
+    const { hand, room } = this;
+    return {
+      classId: room.classId,
+      tid: this.tid,
+      tableType: room.tableType,
+      tableLevel: 0,
+      maxSeat: this.seats.length,
+      minBuyIn: room.forbiddenPlayChips,
+      blind: room.blind,
+      bankerSeatId: this.bankerSeatId,
+      speakTime: DISCARD_TIME,
+      discardTime: DISCARD_TIME,
+      startCardCount: TILES_EACH,
+      leftCardCount: hand?.tilesLeft ?? 0,
+      pot: 0,
+      players: this.seated.map((seat) => ({
+        ...this.describe(seat),
+        trustStatus: Number(seat.isTrusted),
+        ...this.inHand(seat, receiver.uid),
+      })),
+      outCards: hand?.chain ?? [],
+      computeCardCounts: hand?.seen() ?? [],
+      passPlayers: this.seated.map((seat) => ({
+        uid: seat.account.uid,
+        passCount: this.participantOn(seat)?.player.passes ?? 0,
+      })),
+      timeStamp: this.turnBeganAt,
+      syncTimeStamp: receiver.askedAt,
+      passCardCounts: this.seated.map((seat) => ({
+        uid: seat.account.uid,
+        cardTaem: this.participantOn(seat)?.player.passedOn ?? [],
+      })),
+    };
+  }
+
+  private inHand(seat: Seat, receiver: number) {
+    const participant = this.participantOn(seat);
+    if (!participant) return { playStatus: LudraPlayStatus.NONE };
+    const isSpeaking = this.speaker === participant;
+    return {
+      playStatus: isSpeaking ? LudraPlayStatus.SPEAKING : LudraPlayStatus.WAITING,
+      ...tilesFor(seat, participant.player, receiver),
+      suggestCard: isSpeaking ? this.hand!.playableTiles() : undefined,
+    };
+  }
+
+  // ---- helpers ----
+
+  private get isDoubleRoom(): boolean {
+    return this.room.tableType === DOUBLE_ROOM;
+  }
+
+  private get speaker(): Participant | undefined {
+    return this.participants.find(({ player }) => player === this.hand?.speaker);
+  }
+
+  private participantOn(seat: Seat): Participant | undefined {
+    return this.participants.find((participant) => participant.seat === seat);
+  }
+
+  /** The banker leads; without one, whoever sits first. */
+  private inPlayingOrder(): Seat[] {
+    const seats = this.seated;
+    const first = Math.max(
+      0,
+      seats.findIndex(({ seatId }) => seatId === this.bankerSeatId),
+    );
+    return [...seats.slice(first), ...seats.slice(0, first)];
+  }
+
+  /** Nobody pays more than he has. */
+  private pay(from: Seat, to: Seat, amount: number): number {
+    const { accounts } = this.world;
+    const paid = Math.min(amount, from.account.chips);
+    accounts.addChips(from.account.uid, -paid, { silent: true });
+    accounts.addChips(to.account.uid, paid, { silent: true });
+    from.chips = from.account.chips;
+    to.chips = to.account.chips;
+    return paid;
+  }
+
+  private next(seconds: number, run: () => void): void {
+    this.world.clock.clear(this.waiting);
+    this.waiting = this.world.clock.after(seconds * 1000, run);
+  }
+}
+
+/** Everything a Ludra player owns is at stake, so his seat shows all of it. */
+function chipsOf({ account, seatId }: Seat) {
+  return { uid: account.uid, seatId, seatChips: account.chips, userChips: account.chips };
+}
+
+function tilesFor(seat: Seat, player: LudraPlayer, receiver: number) {
+  const isSelf = seat.account.uid === receiver;
+  return { cardCount: player.tiles.length, isSelf: Number(isSelf), cards: isSelf ? player.tiles : undefined };
+}
