@@ -6,6 +6,7 @@ import { STUDIO_FILE, type StudioAnswer } from './shot/studioFile';
 const LOG = '.cache/studio.log';
 const LONGEST_START_MS = 60_000;
 const HELP = `npm run shot -- NAME... [--size 960x640,1138x640,1386x640] [--at SECONDS] [--edition ludra] [--scale 2]
+                         [--params JSON]   what a window is opened with
 npm run shot -- --list    names everything that can be drawn
 npm run shot -- --stop    ends the browser that is kept ready for the next picture`;
 
@@ -16,6 +17,7 @@ const { values, positionals } = parseArgs({
     at: { type: 'string' },
     edition: { type: 'string' },
     scale: { type: 'string' },
+    params: { type: 'string' },
     list: { type: 'boolean' },
     stop: { type: 'boolean' },
   },
@@ -32,8 +34,8 @@ async function takeAll(): Promise<void> {
 }
 
 async function take(port: number, name: string, size: string): Promise<void> {
-  const { at, edition, scale } = values;
-  const options = Object.entries({ picture: name, size, at, edition, scale }).filter(([, value]) => value);
+  const { at, edition, scale, params } = values;
+  const options = Object.entries({ picture: name, size, at, edition, scale, params }).filter(([, value]) => value);
   const response = await fetch(`http://127.0.0.1:${port}/?${new URLSearchParams(options as [string, string][])}`);
   const { png, messages } = (await response.json()) as StudioAnswer;
   for (const message of messages) console.error(`${name}: ${message}`);

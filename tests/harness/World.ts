@@ -1,5 +1,6 @@
 import { Operator } from '../../server/Operator';
 import { g } from '../../src/core/context';
+import { director, loader } from '../../src/engine';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
 import { config } from '../../src/shared/config';
@@ -32,5 +33,12 @@ export class World extends AppDriver {
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
     return new World(clock, host, operator);
+  }
+
+  /** From the first scene into the lobby, as a new guest. */
+  async signIn(): Promise<void> {
+    director.loadScene('Login');
+    await this.tap('guest_button');
+    await this.until(() => (loader.has('scene', 'Lobby') ? director.sceneName === 'Lobby' : g.user.uid > 0));
   }
 }

@@ -1,4 +1,7 @@
-import { director, display, loader, type Node, type Prefab } from '../../src/engine';
+import { g } from '../../src/core/context';
+import { director, display, loader, type Node } from '../../src/engine';
+import { BaseWindow } from '../../src/shell/windows/BaseWindow';
+import type { WindowRequest } from '../../src/shell/windows/Windows';
 import type { World } from '../harness/World';
 
 /**
@@ -13,17 +16,23 @@ export interface Situation {
 
 const situations = import.meta.glob<Situation>('../situations/*.ts');
 
-export async function openSituation(name: string): Promise<Situation> {
+export async function openSituation(name: string, params: WindowRequest = {}): Promise<Situation> {
   const open = situations[`../situations/${name}.ts`];
   if (open) return open();
   if (loader.has('scene', name)) return { show: () => director.loadScene(name) };
   const prefab = [name, `prefabs/${name}`].find((path) => loader.has('prefab', path));
-  if (prefab) return { show: () => void loader.load('prefab', prefab, showPrefab) };
+  if (prefab) return { show: (app) => showPrefab(app, prefab, params) };
   throw new Error(`There is no situation, scene or prefab "${name}"`);
 }
 
-function showPrefab(prefab: Prefab | undefined): void {
-  if (prefab) showNode(prefab.create());
+/** A window opens over the app as a new guest finds it, anything else stands by itself. */
+async function showPrefab(app: World, path: string, params: WindowRequest): Promise<void> {
+  const node = await new Promise<Node | undefined>((ready) => {
+    loader.load('prefab', path, (prefab) => ready(prefab?.create()));
+  });
+  if (!node?.componentInTree(BaseWindow)) return node && showNode(node);
+  await app.signIn();
+  g.ui.window.addWindow(path.replace('prefabs/', ''), params);
 }
 
 /** Puts a node in the middle of the display. */

@@ -15,7 +15,7 @@ async function drawPicture(): Promise<void> {
   await loadFonts(manifest.fonts, ASSETS);
   const stage = new Stage({ parent: document.getElementById('game')!, still: true });
   await stage.open();
-  const situation = await openSituation(query.get('picture') ?? '');
+  const situation = await openSituation(query.get('picture') ?? '', JSON.parse(query.get('params') ?? '{}'));
   await situation.show(app);
   await app.run(Number(query.get('at') ?? situation.at ?? 1));
   stage.draw();

@@ -103,7 +103,7 @@ function listen(page: Page): string[] {
   const messages: string[] = [];
   page.on('pageerror', (error) => messages.push(error.stack ?? error.message));
   page.on('console', (message) => {
-    if (message.type() === 'error' || message.type() === 'warning') messages.push(message.text());
+    if (message.type() === 'error' || message.type() === 'warning') messages.push(message.text().split('\n')[0]!);
   });
   return messages;
 }
