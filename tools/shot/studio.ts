@@ -26,10 +26,13 @@ class Studio {
     const vite = await createVite({
       cacheDir: '.cache/shot',
       logLevel: 'error',
+      // No page may reload in the middle of its picture.
       server: { port: 0, host: '127.0.0.1', hmr: false },
       optimizeDeps: { entries: ['tests/pictures/index.html'] },
       plugins: [assets.plugin],
     });
+    // Pages find prefabs and situations by their folders, and have to hear of new ones.
+    for (const event of ['add', 'unlink']) vite.watcher.on(event, () => vite.moduleGraph.invalidateAll());
     await vite.listen();
     const { port } = vite.httpServer!.address() as AddressInfo;
     const browser = await chromium.launch({
