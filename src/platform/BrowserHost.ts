@@ -1,3 +1,4 @@
+import { clock } from '../shared/clock';
 import type { Host, HostError, HttpCall, HttpReply, HttpRequest, KeyValueStorage, Socket, SocketEvents } from './host';
 
 const FAILED = 0;
@@ -14,18 +15,18 @@ export class BrowserHost implements Host {
     const answer = (reply: HttpReply) => {
       if (!open) return;
       open = false;
-      clearTimeout(timer);
+      clock.clear(timer);
       done(reply);
     };
-    const timer = setTimeout(() => {
+    const timer = clock.after(request.timeoutMs, () => {
       answer({ status: TIMED_OUT, text: '' });
       controller.abort();
-    }, request.timeoutMs);
+    });
     send(request, controller.signal).then(answer, () => answer({ status: FAILED, text: '' }));
     return {
       abort() {
         open = false;
-        clearTimeout(timer);
+        clock.clear(timer);
         controller.abort();
       },
     };
@@ -40,7 +41,7 @@ export class BrowserHost implements Host {
   }
 
   openUrl(address: string): void {
-    window.open(address, '_blank', 'noopener');
+    if (/^https?:/i.test(address)) window.open(address, '_blank', 'noopener');
   }
 
   vibrate(ms: number): void {

@@ -1,0 +1,67 @@
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ManualClock, useClock } from '../shared/clock';
+import { BrowserHost, BrowserStorage } from './BrowserHost';
+import type { HttpReply, HttpRequest } from './host';
+
+let server: Server;
+let request: HttpRequest;
+const clock = new ManualClock();
+
+/** Says what it was sent; "/silent" never answers. */
+beforeEach(async () => {
+  useClock(clock);
+  server = createServer(async (message, response) => {
+    if (message.url === '/silent') return;
+    const body = await new Response(message as unknown as ReadableStream, {
+      headers: { 'content-type': message.headers['content-type'] ?? '' },
+    }).formData();
+    response.writeHead(201).end(JSON.stringify([...body]));
+  });
+  await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
+  const { port } = server.address() as AddressInfo;
+  request = { method: 'POST', url: `http://127.0.0.1:${port}/`, body: { name: 'Sari & Budi' }, timeoutMs: 5000 };
+});
+
+afterEach(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+const ask = (change: Partial<HttpRequest> = {}) =>
+  new Promise<HttpReply>((done) => new BrowserHost().http({ ...request, ...change }, done));
+
+test('fields travel as a form in parts', async () => {
+  expect(await ask()).toEqual({ status: 201, text: '[["name","Sari & Budi"]]' });
+});
+
+test('a time-out and a failed connection can be told apart', async () => {
+  const late = ask({ url: `${request.url}silent` });
+  clock.advance(5000);
+  expect(await late).toEqual({ status: -1, text: '' });
+  expect(await ask({ url: 'http://127.0.0.1:1/' })).toEqual({ status: 0, text: '' });
+});
+
+test('an aborted request never answers, not even with its time-out', async () => {
+  const done = vi.fn();
+  new BrowserHost().http(request, done).abort();
+  clock.advance(5000);
+  await ask();
+  expect(done).not.toHaveBeenCalled();
+});
+
+test('where the browser blocks its storage, things are kept until the page closes', () => {
+  vi.stubGlobal('localStorage', {
+    getItem: () => null,
+    setItem() {
+      throw new Error('QuotaExceededError');
+    },
+    removeItem() {},
+  });
+  const storage = new BrowserStorage();
+  storage.setItem('sound', 'off');
+  expect(storage.getItem('sound')).toBe('off');
+  storage.removeItem('sound');
+  expect(storage.getItem('sound')).toBeNull();
+});
