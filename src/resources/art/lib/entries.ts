@@ -6,13 +6,16 @@ import { jewelledCrown, rays, spark } from './ornaments';
 import { GAMES, type Game, mix } from './palette';
 import { at, box, rect } from './svg';
 
-/** The board of a game's entry. It leans 1 unit over per 10 up, as the entries' positions do. */
-export function signboard(w: number, h: number, game: Game, lightY = -20): string {
+/** How far the boards lean whose places lean too: 1 unit over per 10 up. */
+export const LEAN = -5.7;
+
+/** The board of a game's entry. */
+export function signboard(w: number, h: number, game: Game, lightY = -20, lean = LEAN): string {
   const r = 24;
   const dark = GAMES[game][3];
   const inner = box(w - 14, h - 14, r - 7);
   return (
-    '<g transform="skewX(-5.7)">' +
+    `<g transform="skewX(${lean})">` +
     box(w - 2, h - 4, r, 'fill="#16051F" opacity=".45"', 0, 9) +
     box(w, h, r, 'fill="#3A1210"', 0, 6) +
     box(w - 3, h - 3, r - 1.5, 'fill="#9C5217"', 0, 5.5) +
@@ -20,10 +23,10 @@ export function signboard(w: number, h: number, game: Game, lightY = -20): strin
     box(w - 3, h - 3, r - 1.5, 'fill="url(#brass)"') +
     box(w - 11, h - 11, r - 5.5, `fill="${dark}"`) +
     box(w - 14, h - 14, r - 7, `fill="url(#card-${game})"`) +
+    `<g opacity=".1">${box(w - 14, h - 14, r - 7, 'fill="url(#kawung)"')}</g>` +
     `<clipPath id="inside">${inner}</clipPath><g clip-path="url(#inside)">` +
     at(0, lightY, rays(Math.max(w, h), 14, 0.13)) +
-    `<g opacity=".1">${box(w, h, 0, 'fill="url(#kawung)"')}</g>` +
-    `<circle cy="${lightY}" r="${w * 0.5}" fill="url(#glow-white)" opacity=".5"/>` +
+    `<circle cy="${lightY}" r="${Math.min(w * 0.5, h)}" fill="url(#glow-white)" opacity=".5"/>` +
     `${rect(-w / 2, h / 2 - 84, w, 84, 0, 'fill="url(#shade-up)"')}</g>` +
     `${box(w - 17, h - 17, r - 8, 'fill="none" stroke="url(#rim)" stroke-width="2.5"')}</g>`
   );

@@ -2,7 +2,9 @@ import { heroDice, heroHundred, heroKorrin, heroLudra, heroOrvel, heroVindle, si
 import { lacquer } from '../lib/frames';
 import { headRing } from '../lib/heads';
 import { type IconName, icon } from '../lib/icons';
+import { lobbyIcons, padlock } from '../lib/lobbyIcons';
 import { coin } from '../lib/money';
+import { jewelledCrown } from '../lib/ornaments';
 import type { Game } from '../lib/palette';
 import { at, rect } from '../lib/svg';
 import type { Picture } from '../Picture';
@@ -14,6 +16,17 @@ const HEROES: [Game, () => string][] = [
   ['dice', heroDice],
   ['hundred', heroHundred],
 ];
+
+/** Boards that lean with their places. */
+const LEANING: Game[] = ['korrin', 'orvel', 'dice', 'hundred'];
+/** Boards that stand upright, by what they are: w, h and the games that have one. */
+const UPRIGHT: [kind: string, w: number, h: number, games: Game[]][] = [
+  ['tall', 262, 366, ['korrin']],
+  ['tile', 264, 174, ['ludra', 'korrin', 'orvel', 'hundred', 'dice', 'vindle']],
+  ['strip', 382, 112, ['vindle', 'orvel']],
+  ['half', 186, 112, ['ludra', 'korrin']],
+];
+const ROOM = 16;
 
 const ICONS: [string, IconName][] = [
   ['ranking', 'rank'],
@@ -40,20 +53,38 @@ const panel = (w: number, h: number) =>
   `${lacquer(w - 16, h - 16, 20)}<g opacity=".07">${rect(-w / 2 + 13, -h / 2 + 13, w - 26, h - 26, 15, 'fill="url(#kawung)"')}</g>`;
 
 export const pictures: Picture[] = [
-  // each edition shows its own game on a large board
-  ...(['ludra', 'korrin', 'orvel', 'vindle'] as const).map((game) => ({
-    path: `lobby/board-large-${game}`,
-    w: 316,
-    h: 428,
-    draw: () => signboard(262, 400, game, -60),
-    density: 1.5,
-    alone: true,
-  })),
+  { path: 'lobby/board-large', w: 316, h: 428, density: 1.5, draw: () => signboard(262, 400, 'ludra', -60) },
   { path: 'lobby/hero-ludra', w: 300, h: 400, draw: () => at(0, 0, heroLudra()) },
-  ...HEROES.flatMap(([game, hero]): Picture[] => [
-    { path: `lobby/board-${game}`, w: 272, h: 216, density: 1.5, draw: () => signboard(240, 190, game) },
-    { path: `lobby/hero-${game}`, w: 240, h: 180, draw: hero },
-  ]),
+  ...HEROES.map(([game, draw]): Picture => ({ path: `lobby/hero-${game}`, w: 240, h: 180, draw })),
+  ...LEANING.map(
+    (game): Picture => ({
+      path: `lobby/board-${game}`,
+      w: 272,
+      h: 216,
+      density: 1.5,
+      draw: () => signboard(240, 190, game),
+    }),
+  ),
+  ...UPRIGHT.flatMap(([kind, w, h, games]) =>
+    games.map(
+      (game): Picture => ({
+        path: `lobby/${kind}-${game}`,
+        w: w + ROOM,
+        h: h + 2 * ROOM,
+        density: 1.5,
+        draw: () => signboard(w, h, game, h > 200 ? -50 : -12, 0),
+      }),
+    ),
+  ),
+  ...Object.entries(lobbyIcons).map(([name, draw]): Picture => ({ path: `lobby/icon-${name}`, w: 76, h: 80, draw })),
+  { path: 'lobby/icon-hundred', w: 76, h: 76, draw: () => at(0, 4, jewelledCrown(), 0.62) },
+  { path: 'lobby/lock', w: 56, h: 72, draw: padlock },
+  {
+    path: 'lobby/level',
+    w: 28,
+    h: 28,
+    draw: () => '<circle r="13" fill="#43103A"/><circle r="11.5" fill="url(#btn-blue)"/>',
+  },
   {
     path: 'texture/lobby/lobby_bottom_bg',
     w: 1000,

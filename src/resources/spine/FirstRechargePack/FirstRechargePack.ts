@@ -1,0 +1,3 @@
+import { barIcon } from '../icons';
+
+export default barIcon('icon/gift', 2, 'play2');

@@ -1,0 +1,3 @@
+import { barIcon } from '../icons';
+
+export default barIcon('lobby/icon-rebate', 6, 'play2');
