@@ -1,5 +1,6 @@
 import type { GameServiceFactory } from './contract';
+import { korrinGame } from './tables/korrin/korrinGame';
 import { ludraGame } from './tables/ludra/ludraGame';
 
 /** The games that have tables. */
-export const gameServices: readonly GameServiceFactory[] = [ludraGame];
+export const gameServices: readonly GameServiceFactory[] = [ludraGame, korrinGame];

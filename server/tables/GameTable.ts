@@ -189,6 +189,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The connection is gone: the seat is kept for a while, and the server plays. */
   lose(member: Member): void {
+    // Somebody sent away earlier may be back by another link.
+    if (this.members.get(member.uid) !== member) return;
     member.link = undefined;
     if (!member.seat) {
       this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT);

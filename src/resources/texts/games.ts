@@ -8,8 +8,8 @@ export const korrin = {
   dialogExchangeTable_chs: '确定要换桌吗？',
   dialogStandUp_id: 'Apakah Anda yakin untuk berdiri?',
   dialogStandUp_chs: '确定要站起吗？',
-  autoAddChipsTip_id: 'Chip di kursi Anda diisi lagi menjadi {chips}',
-  autoAddChipsTip_chs: '座位筹码已自动补充到{chips}',
+  autoAddChipsTip_id: 'Chip di kursi Anda ditambah {chips}',
+  autoAddChipsTip_chs: '座位筹码已自动补充{chips}',
 };
 
 export const cardType = {
