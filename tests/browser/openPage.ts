@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page, type Response } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { inject, onTestFinished } from 'vitest';
 import { CHROMIUM_FLAGS } from '../../tools/chromium';
 
@@ -14,21 +14,4 @@ export async function openPage(query = ''): Promise<{ page: Page; problems: stri
   page.on('pageerror', (error) => problems.push(String(error)));
   await page.goto(inject('address') + query);
   return { page, problems };
-}
-
-/** Waits until the page has come to a scene. */
-export async function sceneOpens(page: Page, scene: string): Promise<void> {
-  await page.waitForFunction((mark) => performance.getEntriesByName(mark).length > 0, `scene ${scene}`);
-}
-
-/** Taps a place, as impatient players do, until the app asks the operator for something. */
-export async function tapUntilAsked(page: Page, x: number, y: number, path: string): Promise<Response> {
-  const answer = page.waitForResponse(`**/api/${path}`);
-  const asked = page.waitForRequest(`**/api/${path}`).then(() => true);
-  const tapAgain = async () => {
-    await page.mouse.click(x, y);
-    return Promise.race([asked, page.evaluate(() => new Promise((next) => setTimeout(next, 200, false)))]);
-  };
-  while (!(await tapAgain()));
-  return answer;
 }

@@ -184,14 +184,16 @@ async function sideBySide(runners: Runner[]): Promise<number[][]> {
 async function round(runner: Runner): Promise<number> {
   showOnly(runner.canvas);
   runner.frame();
-  let sum = 0;
+  const times: number[] = [];
   for (let frame = 0; frame < FRAMES_A_ROUND; frame++) {
     await new Promise(requestAnimationFrame);
     const start = performance.now();
     runner.frame();
-    sum += performance.now() - start;
+    times.push(performance.now() - start);
   }
-  return sum / FRAMES_A_ROUND;
+  // without the frames in which another program had the processor
+  const undisturbed = times.sort((a, b) => a - b).slice(0, FRAMES_A_ROUND * 0.8);
+  return undisturbed.reduce((sum, time) => sum + time) / undisturbed.length;
 }
 
 /** A canvas that is really shown costs more than one that isn't: each runner is measured on the page. */

@@ -2,14 +2,10 @@ import { readFile } from 'node:fs/promises';
 import { extname } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser, Page } from 'playwright-core';
-import { readConfig } from '../../config/readConfig';
 import { StaticFiles } from '../../server/http/StaticFiles';
-import { serve } from '../../server/http/serve';
-import { Operator } from '../../server/Operator';
-import { clock } from '../../src/shared/clock';
+import { PLACES, sceneOpens, tapUntilAsked } from '../../tests/browser/player';
+import { PAGE, servePage } from '../servePage';
 
-const PAGE = 'dist';
-const GUEST_BUTTON = { x: 750, y: 472 };
 const LONGEST_WAIT_MS = 20_000;
 
 export interface StartFigures {
@@ -37,28 +33,17 @@ class NotedFiles extends StaticFiles {
 /** Opens the built page as a new player would and goes on to the lobby. */
 export async function measureStart(browser: Browser): Promise<StartFigures> {
   const files = new NotedFiles(PAGE);
-  const operator = new Operator({ config: readConfig(), clock, random: Math.random });
-  const { address, close } = await serve(operator, { host: '127.0.0.1', port: 0, files });
+  const { address, close } = await servePage(files);
   try {
     const page = await browser.newPage({ viewport: { width: 960, height: 640 } });
     await page.goto(address);
-    const touchable = (await sceneTime(page, 'Login'))!;
+    const touchable = await sceneOpens(page, 'Login');
     const sizes = await Promise.all([...files.asked].map(wireSize));
     const sum = (isCode: boolean) =>
       sizes.reduce((total, size) => total + (size.isCode === isCode ? size.bytes : 0), 0);
     return { code: sum(true), data: sum(false), files: sizes.length, touchable, lobby: await timeToLobby(page) };
   } finally {
     await close();
-  }
-}
-
-async function sceneTime(page: Page, scene: string): Promise<number | undefined> {
-  const find = (mark: string) => performance.getEntriesByName(mark)[0]?.startTime;
-  try {
-    const time = await page.waitForFunction(find, `scene ${scene}`, { timeout: LONGEST_WAIT_MS });
-    return await time.jsonValue();
-  } catch {
-    return undefined;
   }
 }
 
@@ -70,13 +55,8 @@ async function wireSize(file: string): Promise<{ bytes: number; isCode: boolean 
 }
 
 async function timeToLobby(page: Page): Promise<number | undefined> {
-  const asked = page.waitForRequest('**/api/users/login').then(() => true);
-  const tap = async () => {
-    await page.mouse.click(GUEST_BUTTON.x, GUEST_BUTTON.y);
-    return Promise.race([asked, page.evaluate(() => new Promise((next) => setTimeout(next, 100, false)))]);
-  };
-  while (!(await tap()));
+  await tapUntilAsked(page, PLACES.guestButton, 'users/login');
   const start = await page.evaluate(() => performance.now());
-  const lobby = await sceneTime(page, 'Lobby');
+  const lobby = await sceneOpens(page, 'Lobby', LONGEST_WAIT_MS).catch(() => undefined);
   return lobby && lobby - start;
 }

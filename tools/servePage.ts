@@ -1,0 +1,14 @@
+import { readConfig } from '../config/readConfig';
+import { StaticFiles } from '../server/http/StaticFiles';
+import { type Listening, serve } from '../server/http/serve';
+import { Operator } from '../server/Operator';
+import { clock } from '../src/shared/clock';
+
+/** Where the built page lies. */
+export const PAGE = 'dist/';
+
+/** Serves the built page with an operator of its own, on any free port. */
+export function servePage(files = new StaticFiles(PAGE)): Promise<Listening> {
+  const operator = new Operator({ config: readConfig(), clock, random: Math.random });
+  return serve(operator, { host: '127.0.0.1', port: 0, files });
+}
