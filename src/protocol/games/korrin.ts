@@ -1,50 +1,29 @@
 import { count, type Field, i64, list, seat, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { KorrinPlayerStatus } from './korrinCodes';
+import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
 
 const isInHand = (playStatus: number) => playStatus !== KorrinPlayerStatus.LOOK_ON;
 const isThere = (cardCount: number) => cardCount > 0;
 const own = <V, W>(field: Field<V, W>) => when('isSelf', 1, field);
 
-const seatChips = { uid: u32, seatId: seat, seatChips: u64, userChips: u64 };
-const failure = { errorCode: u16, errorMsg: text };
-const left = { uid: u32, seatId: seat, reason: u16 };
+const seatChips = { uid: u32, seatId: seat, ...chips };
 
 /** One way to lay the own tiles. */
 const arrangement = { cardCount: count, cards: list('cardCount', u8), cardType: u8, taemA: u8, taemB: u8 };
 
 /** Bodies of the Korrin table. An answer's id is its request's plus 0x1000, a refusal's one more. */
 export const KorrinProtocol = {
-  EVT_CLI_LOGIN: packet('EVT_CLI_LOGIN', 0x1000, {
-    uid: u32,
-    loginKey: text,
-    version: text,
-    processKey: u32,
-    tid: u32,
-    /** 1: the server picks the table. */
-    systemSelect: u8,
-    tableType: when('systemSelect', 0, u8),
-    classId: when('systemSelect', 0, u32),
-    autoSit: u8,
-  }),
+  ...tablePackets,
   EVT_CLI_SIT_DOWN: packet('EVT_CLI_SIT_DOWN', 0x1002, {
     /** Counts from 1 here; 0 asks the server to choose. */
     seatId: u8,
     buyInChips: u64,
   }),
-  EVT_CLI_STAND_UP: packet('EVT_CLI_STAND_UP', 0x1004, {}),
-  EVT_CLI_LOGOUT: packet('EVT_CLI_LOGOUT', 0x1006, {}),
   /** Check, call and raise in one; `bet` is put in by this action. */
   EVT_CLI_RAISE: packet('EVT_CLI_RAISE', 0x1016, { betType: u8, bet: u64 }),
   EVT_CLI_FOLD: packet('EVT_CLI_FOLD', 0x1018, {}),
-  EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1024, {
-    uid: u32,
-    classId: u32,
-    loginKey: text,
-    version: text,
-    processKey: u32,
-    autoSit: u8,
-  }),
+  EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1024, changeTable),
   EVT_CLI_CANCEL_TRUST: packet('EVT_CLI_CANCEL_TRUST', 0x1026, {}),
   EVT_CLI_HOME_FORE: packet('EVT_CLI_HOME_FORE', 0x1028, { loginKey: text }),
   EVT_CLI_CONFIRM_ARRANGE_CARD: packet('EVT_CLI_CONFIRM_ARRANGE_CARD', 0x1034, {}),
@@ -105,23 +84,6 @@ export const KorrinProtocol = {
     groupCount: count,
     arrangeGroup: list('groupCount', arrangement),
   }),
-  /** The message is a number for two codes: the chips limit and the level asked for. */
-  EVT_SVR_LOGIN_FAIL: packet('EVT_SVR_LOGIN_FAIL', 0x2001, { errorCode: u16, errMsg: text }),
-  EVT_BROADCAST_SIT_DOWN: packet('EVT_BROADCAST_SIT_DOWN', 0x2002, {
-    uid: u32,
-    seatId: seat,
-    gender: text,
-    exp: u32,
-    userName: text,
-    pic: text,
-    giftId: u16,
-    vip: u8,
-    seatChips: u64,
-    userChips: u64,
-  }),
-  EVT_SVR_SIT_DOWN_FAIL: packet('EVT_SVR_SIT_DOWN_FAIL', 0x2003, failure),
-  EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2004, left),
-  EVT_BROADCAST_LOGOUT_SUCC: packet('EVT_BROADCAST_LOGOUT_SUCC', 0x2006, left),
   EVT_BROADCAST_GAME_START: packet('EVT_BROADCAST_GAME_START', 0x2010, {
     handId: text,
     bankerSeatId: seat,
@@ -206,7 +168,7 @@ export const KorrinProtocol = {
       winPlayerCounts: list('winPlayerCount', { uid: u32, winChips: u64 }),
     }),
   }),
-  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2026, { uid: u32, seatId: seat, trustStatus: u8 }),
+  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2026, trust),
   EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x2029, failure),
   EVT_BROADCAST_ARRANGE_COUNT_DOWM: packet('EVT_BROADCAST_ARRANGE_COUNT_DOWM', 0x2032, {
     playerCount: count,
@@ -214,7 +176,4 @@ export const KorrinProtocol = {
   }),
   EVT_BROADCAST_CONFIRM_ARRANGE_CARD: packet('EVT_BROADCAST_CONFIRM_ARRANGE_CARD', 0x2034, { uid: u32, seatId: seat }),
   EVT_SVR_AUTO_ADD_CHIPS: packet('EVT_SVR_AUTO_ADD_CHIPS', 0x2036, { uid: u32, buyin: u64 }),
-
-  EVT_USER_TABLE_BROADCAST: packet('EVT_USER_TABLE_BROADCAST', 0xc004, { msg: text }),
-  EVT_SYS_TABLE_BROADCAST: packet('EVT_SYS_TABLE_BROADCAST', 0xc002, { tid: u32, msg: text }),
 } as const;

@@ -1,5 +1,6 @@
 import { count, i64, list, optional, seat, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
+import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
 
 /** What a snapshot says of a player: not in the hand, in it, on turn. */
 export const LudraPlayStatus = { NONE: 0, LOOK_ON: 1, WAITING: 2, SPEAKING: 3 } as const;
@@ -10,10 +11,6 @@ export type LudraEnd = (typeof LudraEnd)[keyof typeof LudraEnd];
 
 const isIn = (playStatus: number) => playStatus > 0;
 const isThere = (length: number) => length > 0;
-
-const chips = { seatChips: u64, userChips: u64 };
-const failure = { errorCode: u16, errorMsg: text };
-const left = { uid: u32, seatId: seat, reason: u16 };
 
 /** A tile of the chain: its pips towards the head and the tail, and the end at which it was laid. */
 const chainTile = { card: u8, head: u8, tail: u8, pos: u8 };
@@ -28,31 +25,10 @@ const tracker = {
 
 /** Bodies of the Ludra table. An answer's id is its request's plus 0x1000, a refusal's one more. */
 export const LudraProtocol = {
-  EVT_CLI_LOGIN: packet('EVT_CLI_LOGIN', 0x1000, {
-    uid: u32,
-    loginKey: text,
-    version: text,
-    processKey: u32,
-    tid: u32,
-    /** 1: the server picks the table. */
-    systemSelect: u8,
-    tableType: when('systemSelect', 0, u8),
-    classId: when('systemSelect', 0, u32),
-    autoSit: u8,
-  }),
+  ...tablePackets,
   EVT_CLI_SIT_DOWN: packet('EVT_CLI_SIT_DOWN', 0x1002, { seatId: seat }),
-  EVT_CLI_STAND_UP: packet('EVT_CLI_STAND_UP', 0x1004, {}),
-  EVT_CLI_LOGOUT: packet('EVT_CLI_LOGOUT', 0x1006, {}),
   EVT_CLI_DISCARD: packet('EVT_CLI_DISCARD', 0x1014, { card: u8, cardPos: u8 }),
-  EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1020, {
-    uid: u32,
-    /** Of the table being left. */
-    classId: u32,
-    loginKey: text,
-    version: text,
-    processKey: u32,
-    autoSit: u8,
-  }),
+  EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1020, changeTable),
   EVT_CLI_CANCEL_TRUST: packet('EVT_CLI_CANCEL_TRUST', 0x1022, {}),
   EVT_CLI_HOME_FORE: packet('EVT_CLI_HOME_FORE', 0x1024, { loginKey: text }),
 
@@ -103,23 +79,7 @@ export const LudraProtocol = {
       undefined,
     ),
   }),
-  /** The message is a number for two codes: the chips limit and the level asked for. */
-  EVT_SVR_LOGIN_FAIL: packet('EVT_SVR_LOGIN_FAIL', 0x2001, { errorCode: u16, errMsg: text }),
-  EVT_BROADCAST_SIT_DOWN: packet('EVT_BROADCAST_SIT_DOWN', 0x2002, {
-    uid: u32,
-    seatId: seat,
-    gender: text,
-    exp: u32,
-    userName: text,
-    pic: text,
-    giftId: u16,
-    vip: u8,
-    ...chips,
-  }),
-  EVT_SVR_SIT_DOWN_FAIL: packet('EVT_SVR_SIT_DOWN_FAIL', 0x2003, failure),
-  EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2004, left),
   EVT_SVR_STAND_UP_FAIL: packet('EVT_SVR_STAND_UP_FAIL', 0x2005, failure),
-  EVT_BROADCAST_LOGOUT_SUCC: packet('EVT_BROADCAST_LOGOUT_SUCC', 0x2006, left),
   EVT_SVR_LOGOUT_FAIL: packet('EVT_SVR_LOGOUT_FAIL', 0x2007, { errorCode: u16, errMsg: text }),
   EVT_BROADCAST_GAME_TO_START: packet('EVT_BROADCAST_GAME_TO_START', 0x2008, { countdown: u8 }),
   EVT_BROADCAST_GAME_START: packet('EVT_BROADCAST_GAME_START', 0x2010, {
@@ -197,13 +157,8 @@ export const LudraProtocol = {
     ),
     passPlayers: when('playerCount', isThere, list('playerCount', { uid: u32, passCount: u8 })),
   }),
-  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2022, { uid: u32, seatId: seat, trustStatus: u8 }),
+  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2022, trust),
   EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x2025, failure),
-
-  /** Both ways: what players say to the table, as JSON. */
-  EVT_USER_TABLE_BROADCAST: packet('EVT_USER_TABLE_BROADCAST', 0xc004, { msg: text }),
-  /** What the operator tells the table, as JSON. */
-  EVT_SYS_TABLE_BROADCAST: packet('EVT_SYS_TABLE_BROADCAST', 0xc002, { tid: u32, msg: text }),
 };
 
 export type LudraSnapshot = PacketRecord<typeof LudraProtocol.EVT_SVR_LOGIN_SUCC>;
