@@ -4,8 +4,8 @@ import { pick, randomInt } from '../../src/shared/random';
 import type { GameTable } from './GameTable';
 import type { Member } from './Member';
 
-/** How long somebody takes to come over, in milliseconds. */
-const WAY = [700, 2600] as const;
+/** How long somebody takes to come over, in milliseconds: most chairs are taken when the first hand begins. */
+const WAY = [300, 1100] as const;
 /** A bot brings so many times what the room asks for. */
 const PURSE = [3, 40] as const;
 
