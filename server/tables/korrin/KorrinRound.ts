@@ -262,7 +262,9 @@ export class KorrinRound {
     });
     this.next(CARD_COUNT_DOWN + SHOWN.arranging, () => this.end());
     for (const { seat } of this.live) {
-      if (seat.account.isBot || seat.isTrusted) this.also(this.pause(2, 5), () => this.confirm(seat.account.uid));
+      this.also(this.pause(2, 5), () => {
+        if (seat.account.isBot || seat.isTrusted) this.confirm(seat.account.uid);
+      });
     }
   }
 
