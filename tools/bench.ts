@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import type { FrameFigures } from './bench/frames';
 import { measureStart, type StartFigures } from './bench/startUp';
+import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
 
@@ -19,14 +20,16 @@ const browser = await chromium.launch({
   ],
 });
 try {
-  reportFrames(await measureFrames());
+  reportFrames(await measureIn<FrameFigures>('frames'));
   reportStart(await measureStart(browser));
+  reportVisits(await measureIn<VisitFigures>('visits'));
 } finally {
   await browser.close();
 }
 
-async function measureFrames(): Promise<FrameFigures> {
-  const page = 'tools/bench/frames.html';
+/** Builds a page of the benchmark's own and waits for its figures. */
+async function measureIn<Figures>(name: string): Promise<Figures> {
+  const page = `tools/bench/${name}.html`;
   await build({ logLevel: 'error', build: { outDir: FOLDER, emptyOutDir: true, rolldownOptions: { input: page } } });
   const server = await preview({
     logLevel: 'error',
@@ -36,10 +39,10 @@ async function measureFrames(): Promise<FrameFigures> {
   const tab = await browser.newPage();
   tab.on('pageerror', (error) => console.error(error));
   await tab.goto(`${server.resolvedUrls!.local[0]}${page}`);
-  const figures = await tab.evaluate(() => (globalThis as unknown as { figures: Promise<FrameFigures> }).figures);
+  const figures = await tab.evaluate(() => (globalThis as unknown as { figures: Promise<unknown> }).figures);
   await tab.close();
   await server.close();
-  return figures;
+  return figures as Figures;
 }
 
 function reportFrames({ bare, byHand, byActions, byHandRatio, byActionsRatio, drawCalls, heapGrowth }: FrameFigures) {
@@ -60,6 +63,12 @@ function reportStart({ code, data, files, touchable, lobby }: StartFigures) {
   row('code and data', kb(code + data), `at most 900 KB, in ${files} files`);
   row('first screen that can be touched', seconds(touchable));
   row('from the tap to the lobby', lobby ? seconds(lobby) : 'not there yet');
+}
+
+function reportVisits({ scene, few, many }: VisitFigures) {
+  const mb = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(1)} MB`;
+  console.log(`Memory after coming to "${scene}" again and again`);
+  row(`after ${many.visits} visits`, mb(many.bytes), `after ${few.visits}: ${mb(few.bytes)}`);
 }
 
 function row(name: string, figure: string, reference = ''): void {

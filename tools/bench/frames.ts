@@ -15,6 +15,7 @@ import {
   Stage,
   sequence,
 } from '../../src/engine';
+import { usedHeap } from './heap';
 
 const PIECES = 1000;
 const FRAME = 1 / 60;
@@ -153,7 +154,7 @@ async function measure(): Promise<FrameFigures> {
     byHandRatio: ratios(1),
     byActionsRatio: ratios(2),
     drawCalls: { bare: countDraws(bare), nodes: countDraws(byActions) },
-    heapGrowth: await heapGrowth(byActions, 1200),
+    heapGrowth: heapGrowth(byActions, 1200),
   };
 }
 
@@ -214,19 +215,13 @@ function countDraws(runner: Runner): number {
   return draws;
 }
 
-/** The browser is started with its collector within reach. */
-declare const gc: () => void;
-
-async function heapGrowth(runner: Runner, frames: number): Promise<FrameFigures['heapGrowth']> {
-  const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } };
-  const used = () => {
-    gc();
-    return memory.usedJSHeapSize;
+function heapGrowth(runner: Runner, frames: number): FrameFigures['heapGrowth'] {
+  const run = () => {
+    for (let frame = 0; frame < frames; frame++) runner.frame();
+    return usedHeap();
   };
-  for (let frame = 0; frame < frames; frame++) runner.frame();
-  const before = used();
-  for (let frame = 0; frame < frames; frame++) runner.frame();
-  return { bytes: used() - before, frames };
+  const before = run();
+  return { bytes: run() - before, frames };
 }
 
 function middle(values: number[]): number {
