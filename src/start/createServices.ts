@@ -29,6 +29,7 @@ import { FlashFadaInfo } from '../payments/FlashFadaInfo';
 import { FlashSaleInfo } from '../payments/FlashSaleInfo';
 import { LuckyFadaInfo } from '../payments/LuckyFadaInfo';
 import { QuickFadaInfo } from '../payments/QuickFadaInfo';
+import { RebateInfo } from '../payments/RebateInfo';
 import { GiftInfo } from '../shell/GiftInfo';
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { CofferInfo } from '../social/CofferInfo';
@@ -89,6 +90,7 @@ const services = {
   fadaLotteryInfo: () => new FadaLotteryInfo(),
   fadaOppoPlayInfo: () => new FadaOppoPlay(),
   lesserBairamInfo: () => new LesserBairamInfo(),
+  rebateInfo: () => new RebateInfo(),
 } satisfies { [Member in keyof Context]?: () => Context[Member] };
 
 export function createServices(): void {

@@ -1,11 +1,13 @@
 import type { GameController } from '../core/GameApp';
 import type { GameCodec } from '../core/net/GameCodec';
+import { ludraApp } from '../table/ludra/ludraApp';
+import { ludraCodec } from '../table/ludra/ludraCodec';
 
 /** The games that can be played, each with its way of speaking to its tables. */
 export function codecs(): GameCodec[] {
-  return [];
+  return [ludraCodec()];
 }
 
 export function controllers(): GameController[] {
-  return [];
+  return [ludraApp()];
 }

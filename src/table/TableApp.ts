@@ -1,0 +1,184 @@
+import { g } from '../core/context';
+import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import type { GameController } from '../core/GameApp';
+import {
+  forgetTable,
+  type GameDescription,
+  type GameKey,
+  games,
+  loginResponseOf,
+  type TableLogin,
+} from '../core/games';
+import type { AssetGroupName } from '../core/LoaderManager';
+import { fillPlain } from '../core/lang/fill';
+import type { EnterRecord } from '../core/records';
+import { director } from '../engine';
+import { ErrorCode } from '../protocol/errorCode';
+import { pick } from '../shared/random';
+import type { SwitchRecord } from './loginRecords';
+
+/** What a game's controller needs to know beside the game's own row. */
+export interface AppDescription {
+  game: GameKey;
+  /** The codec's events for the table login. */
+  events: {
+    requestLogin: EventName;
+    requestChangeTable: EventName;
+    loginSuccess: EventName;
+    loginFail: EventName;
+  };
+  /** Brought in before the scene opens. */
+  assets?: AssetGroupName;
+  /** The kind of table to name in the login. */
+  tableType?(): number | undefined;
+}
+
+interface LoginFailure {
+  errorCode: number;
+  errMsg: string;
+}
+
+const TOO_FEW_FOR_ROOM = 10045;
+const LEVEL_TOO_LOW = 10044;
+
+/** Takes a player to the tables of one game and back to the lobby: server, link, login, scene. */
+export class TableApp implements GameController {
+  private readonly game: GameDescription;
+  private isLoggingIn = false;
+  private hearsQuit = false;
+
+  constructor(private readonly description: AppDescription) {
+    this.game = games[description.game];
+  }
+
+  init(): void {
+    g.eventCenter.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, this.onConnectGameSuccess, this);
+    g.eventCenter.on(this.game.enterEvent, this.onEnterTable, this);
+  }
+
+  private onEnterTable(record?: EnterRecord): void {
+    g.socketBean.setCurGame(this.description.game);
+    const request = record?.ip ? record : this.withServer(record);
+    if (!request) {
+      this.giveUpEntering();
+      return;
+    }
+    Object.assign(g, { [this.game.enterRequest]: request, [this.game.holder]: g[this.game.holder] ?? {} });
+    if (g.proxy.connected) {
+      g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: request.ip!, port: Number(request.port) });
+    }
+  }
+
+  private withServer(record?: EnterRecord): EnterRecord | undefined {
+    const servers = g.user.gameSvr[this.game.serverKey] ?? [];
+    return servers.length > 0 ? { ...record, ...pick(servers) } : undefined;
+  }
+
+  /** No server is known: the next try may find one. */
+  private giveUpEntering(): void {
+    Object.assign(g, { [this.game.enterRequest]: undefined });
+    g.ui.hideSceneLoading();
+    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    g.dataBean.getServerInfo(this.game.serverKey);
+  }
+
+  /** A link opened: to a new table, or again to the one that is being played at. */
+  private onConnectGameSuccess(): void {
+    g.enterForegroundFlag = false;
+    if (g[this.game.enterRequest]) this.loginTable(g[this.game.enterRequest]!);
+    else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  }
+
+  private loginTable(request: EnterRecord): void {
+    const { tid, classId, autoSit, systemSelect, ip, port } = request;
+    const { events, tableType } = this.description;
+    const login = { tid, classId, autoSit, systemSelect, ip: ip!, port: Number(port), tableType: tableType?.() ?? 0 };
+    this.listenToLogin(true);
+    g[this.game.holder]!.loginRequest = login;
+    const change = g.switchTableParams;
+    g.switchTableParams = undefined;
+    if (change) g.eventCenter.emit(events.requestChangeTable, change as never);
+    else g.eventCenter.emit(events.requestLogin, login as never);
+  }
+
+  private listenToLogin(isOn: boolean): void {
+    if (isOn === this.isLoggingIn) return;
+    this.isLoggingIn = isOn;
+    const { loginSuccess, loginFail } = this.description.events;
+    if (isOn) {
+      g.eventCenter.on(loginSuccess, this.onTableLoginSuccess as () => void, this);
+      g.eventCenter.on(loginFail, this.onTableLoginFail as () => void, this);
+    } else {
+      g.eventCenter.off(loginSuccess, this);
+      g.eventCenter.off(loginFail, this);
+    }
+  }
+
+  private onTableLoginSuccess(snapshot: object): void {
+    Object.assign(g, { [this.game.loginResponse]: snapshot, [this.game.enterRequest]: undefined });
+    if (!g.isSwitchingTable && g.curScene !== this.game.scene) this.openScene();
+    this.listenToLogin(false);
+    if (this.hearsQuit) return;
+    this.hearsQuit = true;
+    g.eventCenter.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this.onRequestLogout, this);
+  }
+
+  private openScene(): void {
+    const open = () => {
+      g.lastScene = 'Lobby';
+      director.loadScene(this.game.scene);
+    };
+    const { assets } = this.description;
+    director.preloadScene(this.game.scene, () => (assets ? g.loader.preloadAssert(assets, open) : open()));
+  }
+
+  private onTableLoginFail(failure: LoginFailure): void {
+    g.ui.hideSceneLoading();
+    Object.assign(g, { [this.game.enterRequest]: undefined });
+    this.explain(failure);
+    this.listenToLogin(false);
+    g.dataBean.getServerInfo(this.game.serverKey);
+  }
+
+  private explain({ errorCode, errMsg }: LoginFailure): void {
+    const tip = (text: string) => g.ui.showTopTip(text);
+    const { lang } = g;
+    if (errorCode === ErrorCode.ERR_NOT_ENOUGH) tip(lang.getContent('common.notEnoughChips'));
+    else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));
+    else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip(lang.getContent('tableList.searchTableFailed'));
+    else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tip(lang.getContent('tableList.chipsNimiety'));
+    else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
+    else if (errorCode === TOO_FEW_FOR_ROOM) {
+      tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
+    } else if (errorCode === LEVEL_TOO_LOW) tip(fillPlain(lang.getContent('table.levelNot'), { lv: errMsg }));
+    else tip(lang.getContent('table.loginTableFail'));
+  }
+
+  private onRequestLogout(): void {
+    g.eventCenter.off(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this);
+    this.hearsQuit = false;
+    this.listenToLogin(false);
+    forgetTable(this.game);
+    g.isSwitchingTable = false;
+    g.isTableToLobby = true;
+    g.lastGameType = this.game.serverKey;
+    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+    g.ui.showSceneLoading({ isLogin: true });
+    director.preloadScene('Lobby', () => {
+      g.lastScene = this.game.scene;
+      director.loadScene('Lobby');
+    });
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    /** The next table login is a change of table. */
+    switchTableParams?: SwitchRecord;
+    /** The lobby opens after a visit to a table. */
+    isTableToLobby?: boolean;
+    /** The game of the table left last, as the server calls it. */
+    lastGameType?: string;
+  }
+}
