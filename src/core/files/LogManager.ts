@@ -1,6 +1,5 @@
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
-import { g } from '../context';
 import { formatDate } from '../helpers/formatDate';
 
 const ERRORS = 'Err/';
