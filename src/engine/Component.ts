@@ -90,7 +90,7 @@ export abstract class Component {
     if (this.enabled || this.ended) return;
     this.beginLife();
     this.enabled = true;
-    liveComponents.add(this);
+    if (this.needsFrames) liveComponents.add(this);
     this.onEnable();
   }
 
@@ -122,15 +122,30 @@ export abstract class Component {
   }
 
   private ownSchedules(): Schedules {
-    this.schedules ??= new Schedules();
+    if (!this.schedules) {
+      this.schedules = new Schedules();
+      if (this.enabled) liveComponents.add(this);
+    }
     return this.schedules;
+  }
+
+  /** Most components only draw or answer touches: they cost nothing between. */
+  private get needsFrames(): boolean {
+    const waitsForStart = !this.started && this.start !== Component.prototype.start;
+    return waitsForStart || this.update !== undefined || this.schedules !== undefined;
   }
 }
 
 const BASE_KEYS = new Set(['node', 'loaded', 'started', 'enabled', 'ended', 'schedules', 'endings']);
 
+/** Lists and plain records are copied with what they hold; other objects are shared, unless they have a twin. */
 function translated(value: unknown, twins: Map<object, object>): unknown {
+  if (!value || typeof value !== 'object') return value;
+  const twin = twins.get(value);
+  if (twin) return twin;
   if (Array.isArray(value)) return value.map((item) => translated(item, twins));
-  if (value && typeof value === 'object') return twins.get(value) ?? value;
-  return value;
+  if (value instanceof Map) return new Map([...value].map(([key, item]) => [key, translated(item, twins)]));
+  if (value instanceof Set) return new Set([...value].map((item) => translated(item, twins)));
+  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, translated(item, twins)]));
 }

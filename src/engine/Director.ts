@@ -5,6 +5,7 @@ import { liveComponents } from './liveComponents';
 import { Node } from './Node';
 import { loader } from './resources/Loader';
 import { touchInput } from './touch/touchInput';
+import { troubles } from './troubles';
 
 /**
  * Runs the frames and changes the scenes. Nodes at the root count from the lower left corner of the display; a scene
@@ -28,6 +29,7 @@ class Director {
     liveComponents.tick(dt);
     actionPlayer.tick(dt);
     disposal.flush();
+    troubles.raise();
   }
 
   preloadScene(name: string, done?: (loaded: boolean) => void): void {

@@ -45,6 +45,11 @@ interface TouchListener {
 
 let lastId = 0;
 
+const RADIANS = Math.PI / 180;
+
+/** The drawing object of all nodes that are gone. */
+const grave = new Container();
+
 /**
  * One thing of the scene: a place, a size and an order among its siblings, with components that give it looks and
  * behaviour. x points right, y up, rotation is clockwise in degrees; positions count from the parent's anchor.
@@ -75,7 +80,8 @@ export class Node {
   /** When it came to its parent, against its siblings. */
   arrival = 0;
   private selfActive = true;
-  private attached = false;
+  private isRoot = false;
+  private live = false;
   private dying = false;
   private dead = false;
 
@@ -146,22 +152,22 @@ export class Node {
   }
   set rotation(value: number) {
     this.turned = value;
-    this.view.angle = value % 360;
+    this.view.rotation = value * RADIANS;
   }
   private turned = 0;
 
   get skewX(): number {
-    return (this.view.skew.x * 180) / Math.PI;
+    return this.view.skew.x / RADIANS;
   }
   set skewX(degrees: number) {
-    this.view.skew.x = (degrees * Math.PI) / 180;
+    this.view.skew.x = degrees * RADIANS;
   }
 
   get skewY(): number {
-    return (this.view.skew.y * 180) / Math.PI;
+    return this.view.skew.y / RADIANS;
   }
   set skewY(degrees: number) {
-    this.view.skew.y = (degrees * Math.PI) / 180;
+    this.view.skew.y = degrees * RADIANS;
   }
 
   get width(): number {
@@ -246,22 +252,21 @@ export class Node {
     this.childList.push(child);
     this.placeInOrder(child);
     this.noteLayoutChange();
-    if (this.attached) child.attach();
+    child.updateLife();
     return child;
   }
 
-  /** Takes the node out of the scene; it can be added again. Its actions stop. */
+  /** Takes the node out of the scene; it can be added again. All actions in it stop. */
   removeFromParent(): void {
     if (!this.parentNode) return;
-    this.stopAllActions();
+    this.stopActionsInTree();
     this.leaveParent();
-    this.detach();
+    this.updateLife();
   }
 
   /** Moves the node to another parent and keeps its local position, its life and its running actions. */
   moveTo(parent: Node, z?: number): void {
     parent.addChild(this, z);
-    if (!parent.attached) this.detach();
   }
 
   removeAllChildren(): void {
@@ -307,16 +312,12 @@ export class Node {
     this.selfActive = value;
     this.view.visible = value;
     this.parentNode?.noteLayoutChange();
-    if (this.attached && (!this.parentNode || this.parentNode.isLive)) {
-      if (value) this.wake();
-      else this.sleep();
-    }
+    this.updateLife();
   }
 
   /** In the running scene and active, all ancestors included. */
   get isLive(): boolean {
-    if (!this.attached || !this.selfActive) return false;
-    return this.parentNode ? this.parentNode.isLive : true;
+    return this.live;
   }
 
   /** False once the node is gone for good: every late answer asks this first. */
@@ -335,15 +336,18 @@ export class Node {
   dispose(): void {
     if (this.dead) return;
     this.dying = true;
-    if (this.isLive) this.sleep();
+    this.isRoot = false;
+    if (this.live) this.fallAsleep();
     this.end();
     if (this.parentNode) this.leaveParent();
     this.view.destroy({ children: true });
+    this.bury();
   }
 
   /** Makes this node the root of the running scene. */
   attachAsRoot(): void {
-    this.attach();
+    this.isRoot = true;
+    this.updateLife();
   }
 
   // ---- components ----
@@ -356,7 +360,7 @@ export class Node {
     component.node = this;
     this.componentList.push(component);
     component.onAdded();
-    if (this.isLive) component.enable();
+    if (this.live) component.enable();
     return component;
   }
 
@@ -394,6 +398,7 @@ export class Node {
 
   // ---- actions ----
 
+  /** Begins at once; stands still while the node is out of the scene or inactive. */
   run(action: Action): Playing {
     return actionPlayer.run(this, action);
   }
@@ -471,13 +476,14 @@ export class Node {
   /** A deep copy with components; what they point to inside the copied tree points into the copy. */
   clone(): Node {
     const twins = new Map<object, object>();
-    const copy = this.copyTree(twins);
-    for (const [original, twin] of twins)
-      if ('copyTo' in original) (original as Component).copyTo(twin as Component, twins);
+    const pairs: [Component, Component][] = [];
+    const copy = this.copyTree(twins, pairs);
+    for (const [original, twin] of pairs) original.copyTo(twin, twins);
+    for (const [, twin] of pairs) twin.node.addComponent(twin);
     return copy;
   }
 
-  private copyTree(twins: Map<object, object>): Node {
+  private copyTree(twins: Map<object, object>, pairs: [Component, Component][]): Node {
     const copy = new Node(this.name);
     twins.set(this, copy);
     copy.nodeWidth = this.nodeWidth;
@@ -494,10 +500,11 @@ export class Node {
     copy.active = this.selfActive;
     for (const component of this.componentList) {
       const twin = component.twin();
+      twin.node = copy;
       twins.set(component, twin);
-      copy.addComponent(twin);
+      pairs.push([component, twin]);
     }
-    for (const child of this.childList) if (!child.madeByComponent) copy.addChild(child.copyTree(twins));
+    for (const child of this.childList) if (!child.madeByComponent) copy.addChild(child.copyTree(twins, pairs));
     return copy;
   }
 
@@ -512,7 +519,7 @@ export class Node {
     next.position.copyFrom(old.position);
     next.scale.copyFrom(old.scale);
     next.skew.copyFrom(old.skew);
-    next.angle = old.angle;
+    next.rotation = old.rotation;
     next.alpha = old.alpha;
     next.visible = old.visible;
     if (old.mask) next.mask = old.mask;
@@ -539,6 +546,7 @@ export class Node {
     let to = list.length;
     while (to > 0 && comesAfter(list[to - 1]!, child)) to--;
     list.splice(to, 0, child);
+    if (this.dead) return;
     const next = list[to + 1];
     if (child.view.parent === this.view) this.view.removeChild(child.view);
     if (next) this.view.addChildAt(child.view, this.view.getChildIndex(next.view));
@@ -553,38 +561,39 @@ export class Node {
     parent.noteLayoutChange();
   }
 
-  private attach(): void {
-    if (this.attached) return;
-    this.markAttached(true);
-    if (this.isLive) this.wake();
-  }
-
-  private detach(): void {
-    if (!this.attached) return;
-    this.sleep();
-    this.markAttached(false);
-  }
-
-  private markAttached(value: boolean): void {
-    this.attached = value;
-    for (const child of this.childList) child.markAttached(value);
+  /** Asked after every change of parent or active flag. */
+  private updateLife(): void {
+    const isLive = this.selfActive && (this.parentNode ? this.parentNode.live : this.isRoot);
+    if (isLive === this.live) return;
+    if (isLive) this.wakeUp();
+    else this.fallAsleep();
   }
 
   /** First everything below is loaded, then everything is enabled, parents before children. */
-  private wake(): void {
+  private wakeUp(): void {
+    this.markLive(true);
     this.eachAwake((component) => component.beginLife());
     this.eachAwake((component) => component.enable());
   }
 
-  private sleep(): void {
-    for (const child of [...this.childList]) if (child.selfActive) child.sleep();
-    for (const component of [...this.componentList]) component.disable();
+  private fallAsleep(): void {
+    this.markLive(false);
+    this.disableComponents();
+  }
+
+  private markLive(value: boolean): void {
+    this.live = value;
+    for (const child of this.childList) if (child.selfActive) child.markLive(value);
+  }
+
+  private disableComponents(): void {
+    for (const child of [...this.childList]) if (!child.live) child.disableComponents();
+    for (const component of [...this.componentList]) if (!this.live) component.disable();
   }
 
   private eachAwake(visit: (component: Component) => void): void {
-    if (!this.isLive) return;
-    for (const component of [...this.componentList]) if (component.node === this) visit(component);
-    for (const child of [...this.childList]) if (child.selfActive) child.eachAwake(visit);
+    for (const component of [...this.componentList]) if (this.live) visit(component);
+    for (const child of [...this.childList]) if (child.live) child.eachAwake(visit);
   }
 
   private end(): void {
@@ -593,6 +602,18 @@ export class Node {
     this.stopAllActions();
     for (const component of [...this.componentList]) component.endLife();
     this.touchListeners.length = 0;
+    this.renderer = undefined;
+  }
+
+  /** Late answers that forget to ask `isValid` change nothing, and break nothing either. */
+  private bury(): void {
+    this.view = grave;
+    for (const child of this.childList) child.bury();
+  }
+
+  private stopActionsInTree(): void {
+    this.stopAllActions();
+    for (const child of this.childList) child.stopActionsInTree();
   }
 
   private dropListeners(match: (listener: TouchListener) => boolean): void {

@@ -80,8 +80,11 @@ export class Stage {
       requestAnimationFrame(frame);
       const dt = Math.min(LONGEST_FRAME, Math.max(0, (now - last) / 1000));
       last = now;
-      director.frame(dt);
-      this.draw();
+      try {
+        director.frame(dt);
+      } finally {
+        this.draw();
+      }
     };
     requestAnimationFrame(frame);
   }
@@ -96,6 +99,7 @@ export class Stage {
       return [event.pointerId, x, y];
     };
     canvas.addEventListener('pointerdown', (event) => {
+      if (event.button > 0) return;
       canvas.setPointerCapture(event.pointerId);
       touchInput.begin(...at(event));
     });

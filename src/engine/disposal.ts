@@ -1,3 +1,5 @@
+import { troubles } from './troubles';
+
 interface Disposable {
   dispose(): void;
 }
@@ -15,7 +17,13 @@ class Disposal {
     while (this.waiting.length > 0) {
       const batch = this.waiting;
       this.waiting = [];
-      for (const thing of batch) thing.dispose();
+      for (const thing of batch) {
+        try {
+          thing.dispose();
+        } catch (error) {
+          troubles.note(error);
+        }
+      }
     }
   }
 }

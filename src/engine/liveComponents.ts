@@ -1,14 +1,17 @@
+import { troubles } from './troubles';
+
 interface Ticking {
   tick(dt: number): void;
 }
 
-/** Every enabled component, in the order of waking. Components may come and go while the frame runs. */
+/** Every enabled component that wants to hear of frames, in the order of waking. Components may come and go while the frame runs. */
 class LiveComponents {
   private readonly list: (Ticking | undefined)[] = [];
   private readonly places = new Map<Ticking, number>();
   private gaps = 0;
 
   add(component: Ticking): void {
+    if (this.places.has(component)) return;
     this.places.set(component, this.list.length);
     this.list.push(component);
   }
@@ -23,7 +26,13 @@ class LiveComponents {
 
   /** Components that wake during the frame have their first frame in it too. */
   tick(dt: number): void {
-    for (let i = 0; i < this.list.length; i++) this.list[i]?.tick(dt);
+    for (let i = 0; i < this.list.length; i++) {
+      try {
+        this.list[i]?.tick(dt);
+      } catch (error) {
+        troubles.note(error);
+      }
+    }
     if (this.gaps > 32 && this.gaps * 2 > this.list.length) this.compact();
   }
 

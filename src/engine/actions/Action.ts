@@ -41,11 +41,19 @@ class Eased extends Action {
   }
 
   begin(node: Node): Motion {
-    const { duration, easing } = this;
-    const motion = this.inner.begin(node);
-    return {
-      seek: (time) =>
-        motion.seek(duration > 0 && time < duration ? easing(Math.max(0, time) / duration) * duration : time),
-    };
+    return new EasedMotion(this.inner.begin(node), this.duration, this.easing);
+  }
+}
+
+class EasedMotion implements Motion {
+  constructor(
+    private readonly inner: Motion,
+    private readonly duration: number,
+    private readonly easing: Easing,
+  ) {}
+
+  seek(time: number): void {
+    const { duration } = this;
+    this.inner.seek(time < duration ? this.easing(Math.max(0, time) / duration) * duration : time);
   }
 }

@@ -1,4 +1,5 @@
 import type { Node } from '../Node';
+import { troubles } from '../troubles';
 import type { Action, Motion, Playing } from './Action';
 
 class Run implements Playing {
@@ -16,9 +17,14 @@ class Run implements Playing {
 class ActionPlayer {
   private readonly runs: Run[] = [];
   private readonly byNode = new Map<Node, Run[]>();
+  private hasGaps = false;
 
   run(node: Node, action: Action): Playing {
     const run = new Run(node, action.begin(node), action.duration);
+    if (!node.isValid) {
+      run.done = true;
+      return run;
+    }
     this.runs.push(run);
     const own = this.byNode.get(node);
     if (own) own.push(run);
@@ -29,7 +35,7 @@ class ActionPlayer {
   stop(playing: Playing): void {
     const run = playing as Run;
     if (run.done) return;
-    run.done = true;
+    this.end(run);
     const own = this.byNode.get(run.node);
     if (!own) return;
     own.splice(own.indexOf(run), 1);
@@ -39,7 +45,7 @@ class ActionPlayer {
   stopAll(node: Node): void {
     const own = this.byNode.get(node);
     if (!own) return;
-    for (const run of own) run.done = true;
+    for (const run of own) this.end(run);
     this.byNode.delete(node);
   }
 
@@ -49,20 +55,31 @@ class ActionPlayer {
 
   /** Actions begun during the frame take their first step in the next one. */
   tick(dt: number): void {
-    const known = this.runs.length;
+    const { runs } = this;
+    const known = runs.length;
     for (let i = 0; i < known; i++) {
-      const run = this.runs[i]!;
-      if (!run.done && run.node.isLive) this.advance(run, dt);
+      const run = runs[i]!;
+      if (run.done || !run.node.isLive) continue;
+      try {
+        this.advance(run, dt);
+      } catch (error) {
+        troubles.note(error);
+      }
     }
-    this.sweep();
+    if (this.hasGaps) this.sweep();
   }
 
   private advance(run: Run, dt: number): void {
-    run.time += dt;
+    const time = run.time + dt;
+    run.time = time;
     active = run;
-    run.motion.seek(Math.min(run.time, run.duration));
-    active = undefined;
-    if (!run.done && run.time >= run.duration) this.stop(run);
+    run.motion.seek(time < run.duration ? time : run.duration);
+    if (!run.done && time >= run.duration) this.stop(run);
+  }
+
+  private end(run: Run): void {
+    run.done = true;
+    this.hasGaps = true;
   }
 
   private sweep(): void {
@@ -73,6 +90,7 @@ class ActionPlayer {
       if (!run.done) runs[kept++] = run;
     }
     runs.length = kept;
+    this.hasGaps = false;
   }
 }
 

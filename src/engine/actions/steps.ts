@@ -11,14 +11,22 @@ class Instant extends Action {
   }
 
   begin(node: Node): Motion {
-    let done = false;
-    return {
-      seek: () => {
-        if (done) return;
-        done = true;
-        this.act(node);
-      },
-    };
+    return new InstantMotion(node, this.act);
+  }
+}
+
+class InstantMotion implements Motion {
+  private isDone = false;
+
+  constructor(
+    private readonly node: Node,
+    private readonly act: (node: Node) => void,
+  ) {}
+
+  seek(): void {
+    if (this.isDone) return;
+    this.isDone = true;
+    this.act(this.node);
   }
 }
 
@@ -40,16 +48,16 @@ class Delay extends Action {
   }
 
   begin(): Motion {
-    return { seek: () => {} };
+    return NO_MOTION;
   }
 }
+
+const NO_MOTION: Motion = { seek() {} };
 
 export const delay = (duration: number): Action => new Delay(duration);
 
 /** Sums of durations miss each other by a hair; a step that is as good as over is over. */
-function snapped(time: number, duration: number): number {
-  return Math.abs(time - duration) < 1e-9 ? duration : time;
-}
+const HAIR = 1e-9;
 
 /** One after the other. However long a frame was, every step runs, in order. */
 class Sequence extends Action {
@@ -61,27 +69,47 @@ class Sequence extends Action {
   }
 
   begin(node: Node): Motion {
+    return new SequenceMotion(node, this.steps);
+  }
+}
+
+class SequenceMotion implements Motion {
+  private index = 0;
+  private begunAt = 0;
+  /** When the running step is over. */
+  private endsAt = 0;
+  private motion?: Motion;
+
+  constructor(
+    private readonly node: Node,
+    private readonly steps: readonly Action[],
+  ) {}
+
+  seek(time: number): void {
+    if (time > this.begunAt && time < this.endsAt) this.motion!.seek(time - this.begunAt);
+    else this.step(time);
+  }
+
+  private step(time: number): void {
     const { steps } = this;
-    let index = 0;
-    let begunAt = 0;
-    let motion: Motion | undefined;
-    return {
-      seek: (time) => {
-        while (index < steps.length) {
-          const step = steps[index]!;
-          motion ??= step.begin(node);
-          const own = snapped(time - begunAt, step.duration);
-          const last = index === steps.length - 1;
-          const over = own >= step.duration;
-          motion.seek(over && !last ? step.duration : index === 0 || last ? own : Math.max(0, own));
-          if (!over || stoppedMeanwhile()) return;
-          if (last && step.duration > 0) return; // may come back when time is bent
-          begunAt += step.duration;
-          index++;
-          motion = undefined;
-        }
-      },
-    };
+    while (this.index < steps.length) {
+      const step = steps[this.index]!;
+      const isLast = this.index === steps.length - 1;
+      this.motion ??= step.begin(this.node);
+      this.endsAt = this.begunAt + step.duration - HAIR;
+      const own = time - this.begunAt;
+      const left = step.duration - own;
+      if (left > HAIR) {
+        this.motion.seek(own > 0 || this.index === 0 ? own : 0);
+        return;
+      }
+      this.motion.seek(isLast && left < -HAIR ? own : step.duration);
+      if (stoppedMeanwhile()) return;
+      if (isLast && step.duration > 0) return; // may come back when time is bent
+      this.begunAt += step.duration;
+      this.index++;
+      this.motion = undefined;
+    }
   }
 }
 
@@ -96,19 +124,32 @@ class Together extends Action {
   }
 
   begin(node: Node): Motion {
-    const motions = this.parts.map((part) => ({ motion: part.begin(node), duration: part.duration, over: false }));
-    const whole = this.duration;
-    return {
-      seek: (time) => {
-        for (const part of motions) {
-          if (part.over) continue;
-          const over = time >= part.duration && part.duration < whole;
-          part.over = over;
-          part.motion.seek(over ? part.duration : time);
-          if (stoppedMeanwhile()) return;
-        }
-      },
-    };
+    return new TogetherMotion(
+      this.parts.map((part) => part.begin(node)),
+      this.parts,
+      this.duration,
+    );
+  }
+}
+
+class TogetherMotion implements Motion {
+  constructor(
+    private readonly motions: (Motion | undefined)[],
+    private readonly parts: readonly Action[],
+    private readonly duration: number,
+  ) {}
+
+  seek(time: number): void {
+    const { motions, parts } = this;
+    for (let i = 0; i < motions.length; i++) {
+      const motion = motions[i];
+      if (!motion) continue;
+      const { duration } = parts[i]!;
+      const isOver = time >= duration && duration < this.duration;
+      if (isOver) motions[i] = undefined;
+      motion.seek(isOver ? duration : time);
+      if (stoppedMeanwhile()) return;
+    }
   }
 }
 
@@ -122,27 +163,46 @@ class Repeat extends Action {
     private readonly inner: Action,
   ) {
     super();
-    this.duration = times * inner.duration;
+    this.duration = inner.duration > 0 ? times * inner.duration : times === Number.POSITIVE_INFINITY ? times : 0;
   }
 
   begin(node: Node): Motion {
-    const { times, inner } = this;
-    let round = 0;
-    let motion: Motion | undefined;
-    return {
-      seek: (time) => {
-        while (round < times) {
-          motion ??= inner.begin(node);
-          const own = snapped(time - round * inner.duration, inner.duration);
-          const over = own >= inner.duration;
-          motion.seek(over ? inner.duration : own);
-          if (!over || stoppedMeanwhile()) return;
-          round++;
-          motion = undefined;
-          if (inner.duration <= 0 && times === Number.POSITIVE_INFINITY) return;
-        }
-      },
-    };
+    return new RepeatMotion(node, this.times, this.inner);
+  }
+}
+
+class RepeatMotion implements Motion {
+  private round = 0;
+  private begunAt = 0;
+  private endsAt = 0;
+  private motion?: Motion;
+
+  constructor(
+    private readonly node: Node,
+    private readonly times: number,
+    private readonly inner: Action,
+  ) {}
+
+  seek(time: number): void {
+    if (this.motion && time < this.endsAt) this.motion.seek(time - this.begunAt);
+    else this.step(time);
+  }
+
+  private step(time: number): void {
+    const { inner, times } = this;
+    const { duration } = inner;
+    while (this.round < times) {
+      this.motion ??= inner.begin(this.node);
+      this.begunAt = this.round * duration;
+      this.endsAt = this.begunAt + duration - HAIR;
+      const own = time - this.begunAt;
+      const isOver = duration - own <= HAIR;
+      this.motion.seek(isOver ? duration : own);
+      if (!isOver || stoppedMeanwhile()) return;
+      this.round++;
+      this.motion = undefined;
+      if (duration <= 0 && times === Number.POSITIVE_INFINITY) return; // once a frame
+    }
   }
 }
 

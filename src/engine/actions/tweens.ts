@@ -1,24 +1,35 @@
 import type { Node, Point } from '../Node';
 import { Action, type Motion } from './Action';
 
-/** Something that changes evenly; `change` reads the start values and gives the setter for a progress of 0 to 1. */
+/** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
+type Apply = (progress: number) => void;
+
+/** Something that changes evenly; `change` reads the start values when the action begins. */
 class Tween extends Action {
   constructor(
     readonly duration: number,
-    private readonly change: (node: Node) => (progress: number) => void,
+    private readonly change: (node: Node) => Apply,
   ) {
     super();
   }
 
   begin(node: Node): Motion {
-    const { duration } = this;
-    const apply = this.change(node);
-    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
+    return new TweenMotion(this.duration, this.change(node));
   }
 }
 
-/** Stops at its end unless a bent time carries it over. */
-function tween(duration: number, change: (node: Node) => (progress: number) => void): Action {
+class TweenMotion implements Motion {
+  constructor(
+    private readonly duration: number,
+    private readonly apply: Apply,
+  ) {}
+
+  seek(time: number): void {
+    this.apply(this.duration > 0 ? time / this.duration : 1);
+  }
+}
+
+function tween(duration: number, change: (node: Node) => Apply): Action {
   return new Tween(duration, change);
 }
 

@@ -26,14 +26,18 @@ export function clearPose(pose: Pose): void {
 export class ClipPlayer {
   time = 0;
   isOver = false;
-  private readonly motions: [joint: string, motion: JointMotion][];
+  private readonly moved: { pose: Pose; motion: JointMotion }[] = [];
 
   constructor(
     readonly clip: ClipData,
     readonly isLooped: boolean,
+    poses: ReadonlyMap<string, Pose>,
     readonly done?: () => void,
   ) {
-    this.motions = Object.entries(clip.joints);
+    for (const [joint, motion] of Object.entries(clip.joints)) {
+      const pose = poses.get(joint);
+      if (pose) this.moved.push({ pose, motion });
+    }
   }
 
   /** True when the clip came to its end in this step. */
@@ -52,10 +56,10 @@ export class ClipPlayer {
   }
 
   /** Adds this clip's share to the poses of the joints it moves. */
-  addTo(poses: ReadonlyMap<string, Pose>): void {
-    for (const [joint, motion] of this.motions) {
-      const pose = poses.get(joint);
-      if (pose) this.addMotion(pose, motion);
+  addToPoses(): void {
+    for (let i = 0; i < this.moved.length; i++) {
+      const { pose, motion } = this.moved[i]!;
+      this.addMotion(pose, motion);
     }
   }
 

@@ -53,9 +53,9 @@ export class Skeleton extends Component {
   }
 
   override onAdded(): void {
-    if (this.options.clip) this.play(0, this.options.clip, this.options.isLooped ?? true);
     if (this.data) this.setData(this.data);
     else if (this.path) this.load(this.path);
+    if (this.options.clip) this.play(0, this.options.clip, this.options.isLooped ?? true);
   }
 
   /** Whether there is anything to play. */
@@ -74,8 +74,10 @@ export class Skeleton extends Component {
     });
   }
 
+  /** Another figure takes the place of the one before; clips that were asked for meanwhile begin. */
   setData(data: SkeletonData): void {
     this.data = data;
+    this.tracks.fill(undefined);
     this.build(data);
     const { wishes } = this;
     this.wishes = [];
@@ -87,7 +89,7 @@ export class Skeleton extends Component {
     if (!this.data) {
       this.wishes = this.wishes.filter((wish) => wish.track !== track);
       this.wishes.push({ track, clip, isLooped, done });
-      if (this.loading === undefined && !this.path) this.giveUpWishes();
+      if (!this.isDataComing) this.giveUpWishes();
       return;
     }
     const clipData = this.data.clips[clip];
@@ -96,7 +98,7 @@ export class Skeleton extends Component {
       this.answerSoon(done);
       return;
     }
-    this.tracks[track] = new ClipPlayer(clipData, isLooped, done);
+    this.tracks[track] = new ClipPlayer(clipData, isLooped, this.poses, done);
     this.isStill = false;
     this.pose();
   }
@@ -144,10 +146,16 @@ export class Skeleton extends Component {
 
   override copyTo(): void {}
 
+  private get isDataComing(): boolean {
+    return this.loading !== undefined || (this.path !== undefined && !this.node);
+  }
+
+  /** Whoever waits is told now; should data come after all, the clips still play. */
   private giveUpWishes(): void {
-    const { wishes } = this;
-    this.wishes = [];
-    for (const { done } of wishes) this.answerSoon(done);
+    for (const wish of this.wishes) {
+      this.answerSoon(wish.done);
+      wish.done = undefined;
+    }
   }
 
   /** Never within the call itself: callers set their own state after it. */
@@ -156,7 +164,6 @@ export class Skeleton extends Component {
   }
 
   private build(data: SkeletonData): void {
-    for (const [, node] of this.attached) node.removeFromParent();
     for (const { node } of this.joints) if (node.parent === this.node) node.destroy();
     this.joints = [];
     this.poses.clear();
@@ -184,12 +191,14 @@ export class Skeleton extends Component {
   }
 
   private hang(joint: string, node: Node): void {
-    this.joints.find(({ data }) => data.name === joint)?.node.addChild(node);
+    const found = this.joints.find(({ data }) => data.name === joint);
+    if (found) found.node.addChild(node);
+    else node.removeFromParent();
   }
 
   private pose(): void {
     for (const joint of this.joints) clearPose(joint.pose);
-    for (const player of this.tracks) player?.addTo(this.poses);
+    for (let i = 0; i < TRACKS; i++) this.tracks[i]?.addToPoses();
     for (const joint of this.joints) showPose(joint);
   }
 }

@@ -28,6 +28,8 @@ export function setTouchWatcher(node: Node, watcher: TouchWatcher | undefined): 
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
+  /** Who hears each touch: its node and the ancestors it had when the finger came down. */
+  private readonly paths = new WeakMap<TouchEvent, Node[]>();
   private root?: Node;
 
   useRoot(root: Node): void {
@@ -45,6 +47,7 @@ class TouchInput {
     if (!target || this.isHeld(target)) return;
     const event = new TouchEvent(id, target, x, y);
     this.touches.set(id, event);
+    this.paths.set(event, withAncestors(target));
     this.send(event, 'start');
   }
 
@@ -100,8 +103,7 @@ class TouchInput {
   private send(event: TouchEvent, kind: TouchKind): void {
     event.kind = kind;
     event.stopped = false;
-    const path: Node[] = [];
-    for (let node: Node | null = event.target; node; node = node.parent) path.push(node);
+    const path = this.paths.get(event)!;
     for (const node of path) watchers.get(node)?.watchTouch(event);
     for (const node of path) {
       if (event.stopped) return;
@@ -110,6 +112,12 @@ class TouchInput {
       node.emitTouch(event);
     }
   }
+}
+
+function withAncestors(target: Node): Node[] {
+  const path: Node[] = [];
+  for (let node: Node | null = target; node; node = node.parent) path.push(node);
+  return path;
 }
 
 function topmost(node: Node, point: Point): Node | undefined {

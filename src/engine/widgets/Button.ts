@@ -132,6 +132,8 @@ export class Button extends Component {
       for (const child of this.node.children) child.y += down ? -sink : sink;
       return;
     }
+    // it may have been laid out anew since the last press
+    if (down && this.playing?.done !== false) this.restScale = this.node.scale;
     this.node.stop(this.playing);
     if (!this.node.isLive) {
       this.node.scale = this.restScale;

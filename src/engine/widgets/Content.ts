@@ -17,6 +17,11 @@ export abstract class Content extends Component implements NodeRenderer {
     if (this.node.renderer === this) this.node.renderer = undefined;
   }
 
+  /** Nothing is drawn before the component has a node or after the node is gone. */
+  protected get canDraw(): boolean {
+    return this.node !== undefined && this.isValid;
+  }
+
   /** Puts the drawing object under the node's children, in the place of an earlier one. */
   protected setContent(next: Container | undefined): void {
     if (next === this.content) return;

@@ -71,7 +71,7 @@ export class Label extends Content {
   override copyTo(): void {}
 
   private redraw(): void {
-    if (!this.node) return;
+    if (!this.canDraw) return;
     const { look } = this;
     let shown = this.value;
     let shrink = 1;

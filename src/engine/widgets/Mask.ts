@@ -5,7 +5,8 @@ import { setClipping } from '../touch/touchInput';
 /** Shows the node's children only inside its rectangle, which may change at any time. */
 export class Mask extends Component {
   private shape?: Graphics;
-  private drawn = '';
+  private width = -1;
+  private height = -1;
 
   constructor(private readonly radius = 0) {
     super();
@@ -24,11 +25,17 @@ export class Mask extends Component {
     setClipping(this.node, false);
   }
 
+  override twin(): Mask {
+    return new Mask(this.radius);
+  }
+
+  override copyTo(): void {}
+
   private draw(): void {
     const { node } = this;
-    const key = `${node.width} ${node.height} ${node.anchorX} ${node.anchorY}`;
-    if (key === this.drawn) return;
-    this.drawn = key;
+    if (node.width === this.width && node.height === this.height) return;
+    this.width = node.width;
+    this.height = node.height;
     if (!this.shape) {
       this.shape = new Graphics();
       node.view.addChildAt(this.shape, 0);

@@ -39,3 +39,24 @@ export class PictureView extends PixiSprite {
     bounds.maxY = maxY;
   }
 }
+
+/** Fields of the library that its own type keeps to itself. */
+interface Turning {
+  _rotation: number;
+  _skew: { _x: number; _y: number };
+  _cx: number;
+  _sx: number;
+  _cy: number;
+  _sy: number;
+}
+
+/** Most pictures turn without being skewed: that takes half of the sines the library works out for every turn. */
+function updateSkew(this: Turning): void {
+  const { _rotation: rotation, _skew: skew } = this;
+  this._cx = Math.cos(rotation + skew._y);
+  this._sx = Math.sin(rotation + skew._y);
+  const isSkewed = skew._x !== 0 || skew._y !== 0;
+  this._cy = isSkewed ? -Math.sin(rotation - skew._x) : -this._sx;
+  this._sy = isSkewed ? Math.cos(rotation - skew._x) : this._cx;
+}
+Object.defineProperty(PictureView.prototype, '_updateSkew', { value: updateSkew });

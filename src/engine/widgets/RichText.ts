@@ -78,7 +78,7 @@ export class RichText extends Content {
   override copyTo(): void {}
 
   private redraw(): void {
-    if (!this.node) return;
+    if (!this.canDraw) return;
     const lines = this.breakLines();
     const width = Math.max(0, ...lines.map((line) => line.width));
     const height = lines.reduce((sum, line) => sum + line.height, 0);

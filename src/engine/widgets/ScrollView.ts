@@ -34,7 +34,13 @@ export class ScrollView extends Component implements TouchWatcher {
   private speed = 0;
   private finger?: number;
   private isDragging = false;
+  /** Has moved since it last came to rest. */
+  private isMoving = false;
   private glide?: Glide;
+  /** Where the content stood in the last frame, for the speed of the finger. */
+  private lastPlace = 0;
+  private knownContent = 0;
+  private knownView = 0;
 
   constructor(private readonly options: ScrollViewOptions) {
     super();
@@ -50,8 +56,7 @@ export class ScrollView extends Component implements TouchWatcher {
   }
 
   get longest(): number {
-    const { content, node } = this;
-    return Math.max(0, this.isVertical ? content.height - node.height : content.width - node.width);
+    return Math.max(0, this.lengthOf(this.content) - this.lengthOf(this.node));
   }
 
   onScrolling(scrolling: (offset: number) => void): void {
@@ -67,6 +72,7 @@ export class ScrollView extends Component implements TouchWatcher {
     const to = Math.min(this.longest, Math.max(0, offset));
     this.speed = 0;
     this.glide = seconds > 0 ? { from: this.place, to, time: 0, seconds } : undefined;
+    this.isMoving = seconds > 0;
     if (!this.glide) this.moveContent(to);
   }
 
@@ -78,9 +84,12 @@ export class ScrollView extends Component implements TouchWatcher {
     this.scrollTo(this.longest, seconds);
   }
 
-  /** Call after the content changed its size. */
+  /** After the content changed its size: happens by itself in the next frame, or at once by this call. */
   fit(): void {
-    this.scrollTo(this.place);
+    this.knownContent = this.lengthOf(this.content);
+    this.knownView = this.lengthOf(this.node);
+    const isHeld = this.finger !== undefined;
+    this.moveContent(isHeld ? this.place : Math.min(this.longest, Math.max(0, this.place)));
   }
 
   stopScrolling(): void {
@@ -90,13 +99,14 @@ export class ScrollView extends Component implements TouchWatcher {
 
   override onLoad(): void {
     setTouchWatcher(this.node, this);
-    this.moveContent(0);
+    this.fit();
   }
 
   override onDisable(): void {
     this.stopScrolling();
     this.finger = undefined;
     this.isDragging = false;
+    this.isMoving = false;
   }
 
   override onDestroy(): void {
@@ -115,18 +125,25 @@ export class ScrollView extends Component implements TouchWatcher {
   }
 
   override update(dt: number): void {
+    if (this.lengthOf(this.content) !== this.knownContent || this.lengthOf(this.node) !== this.knownView) this.fit();
     if (this.glide) this.stepGlide(this.glide, dt);
-    else if (this.finger === undefined) this.coast(dt);
+    else if (this.finger !== undefined) this.measureSpeed(dt);
+    else if (this.isMoving) this.coast(dt);
   }
 
   private get isVertical(): boolean {
     return this.options.direction !== 'horizontal';
   }
 
+  private lengthOf(node: Node): number {
+    return this.isVertical ? node.height : node.width;
+  }
+
   private takeFinger(event: TouchEvent): void {
     if (this.finger !== undefined) return;
     this.finger = event.id;
     this.isDragging = false;
+    this.lastPlace = this.place;
     this.stopScrolling();
   }
 
@@ -136,19 +153,23 @@ export class ScrollView extends Component implements TouchWatcher {
       const across = Math.abs(this.isVertical ? event.x - event.startX : event.y - event.startY);
       if (event.dragged || along < DRAG_STARTS || across > along || this.longest === 0) return;
       this.isDragging = true;
+      this.isMoving = true;
       event.dragged = true;
     }
     const way = this.isVertical ? event.deltaY : -event.deltaX;
-    const isOver = this.place < 0 || this.place > this.longest;
-    this.moveContent(this.place + way * (isOver ? RUBBER : 1));
-    this.speed = this.speed * 0.4 + way * 60 * 0.6;
+    this.moveContent(this.place + way * (this.isOutside ? RUBBER : 1));
+  }
+
+  /** A finger that rests before it lifts leaves the content where it is. */
+  private measureSpeed(dt: number): void {
+    if (dt > 0) this.speed = this.speed * 0.4 + ((this.place - this.lastPlace) / dt) * 0.6;
+    this.lastPlace = this.place;
   }
 
   private release(): void {
     this.finger = undefined;
-    if (!this.isDragging) return;
     this.isDragging = false;
-    if (Math.abs(this.speed) < STILL && !this.isOutside) this.rest();
+    if (this.isMoving && Math.abs(this.speed) < STILL && !this.isOutside) this.rest();
   }
 
   private get isOutside(): boolean {
@@ -161,11 +182,11 @@ export class ScrollView extends Component implements TouchWatcher {
     this.moveContent(glide.from + (glide.to - glide.from) * easing.cubicOut(part));
     if (part < 1) return;
     this.glide = undefined;
-    this.options.ended?.();
+    this.rest();
   }
 
+  /** Rolls on after the finger has let go, and springs back from beyond the ends. */
   private coast(dt: number): void {
-    if (this.speed === 0 && !this.isOutside) return;
     if (this.isOutside) {
       const edge = this.place < 0 ? 0 : this.longest;
       const next = edge + (this.place - edge) * Math.exp(-SPRING * dt);
@@ -176,11 +197,13 @@ export class ScrollView extends Component implements TouchWatcher {
     }
     this.speed *= Math.exp(-FRICTION * dt);
     this.moveContent(this.place + this.speed * dt);
-    if (Math.abs(this.speed) < STILL && !this.isOutside) this.rest();
+    const hasHitEnd = this.options.elastic === false && (this.place === 0 || this.place === this.longest);
+    if ((Math.abs(this.speed) < STILL && !this.isOutside) || hasHitEnd) this.rest();
   }
 
   private rest(): void {
     this.speed = 0;
+    this.isMoving = false;
     this.options.ended?.();
   }
 

@@ -26,7 +26,7 @@ export class Shape extends Content {
 
   draw(...specs: ShapeSpec[]): void {
     this.specs = specs;
-    if (this.node) this.redraw();
+    if (this.canDraw) this.redraw();
   }
 
   refresh(): void {

@@ -18,20 +18,21 @@ export class Sprite extends Content {
   private path = '';
   private picture?: Picture;
   private ownInsets?: Insets | 'none';
-  private sizeIsFixed: boolean;
+  /** Unknown until the sprite comes to its node: a node with a size keeps it. */
+  private sizeIsFixed?: boolean;
   private loading?: LoadId;
 
   constructor(path = '', options: SpriteOptions = {}) {
     super();
     this.path = path;
-    this.sizeIsFixed = options.fixedSize ?? false;
+    this.sizeIsFixed = options.fixedSize || undefined;
     this.ownInsets = options.insets;
   }
 
   override onAdded(): void {
-    if (this.node.width > 0 && this.node.height > 0) this.sizeIsFixed = true;
+    this.sizeIsFixed ??= this.node.width > 0 && this.node.height > 0;
     super.onAdded();
-    if (this.path) this.setPicture(this.path);
+    if (this.path && !this.picture) this.setPicture(this.path);
   }
 
   /** The path of a packaged picture, a loaded picture, or nothing. */
@@ -82,6 +83,7 @@ export class Sprite extends Content {
   }
 
   refresh(): void {
+    if (!this.canDraw) return;
     const { picture, node } = this;
     if (!picture) {
       if (this.content) this.content.visible = false;
@@ -99,16 +101,13 @@ export class Sprite extends Content {
   }
 
   override twin(): Sprite {
-    return new Sprite('', { fixedSize: true });
+    const twin = new Sprite(this.path, { insets: this.ownInsets });
+    twin.sizeIsFixed = this.sizeIsFixed;
+    twin.picture = this.picture;
+    return twin;
   }
 
-  override copyTo(twin: Sprite): void {
-    twin.path = this.path;
-    twin.ownInsets = this.ownInsets;
-    twin.sizeIsFixed = this.sizeIsFixed;
-    if (this.picture) twin.show(this.picture);
-    else if (this.path) twin.setPicture(this.path);
-  }
+  override copyTo(): void {}
 
   private show(picture: Picture | undefined): void {
     this.picture = picture;
