@@ -14,15 +14,22 @@ export interface Situation {
   at?: number;
 }
 
+const FIRST_SCENE = 'Login';
 const situations = import.meta.glob<Situation>('../situations/*.ts');
 
 export async function openSituation(name: string, params: WindowRequest = {}): Promise<Situation> {
   const open = situations[`../situations/${name}.ts`];
   if (open) return open();
-  if (loader.has('scene', name)) return { show: () => director.loadScene(name) };
+  if (loader.has('scene', name)) return { show: (app) => showScene(app, name) };
   const prefab = [name, `prefabs/${name}`].find((path) => loader.has('prefab', path));
   if (prefab) return { show: (app) => showPrefab(app, prefab, params) };
   throw new Error(`There is no situation, scene or prefab "${name}"`);
+}
+
+/** Whoever sees another scene than the first has signed in before. */
+async function showScene(app: World, name: string): Promise<void> {
+  if (name !== FIRST_SCENE) await app.signIn();
+  if (director.sceneName !== name) director.loadScene(name);
 }
 
 /** A window opens over the app as a new guest finds it, anything else stands by itself. */
