@@ -29,7 +29,11 @@ export function rooms({ tables, network }: Services): Feature {
       })),
 
       'table/searchRoom': route(
-        { gameType, tid: optional(text, ''), classId: optional(whole, 0) },
+        {
+          gameType: optional<GameType, GameType>(gameType, 'zq'),
+          tid: optional(text, ''),
+          classId: optional(whole, 0),
+        },
         (_, { gameType, tid, classId }) => {
           const server = network.addressOf(GAME_IDS[gameType]);
           if (!tid) {

@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { ApiRequest } from '../core/http/ApiRequest';
-import { num } from '../core/http/shape';
+import { num, str } from '../core/http/shape';
 import { redDotShape } from '../core/user/UserRecord';
 
 /** Where the timed chest stands: ready with `status` 1, else so many seconds remain. */
@@ -20,6 +20,8 @@ const chest = new ApiRequest({
   path: 'online_box/getBox',
   reply: { status: num, remain: num },
 });
+
+const award = new ApiRequest({ path: 'online_box/getReward', reply: { reward: str } });
 
 /** The timed chest, and the red dots that tell of news everywhere. */
 export class LotteryInfo {
@@ -62,6 +64,27 @@ export class LotteryInfo {
 
   cancelLotteryDataRequest(): void {
     chest.cancel();
+  }
+
+  /** Takes what is in the chest; `reward` is a prize as JSON text. */
+  getLotteryAwardInfo(onReward: (reply: { reward: string }) => void, onFailed?: () => void): void {
+    award.send(
+      {},
+      {
+        done: (reply) => {
+          this.cache = undefined;
+          onReward(reply);
+        },
+        failed: (reply) => {
+          if (reply) this.cache = undefined;
+          onFailed?.();
+        },
+      },
+    );
+  }
+
+  cancelLotteryAwardRequest(): void {
+    award.cancel();
   }
 }
 

@@ -1,6 +1,149 @@
-/** The rooms of every game. */
+import { g } from '../core/context';
+import { ApiRequest } from '../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, type Shaped, str } from '../core/http/shape';
+import { clock } from '../shared/clock';
+import { isSupported, tableTypes } from './rooms/roomTypes';
+
+const roomShape = recordOf({
+  classId: num,
+  tid: num,
+  blind: num,
+  forbiddenPlayChips: num,
+  minBuyin: num,
+  maxBuyin: num,
+  smallBlind: num,
+  bigBlind: num,
+  pot: num,
+  /** Players in the room, as the server writes it. */
+  online: str,
+  minBlindRate: num,
+});
+const roomListTable = {
+  online: listOf(recordOf({ info: listOf(roomShape) })),
+  /** Place in the first list; -1 for none. */
+  recommendedTableId: maybe(str),
+};
+const winnerShape = recordOf({ uid: num, name: str, gender: str, sPic: str, winChips: num, rank: num });
+const weeklyRankTable = { rank: listOf(winnerShape), user: maybe(winnerShape) };
+
+export type Room = ReturnType<typeof roomShape>;
+export type RoomListReply = Shaped<typeof roomListTable>;
+export type WeeklyRankReply = Shaped<typeof weeklyRankTable>;
+
+export interface RoomListQuery {
+  gameType: string;
+  tableType?: number;
+}
+
+/** The server lets nobody look just now. */
+const CLOSED = 11000;
+const DAY = 24 * 60 * 60 * 1000;
+
+const roomList = new ApiRequest({
+  path: 'table/lobby',
+  fields: ['gameType', 'tableType'],
+  reply: roomListTable,
+  codes: { [CLOSED]: 'tableList.loginTableFail' },
+});
+const weeklyRank = new ApiRequest({
+  path: 'table/weeklyRank',
+  fields: ['gameType'],
+  reply: weeklyRankTable,
+  codes: { [CLOSED]: 'tableList.loginTableFail' },
+});
+
+/** Where replies are kept, by game and, where a game's rooms come in two kinds, by table type. */
+const SLOTS: Record<string, string> = {
+  'zq/19': 'zqNormal',
+  'zq/23': 'zqDouble',
+  'vindle/25': 'vindleNormal',
+  'vindle/26': 'vindleDouble',
+  orvel: 'orvel',
+  korrin: 'korrin',
+  korrinHundred: 'korrinHundred',
+};
+
+/** The rooms of every game and the week's winners, asked for anew each time and shown from memory meanwhile. */
 export class TableListInfo {
-  init(): void {}
+  readonly tableType = tableTypes;
+  private tableListData: Partial<Record<string, RoomListReply>> = {};
+  private rankData?: WeeklyRankReply;
+  private lastRankTime = 0;
+
+  init(): void {
+    this.tableListData = {};
+    this.lastRankTime = 0;
+  }
+
+  isSupportType(tableType: number | string): boolean {
+    return isSupported(g.packageConf.edition, tableType);
+  }
+
+  /** May answer twice: at once with what was known, then with what is new. */
+  getTableListData(query: RoomListQuery, onData: (reply: RoomListReply) => void, onFailed?: () => void): void {
+    const slot = slotOf(query);
+    if (!slot) return;
+    const known = this.tableListData[slot];
+    if (known) onData(known);
+    this.requestTableListData(query, onData, onFailed);
+  }
+
+  requestTableListData(query: RoomListQuery, onData: (reply: RoomListReply) => void, onFailed?: () => void): void {
+    roomList.send(
+      { gameType: query.gameType, tableType: query.tableType || undefined },
+      {
+        done: (reply) => {
+          const slot = slotOf(query);
+          if (slot) this.tableListData[slot] = reply;
+          onData(reply);
+        },
+        failed: () => onFailed?.(),
+      },
+    );
+  }
+
+  cancelTableListDataRequest(): void {
+    roomList.cancel();
+  }
+
+  /** One list for all games, asked for once a day. */
+  getTableListtWeeklyRankData(
+    query: RoomListQuery,
+    onData: (reply: WeeklyRankReply) => void,
+    onFailed?: () => void,
+  ): void {
+    if (this.rankData && clock.now() - this.lastRankTime <= DAY) {
+      onData(this.rankData);
+      return;
+    }
+    this.lastRankTime = clock.now();
+    this.requestHundredTableListWeeklyRankData(query, onData, onFailed);
+  }
+
+  requestHundredTableListWeeklyRankData(
+    { gameType }: RoomListQuery,
+    onData: (reply: WeeklyRankReply) => void,
+    onFailed?: () => void,
+  ): void {
+    weeklyRank.send(
+      { gameType },
+      {
+        done: (reply) => {
+          this.rankData = reply;
+          onData(reply);
+        },
+        failed: () => onFailed?.(),
+      },
+    );
+  }
+
+  cancelHundredTableListWeeklyRankRequest(): void {
+    weeklyRank.cancel();
+  }
+}
+
+function slotOf({ gameType, tableType }: RoomListQuery): string | undefined {
+  return SLOTS[gameType] ?? SLOTS[`${gameType}/${tableType}`];
 }
 
 declare module '../core/context' {

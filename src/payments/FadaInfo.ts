@@ -1,5 +1,16 @@
+/** Purchases that the phone's store has taken money for but nobody has delivered yet. */
+export interface StoreBilling {
+  checkGooglePlayNotFinishOrders(): void;
+  /** Whether one of them is the signed-in player's. */
+  checkCurrentPlayerNotFinishGPOrders(): boolean;
+  processNotFinishGPOrders(): void;
+}
+
 /** Top-ups: the products, and the stores they are bought in. */
 export class FadaInfo {
+  /** Only where the build sells through the phone's store. */
+  fadaGooglePlay?: StoreBilling;
+
   init(): void {}
 
   /** After each sign-in: starts the store's billing where the build has one. */

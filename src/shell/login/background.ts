@@ -8,10 +8,14 @@ const PICTURE_HEIGHT = 640;
 /** How high her eyes are above the display's lower edge. */
 const DEALER_EYES = 457;
 
+/** The lobby's icons hang where the login scene has lanterns. */
+type Evening = 'play' | 'lobby';
+
 /** The evening market behind login and lobby. Made once, it stays through every change between the two. */
-export function showBackground(): void {
+export function showBackground(evening: Evening = 'play'): void {
   if (!g.bgNode) createBackground();
   g.bgNode!.active = true;
+  g.bgNode!.get('bgAnimNode').component(Skeleton).play(0, evening, true);
   if (g.dealerNode) g.dealerNode.active = true;
 }
 
@@ -19,7 +23,7 @@ function createBackground(): void {
   const market = picture(nearestWidth('scene/market', display.width), { name: 'bgNode', fixedSize: true }).node;
   market.setPosition(display.width / 2, display.height / 2);
   market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
-  const evening = new Skeleton('spine/LobbyBgAnim/LobbyBgAnim', { clip: 'play' });
+  const evening = new Skeleton('spine/LobbyBgAnim/LobbyBgAnim');
   market.addChild(new Node({ name: 'bgAnimNode', scaleX: g.scaleX, components: [evening] }), BEHIND);
   g.bgNode = market;
   director.addPersistent(market, BEHIND);

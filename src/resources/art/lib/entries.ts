@@ -84,3 +84,12 @@ export const heroDice = (): string =>
   at(4, 15, die(6, 2, 3), 0.52) +
   spark(-84, -62, 8) +
   spark(88, -66, 6);
+
+/** Chips ready to be played, for play-now buttons. */
+export const heroPlay = (): string =>
+  at(-38, 20, stack(['red', 'ivory', 'red', 'gold'], 0.84)) +
+  at(36, 20, stack(['violet', 'gold', 'violet', 'ivory', 'violet'], 0.84)) +
+  at(-1, 28, stack(['green', 'gold', 'green', 'ivory', 'green', 'gold'], 0.98)) +
+  at(-44, 34, coin(14)) +
+  spark(-54, -28, 7) +
+  spark(58, -34, 6);

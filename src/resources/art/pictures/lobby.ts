@@ -1,4 +1,13 @@
-import { heroDice, heroHundred, heroKorrin, heroLudra, heroOrvel, heroVindle, signboard } from '../lib/entries';
+import {
+  heroDice,
+  heroHundred,
+  heroKorrin,
+  heroLudra,
+  heroOrvel,
+  heroPlay,
+  heroVindle,
+  signboard,
+} from '../lib/entries';
 import { lacquer } from '../lib/frames';
 import { headRing } from '../lib/heads';
 import { type IconName, icon } from '../lib/icons';
@@ -56,6 +65,7 @@ export const pictures: Picture[] = [
   { path: 'lobby/board-large', w: 316, h: 428, density: 1.5, draw: () => signboard(262, 400, 'ludra', -60) },
   { path: 'lobby/hero-ludra', w: 300, h: 400, draw: () => at(0, 0, heroLudra()) },
   ...HEROES.map(([game, draw]): Picture => ({ path: `lobby/hero-${game}`, w: 240, h: 180, draw })),
+  { path: 'lobby/hero-play', w: 150, h: 110, draw: heroPlay },
   ...LEANING.map(
     (game): Picture => ({
       path: `lobby/board-${game}`,
@@ -94,6 +104,23 @@ export const pictures: Picture[] = [
     draw: () => bar(1000, 72),
     insets: [5, 5, 5, 5],
   },
+  // their lower edge lies below the display, the left one's left end beside it
+  ...(
+    [
+      ['middle', 1087, 126],
+      ['left', 945, 108],
+    ] as const
+  ).map(
+    ([name, w, h]): Picture => ({
+      path: `lobby/bar-${name}`,
+      w,
+      h,
+      alone: true,
+      density: 1.5,
+      draw: () => panel(w, h),
+      insets: [32, 32, 32, 32],
+    }),
+  ),
   { path: 'texture/lobby/lobby_more_bg', w: 280, h: 108, draw: () => panel(280, 108), insets: [32, 32, 32, 32] },
   { path: 'texture/lobby/lobby_free_bg', w: 480, h: 108, draw: () => panel(480, 108), insets: [32, 32, 32, 32] },
   {

@@ -55,5 +55,10 @@ const motions: ClipData['joints'] = Object.fromEntries([
   ...sparks.map(([, from], i) => [`spark${i}`, rise(from)]),
 ]);
 
-/** The evening behind login and lobby. */
-export default skeleton(joints, { play: clip(SECONDS, motions) });
+const unlit: ClipData['joints'] = Object.fromEntries(lanterns.map((_, i) => [`lantern${i}`, { opacity: [[0, 0]] }]));
+
+/** The evening behind login ("play") and lobby, where the lanterns would hang among the icons. */
+export default skeleton(joints, {
+  play: clip(SECONDS, motions),
+  lobby: clip(SECONDS, { ...motions, ...unlit }),
+});

@@ -1,0 +1,421 @@
+import { g } from '../core/context';
+import { LobbyBeanEvent } from '../core/events';
+import { games } from '../core/games';
+import { hear } from '../core/hear';
+import { fill } from '../core/lang/fill';
+import type { OnlineRecord, PushMessage } from '../core/records';
+import { type Button, Component, director, type Node } from '../engine';
+import { showBackground } from '../shell/login/background';
+import { followsIntoLobby } from '../shell/login/dealerPlaces';
+import type { LobbyBottom } from './bottom/LobbyBottom';
+import type { LobbyFreeChips } from './bottom/LobbyFreeChips';
+import { byEdition } from './byEdition';
+import { bringDealer, sendDealerAway } from './dealer';
+import type { ExchangeGuide } from './ExchangeGuide';
+import { returnToTable } from './enterTable';
+import type { LobbyMid } from './entries/LobbyMid';
+import { runningGuide, VindleNewGuideDef } from './guide';
+import type { LobbyCover } from './LobbyCover';
+import { dueNotices } from './notices';
+import { guideWhenOutOfChips } from './outOfChips';
+import { redDotStates } from './redDots';
+import type { TableList } from './rooms/TableList';
+import { entryRoutes } from './routes';
+import type { LobbyTop } from './top/LobbyTop';
+import { callWorldChat } from './worldChat';
+
+export interface LobbyParts {
+  lobbyNode: Node;
+  top: LobbyTop;
+  mid: LobbyMid;
+  bottom: LobbyBottom;
+  freeChips: LobbyFreeChips;
+  cover: LobbyCover;
+  tableList: TableList;
+  hundredTableListNode: Node;
+  exchangeGuide: ExchangeGuide;
+  vindleGuideNode: Node;
+  debugLogButton: Node;
+}
+
+interface ShowParams {
+  isFromTableList?: boolean;
+}
+
+const LIST_AFTER = 0.1;
+const BARS_AFTER = 0.3;
+const NOTICES_AFTER = 1;
+const OPEN_AFTER_SHOW = 1;
+const RESERVED_REST = 0.3;
+
+/**
+ * The hub between sign-in and the tables. It brings its bars in and out in their order, decides what happens first when a
+ * player arrives, and leads him to rooms and tables.
+ */
+export class Lobby extends Component {
+  /** The bars are leaving for a room list. */
+  private _isPlayingHideAnimate = false;
+  private showParams: ShowParams = {};
+
+  constructor(private readonly parts: LobbyParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { debugLogButton, vindleGuideNode, freeChips, exchangeGuide } = this.parts;
+    g.curScene = 'Lobby';
+    g.isSwitchingTable = false;
+    g.ui.hideSceneLoading();
+    debugLogButton.active = g.isTest;
+    vindleGuideNode.active = false;
+    freeChips.node.active = false;
+    exchangeGuide.hide();
+    showBackground('lobby');
+    if (g.lastScene !== 'Login') sendDealerAway(0);
+    callWorldChat();
+    this.joinGuide();
+  }
+
+  override start(): void {
+    this.parts.cover.show();
+    this.addEvents();
+    this.parts.freeChips.cover.on('start', (event) => {
+      event.stop();
+      this.playHideFreeChipsAnim();
+    });
+    this.rewardGuideVisitor();
+    if (g.enterGameFrom === 'tablelist' || g.enterGameFrom === 'hundredTablelist') {
+      this.returnToList(g.enterGameFrom);
+    } else {
+      guideWhenOutOfChips();
+      this.showLobbyAnim();
+    }
+    for (const show of dueNotices()) this.scheduleOnce(show, NOTICES_AFTER);
+    this.helpBankrupt();
+    if (g.isTableToLobby) {
+      g.isTableToLobby = false;
+      g.dataBean.getProfitData(g.lastGameType ?? games.ludra.serverKey);
+    }
+  }
+
+  override onDestroy(): void {
+    if (g.bgNode) g.bgNode.active = false;
+    if (g.dealerNode) g.dealerNode.active = false;
+    g.audio.stopMusic(g._bgmId);
+    g._bgmId = undefined;
+    g.dataBean.cancelRequestProfitData();
+  }
+
+  // ---- taps ----
+
+  /** An entry of the middle bar: to the rooms of a game, or straight to a hundred-player table. */
+  onTableListClick(code: number): void {
+    const { cover } = this.parts;
+    cover.show();
+    this._isPlayingHideAnimate = true;
+    g.audio.playSound('SCENE_SWITCH');
+    const game = byEdition(entryRoutes)[code];
+    if (game === 'korrinHundred' || game === 'diceHundred') {
+      this._isPlayingHideAnimate = false;
+      if (game === 'korrinHundred') this.onHundredPlayNowClick();
+      else this.onDiceHundredPlayNowClick();
+      this.hideCover();
+      return;
+    }
+    g.curGame = game;
+    this.leaveFor(this.parts.tableList.node);
+    runningGuide()?.updateStep(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
+  }
+
+  /** To the rooms of the hundred-player Korrin game. */
+  onHundredTableListClick(code: number): void {
+    this.parts.cover.show();
+    this._isPlayingHideAnimate = true;
+    g.audio.playSound('SCENE_SWITCH');
+    if (code === 4) g.curGame = 'korrinHundred';
+    this.leaveFor(this.parts.hundredTableListNode);
+  }
+
+  onHundredPlayNowClick(): void {
+    this.playHundred('korrinHundred', () => g.korrinHundredTableInfo.playNow());
+  }
+
+  onDiceHundredPlayNowClick(): void {
+    this.playHundred('hundredHilo', () => g.diceHundredTableInfo.playNow());
+  }
+
+  onPlayNowClick(): void {
+    this.parts.mid.onPlayNowClick();
+  }
+
+  onReservedClick(button: Button): void {
+    g.audio.playSound('CLICK_BUTTON');
+    g.ui.showTopTip(g.lang.getContent('common.notDispark'));
+    button.interactable = false;
+    this.scheduleOnce(() => {
+      button.interactable = true;
+    }, RESERVED_REST);
+  }
+
+  onFreeChipsClick(): void {
+    if (this._isPlayingHideAnimate) return;
+    g.audio.playSound('CLICK_BUTTON');
+    const { bottom, freeChips, cover } = this.parts;
+    if (!freeChips.replacesBar) {
+      bottom.hideMorePanelAnim();
+      freeChips.playShowAnim();
+      return;
+    }
+    cover.show();
+    bottom.playHideAnim(() => freeChips.playShowAnim(() => this.hideCover()));
+  }
+
+  onUserHeadClick(): void {
+    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true });
+  }
+
+  onFreeChipsActcenterClick(): void {
+    g.ui.showWindow('ActCenterView');
+  }
+
+  showErrLog(): void {
+    g.ui.showDebugLog();
+  }
+
+  /** The guide is over. */
+  setVindleGuideFinish(): void {
+    this.hideCover();
+  }
+
+  // ---- arriving ----
+
+  private addEvents(): void {
+    const { bottom, freeChips } = this.parts;
+    hear(this, {
+      [LobbyBeanEvent.ON_TABLE_LIST_HIDE]: () => this.showLobbyAnim({ isFromTableList: true }),
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
+      [LobbyBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onKeyBackPressed(),
+      [LobbyBeanEvent.EVT_QUIT_TO_LOGIN]: () => this.quitToLogin(),
+      [LobbyBeanEvent.EVT_AUTO_LOGIN_SERVER]: (online) => this.onAutoLoginServer(online),
+      [LobbyBeanEvent.ON_MID_BUTTON_MORE_CLICK]: () => this.node.on('start', () => bottom.hideMorePanelAnim(), bottom),
+      [LobbyBeanEvent.OFF_MID_BUTTON_MORE_CLICK]: () => this.node.offTarget(bottom),
+      [LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE]: () => this.onStartVindleNewGuide(),
+      [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => this.updateFreeChipsNodePos(),
+      [LobbyBeanEvent.PLAY_HIDE_FREE_CHIPS_ANIM]: () => {
+        if (!freeChips.replacesBar) this.playHideFreeChipsAnim();
+      },
+    });
+  }
+
+  /** From a table that was entered from a list the player comes back to that list. */
+  private returnToList(from: 'tablelist' | 'hundredTablelist'): void {
+    const { tableList, hundredTableListNode, mid, cover } = this.parts;
+    this.scheduleOnce(() => {
+      cover.hide();
+      (from === 'tablelist' ? tableList.node : hundredTableListNode).active = true;
+    }, LIST_AFTER);
+    if (!followsIntoLobby()) mid.node.opacity = 0;
+    this.playMusic();
+  }
+
+  private showLobbyAnim(params: ShowParams = {}): void {
+    const { mid, bottom, top, cover } = this.parts;
+    this.showParams = params;
+    g.enterGameFrom = 'lobby';
+    for (const bar of [mid, bottom, top]) bar.node.active = true;
+    if (!followsIntoLobby()) mid.node.opacity = 0;
+    this.scheduleOnce(() => {
+      if (!followsIntoLobby()) {
+        mid.node.opacity = 255;
+        mid.initScale();
+      }
+      mid.playShowAnim();
+      bottom.playShowAnim();
+      top.playShowAnim(() => this.onShowAnimEnd());
+      bringDealer();
+      this.updateFreeChipsNodePos();
+      cover.keepTaps();
+    }, BARS_AFTER);
+  }
+
+  private onShowAnimEnd(): void {
+    const isLeaving = this.goWhereHeBelongs();
+    const popups = isLeaving ? 0 : this.openPopups();
+    this.refresh();
+    const isGuided = popups === 0 && this.showExchangeGuide();
+    if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
+    this.scheduleOnce(() => this.hideCover(), OPEN_AFTER_SHOW);
+  }
+
+  /** Back to the table where he still sits, or to the one he was invited to. */
+  private goWhereHeBelongs(): boolean {
+    const { online } = g.user;
+    const tid = g.entryPointData?.tid;
+    if (online) {
+      g.user.online = undefined;
+      this.onAutoLoginServer(online);
+    } else if (tid) {
+      g.entryPointData!.tid = undefined;
+      g.ui.showSceneLoading({ isEnterGameScene: true });
+      g.ludraTableInfo.play({ tid: Number(tid) });
+    } else return false;
+    return true;
+  }
+
+  private openPopups(): number {
+    if (!this.showParams.isFromTableList) this.playMusic();
+    return g.autoPopupControl.check();
+  }
+
+  /** What may have changed since the lobby was last seen. */
+  private refresh(): void {
+    if (g.func.isNativePlatform() && !g.packageConf.isLudraOppoApp())
+      g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
+    this.parts.top.refreshLotteryTimed();
+    this.updateRedDot();
+    g.dataBean.syncChips();
+  }
+
+  private showExchangeGuide(): boolean {
+    if (followsIntoLobby() || g.enterGameFrom !== 'lobby') return false;
+    if (!g.user.funcSta['exchangeGuide'] || !g.user.isPlaying) return false;
+    this.parts.cover.show();
+    this.parts.exchangeGuide.show();
+    return true;
+  }
+
+  private helpBankrupt(): void {
+    const { bankruptData } = g;
+    g.bankruptData = undefined;
+    if (!bankruptData) return;
+    if (bankruptData['supportChips']) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
+    else if (bankruptData['enableBankruptPaySet'] && !g.packageConf.isLudraOppoApp())
+      g.ui.showWindow('BankruptFadaView', { ...bankruptData });
+  }
+
+  private playMusic(): void {
+    const { settingInfo } = g.user;
+    if (settingInfo && settingInfo.music !== 1) return;
+    g._bgmId = g.audio.playMusic('DEFAULT');
+    if (settingInfo) g.audio.setVolume(g._bgmId, settingInfo.volume / 100);
+  }
+
+  // ---- leaving ----
+
+  private leaveFor(list: Node): void {
+    g.isBackEnabled = false;
+    this.hideLobbyAnim(() => {
+      g.isBackEnabled = true;
+      list.active = true;
+      if (runningGuide()?.getCurStep() !== VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK) this.hideCover();
+      this._isPlayingHideAnimate = false;
+    });
+  }
+
+  private hideLobbyAnim(onHidden: () => void, isToLogin = false): void {
+    const { top, mid, bottom, exchangeGuide } = this.parts;
+    top.playHideAnim();
+    mid.playHideAnim();
+    bottom.playHideAnim(onHidden);
+    sendDealerAway(0.4, isToLogin);
+    exchangeGuide.hide();
+  }
+
+  private onAutoLoginServer(online: OnlineRecord): void {
+    returnToTable(online);
+  }
+
+  private playHundred(serverKey: 'korrinHundred' | 'hundredHilo', play: () => void): void {
+    const level = g.user.levelOpen[serverKey];
+    if (!level || level <= g.user.level) play();
+    else g.ui.showTopTip(fill(g.lang.getContent('korrin_hundred.notReachHundredLevel'), { level }));
+  }
+
+  private quitToLogin(): void {
+    this.parts.tableList.node.active = false;
+    g.ui.showSceneLoading({ isLogout: true });
+    this.hideLobbyAnim(() => {
+      if (g.curScene === 'Login') return;
+      director.preloadScene('Login', () => {
+        g.lastScene = 'Lobby';
+        director.loadScene('Login');
+      });
+    }, true);
+  }
+
+  // ---- while he is here ----
+
+  private onKeyBackPressed(): void {
+    const { tableList, freeChips } = this.parts;
+    if (tableList.node.active) tableList.playHideAnim();
+    else if (freeChips.node.active) this.playHideFreeChipsAnim();
+    else g.ui.showWindow('GuideFada', { isFromLogOut: true });
+  }
+
+  private playHideFreeChipsAnim(): void {
+    const { freeChips, bottom } = this.parts;
+    if (!freeChips.node.active) return;
+    freeChips.playHideAnim(() => {
+      const close = () => {
+        freeChips.node.active = false;
+      };
+      if (freeChips.replacesBar) bottom.playShowAnim(close);
+      else close();
+    });
+  }
+
+  private updateFreeChipsNodePos(): void {
+    const { freeChips, bottom } = this.parts;
+    if (!freeChips.replacesBar) freeChips.follow(bottom.freeChipsX);
+  }
+
+  private updateRedDot(): void {
+    for (const [button, isLit] of redDotStates(g.user)) {
+      const dot = this.parts.lobbyNode.search(button)?.getChild('red_dot');
+      if (dot) dot.active = isLit;
+    }
+  }
+
+  /** Stays while the guide leads: only what it points at may be touched. */
+  private hideCover(): void {
+    if (!runningGuide()) this.parts.cover.hide();
+  }
+
+  private joinGuide(): void {
+    if (!g.guideInfo.checkUserGuide() || !g.vindleGuide) return;
+    const { mid, vindleGuideNode, tableList } = this.parts;
+    g.vindleNewGuideControl ??= g.vindleGuide;
+    g.vindleGuide.setLobby(this);
+    g.vindleGuide.setLobbyMid(mid);
+    g.vindleGuide.setVindleGuideNode(vindleGuideNode);
+    g.vindleGuide.setVindleTableListNode(tableList.node);
+  }
+
+  private rewardGuideVisitor(): void {
+    if (!g.isLogoutFromVindleRoomGuide) return;
+    g.isLogoutFromVindleRoomGuide = false;
+    if (g.guideInfo.canRewardNoviceGuide()) g.ui.showWindow('VindleNewGuideRewardView');
+  }
+
+  private onStartVindleNewGuide(): void {
+    if (!g.guideInfo.checkUserGuide()) return;
+    this.parts.cover.show();
+    const { NOT_START, LOBBY_ROOM_LIST_CLICK, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } = VindleNewGuideDef;
+    const guide = runningGuide();
+    const step = guide?.getCurStep();
+    if (step === NOT_START) guide?.updateStep(LOBBY_ROOM_LIST_CLICK);
+    else if (step === TABLE_LIST_RETURN_CLICK) guide?.updateStep(LOBBY_PLAY_NOW_CLICK);
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    isSwitchingTable?: boolean;
+    /** The lobby was entered from a table of this game, by its name in web requests. */
+    isTableToLobby?: boolean;
+    lastGameType?: string;
+    isLogoutFromVindleRoomGuide?: boolean;
+    /** What the server said when the player ran out of chips at a Vindle table. */
+    bankruptData?: PushMessage;
+  }
+}

@@ -1,0 +1,87 @@
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
+import { hear } from '../core/hear';
+import { Component, type Label, type Node, type Point } from '../engine';
+import { TEXT_FONT } from '../kit';
+import type { RemotePicture } from '../shell/pictures/RemotePicture';
+import { ChipsCounter } from './ChipsCounter';
+
+export interface PlayerInfoParts {
+  head: RemotePicture;
+  ring: Node;
+  level: Label;
+  name: Label;
+  chips: Label;
+  chipsIcon: Node;
+}
+
+/** Where things stand in the player's block; texts begin at their point. */
+export interface PlayerInfoLayout {
+  head: Point & { size: number };
+  chipsIcon: Point;
+  chips: Point;
+  name: Point & { width: number };
+}
+
+/** The ring's picture fits a head of this size. */
+const RING = 84 / 72;
+
+/** The player himself in a bar: head, name, level and chips, always as they are now. */
+export class PlayerInfo extends Component {
+  private readonly counter: ChipsCounter;
+  private nameWidth = 0;
+
+  constructor(private readonly parts: PlayerInfoParts) {
+    super();
+    this.counter = new ChipsCounter(parts.chips);
+  }
+
+  arrange({ head, chipsIcon, chips, name }: PlayerInfoLayout): void {
+    const { parts } = this;
+    parts.head.node.setPosition(head.x, head.y);
+    parts.head.node.setSize(head.size, head.size);
+    parts.ring.setPosition(head.x, head.y);
+    parts.ring.setSize(head.size * RING, head.size * RING);
+    parts.level.node.parent?.setPosition(head.x + head.size * 0.36, head.y - head.size * 0.38);
+    parts.chipsIcon.setPosition(chipsIcon.x, chipsIcon.y);
+    parts.chips.node.setPosition(chips.x, chips.y);
+    parts.name.node.setPosition(name.x, name.y);
+    this.nameWidth = name.width;
+  }
+
+  override start(): void {
+    this.showName();
+    this.showHead();
+    this.showLevel();
+    this.showChips();
+    hear(this, {
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips(),
+      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.showName(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
+      [DataBeanEvent.EVT_USER_LEVELUP]: () => this.showLevel(),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.parts.head.changeDefault(defaultHead()),
+    });
+  }
+
+  private showHead(): void {
+    const { bPic, mPic, sPic } = g.user;
+    this.parts.head.show(bPic || mPic || sPic, defaultHead());
+  }
+
+  private showName(): void {
+    const { name } = this.parts;
+    name.text = g.func.cutLabel(g.user.name, name.size, this.nameWidth, TEXT_FONT);
+  }
+
+  private showLevel(): void {
+    this.parts.level.text = g.user.level;
+  }
+
+  private showChips(): void {
+    this.counter.show(g.user.chips);
+  }
+}
+
+function defaultHead(): string {
+  return g.user.gender === 'm' ? 'people/default-m' : 'people/default-f';
+}

@@ -1,0 +1,137 @@
+import { g } from '../../core/context';
+import type { EditionName } from '../../core/editions';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import {
+  Component,
+  call,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  fadeTo,
+  moveTo,
+  type Node,
+  sequence,
+  together,
+} from '../../engine';
+import { byEdition } from '../byEdition';
+import { type FreeChipsItem, freeChipsItems } from './freeChipsItems';
+
+interface FreeChipsLayout {
+  /** Above the display's lower edge. */
+  rest: number;
+  /** Opens beside its button while the bar stays; elsewhere it takes the bar's place. */
+  isPopUp?: boolean;
+}
+
+const LAYOUTS: Readonly<Record<EditionName, FreeChipsLayout>> = {
+  ludra: { rest: 120, isPopUp: true },
+  korrin: { rest: 47 },
+  vindle: { rest: 36 },
+  orvel: { rest: 36 },
+};
+
+const ITEM_Y = 2;
+const RISE = 100;
+const MOVE = 0.3;
+const FADE = 0.2;
+const DIM = 80;
+const MARGIN = 8;
+
+/** The panel behind the free-chips button. */
+export class LobbyFreeChips extends Component {
+  constructor(
+    /** Behind the panel: a touch on it closes the panel. */
+    readonly cover: Node,
+    private readonly background: Node,
+    private readonly splits: readonly Node[],
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.updateFreeChipsNode();
+    hear(this, { [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => this.updateFreeChipsNode() });
+  }
+
+  /** Whether the bar goes down while the panel is up. */
+  get replacesBar(): boolean {
+    return !this.layout.isPopUp;
+  }
+
+  updateFreeChipsNode(): void {
+    const shown = freeChipsItems.filter((item) => {
+      const isShown = item.isShown();
+      this.node.get(item.node).active = isShown;
+      return isShown;
+    });
+    const count = shown.length;
+    const width = 110 * count + 50 * (count - 1) + 80;
+    this.node.width = width;
+    this.background.width = width + 16;
+    for (const split of this.splits) split.active = false;
+    for (const [i, { node }] of shown.entries()) {
+      const x = -width / 2 + 95 + 160 * i;
+      this.node.get(node).setPosition(x, ITEM_Y);
+      if (i === count - 1) continue;
+      this.splits[i]!.active = true;
+      this.splits[i]!.x = x + 80;
+    }
+  }
+
+  /** Keeps the panel over its button, and on the display. */
+  follow(buttonX: number): void {
+    const { width } = this.node;
+    this.node.x = Math.min(buttonX + width / 2 - 40, (display.width - width) / 2 - MARGIN);
+  }
+
+  onItemClick({ open }: FreeChipsItem): void {
+    g.eventCenter.emit(LobbyBeanEvent.PLAY_HIDE_FREE_CHIPS_ANIM);
+    open();
+  }
+
+  playShowAnim(onShown?: () => void): void {
+    const { node, cover, restY } = this;
+    cover.active = true;
+    cover.stopAllActions();
+    cover.opacity = 0;
+    if (this.replacesBar) cover.run(fadeTo(FADE, DIM));
+    node.active = true;
+    node.stopAllActions();
+    node.opacity = 0;
+    node.y = restY - RISE;
+    const arrive = together(fadeIn(FADE), moveTo(MOVE, node.x, restY).ease(easing.circleOut));
+    node.run(
+      sequence(
+        arrive,
+        call(() => onShown?.()),
+      ),
+    );
+  }
+
+  playHideAnim(onHidden: () => void): void {
+    const { node, cover, restY } = this;
+    cover.stopAllActions();
+    if (this.replacesBar) cover.run(fadeOut(FADE));
+    node.stopAllActions();
+    const leave = together(moveTo(MOVE, node.x, restY - RISE).ease(easing.circleOut), fadeOut(FADE));
+    node.run(
+      sequence(
+        leave,
+        call(() => {
+          cover.active = false;
+          onHidden();
+        }),
+      ),
+    );
+  }
+
+  private get layout(): FreeChipsLayout {
+    return byEdition(LAYOUTS);
+  }
+
+  private get restY(): number {
+    return this.layout.rest - display.height / 2;
+  }
+}

@@ -1,0 +1,136 @@
+import { Button, type ButtonOptions, Label, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
+import { button, COLOR, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
+import type { Lobby } from '../Lobby';
+import { playerBlock } from '../playerBlock';
+import { LobbyBottom } from './LobbyBottom';
+
+const SPLITS = 3;
+const PLAY_NOW_WIDTH = 244;
+
+export function bottomBar(lobby: () => Lobby): LobbyBottom {
+  const background = new Node({ name: 'lobby_bottom_bg_node', width: 100, height: 77, components: [new Sprite()] });
+  const discount = ribbon('', { name: 'fada_discount', tone: 'green', x: 46, y: 62, width: 50, size: 16 });
+  discount.rotation = 8;
+  const shop = new Node({
+    name: 'lobby_fada_btn',
+    width: 120,
+    height: 120,
+    components: [new Button(() => bar.onFadaClick())],
+    children: [
+      new Node({ name: 'fada_anim', y: 27, components: [new Skeleton('spine/FadaIcon/FadaIcon', { clip: 'play' })] }),
+      title('Toko', { y: -20, size: 27, color: GOLD_TEXT, outline: COLOR.outline }),
+      discount,
+    ],
+  });
+  const rank = barButton('lobby_rank_btn', 'ranking', 'Peringkat', () => bar.onRankClick());
+  const friend = barButton('lobby_friend_btn', 'friend', 'Teman', () => bar.onFriendClick());
+  const free = barButton('lobby_freechips_btn', 'free', 'Chip Gratis', () => lobby().onFreeChipsClick());
+  const more = barButton('btn_more', 'more', 'Lainnya', () => bar.onMoreClick());
+  const splits = Array.from(
+    { length: SPLITS },
+    () => picture('texture/lobby/lobby_bottom_split', { name: 'lobby_btn_line' }).node,
+  );
+
+  const face = button({
+    name: 'button',
+    label: 'Main Sekarang',
+    tone: 'amber',
+    size: 'hero',
+    width: PLAY_NOW_WIDTH,
+    fontSize: 29,
+    y: 46,
+  });
+  face.onClick(() => lobby().onPlayNowClick());
+  const playNow = new Node({
+    name: 'lobby_play_now_entry',
+    width: PLAY_NOW_WIDTH,
+    height: 92,
+    anchorY: 0,
+    children: [
+      new Node({
+        name: 'paly_now_anim_node',
+        y: 46,
+        components: [new Skeleton('spine/LudraPlayNowAnim/LudraPlayNowAnim', { clip: 'play' })],
+      }),
+      face,
+    ],
+  });
+  const hundred = new Node({
+    name: 'btn_kr_hundred',
+    width: 92,
+    height: 92,
+    components: [new Button(() => lobby().onHundredPlayNowClick())],
+    children: [
+      new Node({
+        name: 'anim_node',
+        y: 8,
+        components: [new Skeleton('spine/HundredEntry/HundredEntry', { clip: 'animation' })],
+      }),
+      barLabel('Korrin 100', -28),
+    ],
+  });
+
+  const item = (name: 'btn_mail' | 'btn_feedback' | 'btn_setting', icon: string, label: string, x: number) =>
+    barButton(name, icon, label, () => bar.onMoreItemClick(name), { x, y: 2 });
+  const morePanel = picture('texture/lobby/lobby_more_bg', {
+    name: 'lobby_more_panel_bg',
+    y: 22,
+    children: [
+      item('btn_mail', 'mail', 'Surat', -84),
+      item('btn_feedback', 'feedback', 'Saran', 0),
+      item('btn_setting', 'setting', 'Pengaturan', 84),
+    ],
+  }).node;
+  morePanel.on('start', (event) => event.stop());
+
+  const player = playerBlock({ name: 'lobby_bottom_userinfo_node' }, () => lobby().onUserHeadClick());
+  const bar: LobbyBottom = new LobbyBottom({
+    background,
+    player,
+    buttons: {
+      lobby_fada_btn: shop,
+      lobby_rank_btn: rank,
+      lobby_friend_btn: friend,
+      lobby_freechips_btn: free,
+      btn_more: more,
+    },
+    splits,
+    discount,
+    discountLabel: discount.get('label').component(Label),
+    playNow,
+    playNowFace: face.node,
+    hundred,
+    morePanel,
+  });
+  new Node({
+    name: 'lobby_bottom_node',
+    components: [bar],
+    children: [morePanel, background, ...splits, player, shop, rank, friend, free, more, hundred, playNow],
+  });
+  return bar;
+}
+
+/** A picture with its name and, when there is news, a red dot. */
+export function barButton(
+  name: string,
+  icon: string,
+  label: string,
+  click: ButtonOptions['click'],
+  place: NodeOptions = {},
+): Node {
+  return new Node({
+    name,
+    width: 92,
+    height: 92,
+    ...place,
+    components: [new Button({ click })],
+    children: [
+      picture(`texture/lobby/lobby_${icon}_icon`, { name: 'icon', y: 13, scale: 0.92 }),
+      barLabel(label, -26),
+      redDot({ x: 24, y: 36, active: false }),
+    ],
+  });
+}
+
+const barLabel = (label: string, y: number) =>
+  text(label, { y, size: 17, color: COLOR.light, outline: COLOR.outline, outlineWidth: 4 });

@@ -1,0 +1,52 @@
+import { g } from '../../core/context';
+import { NOVICE_PACKS } from '../AutoPopupController';
+
+export interface FreeChipsItem {
+  node: string;
+  icon: string;
+  label: string;
+  isShown(): boolean;
+  open(): void;
+}
+
+/** Chips for nothing, in the order of the panel. */
+export const freeChipsItems: readonly FreeChipsItem[] = [
+  {
+    node: 'lobby_roulette_btn',
+    icon: 'roulette',
+    label: 'Roda',
+    isShown: () => true,
+    open: () => g.ui.showWindow('RouletteView', { isFromPackage: true }),
+  },
+  {
+    node: 'lobby_redeem_code_btn',
+    icon: 'redeem',
+    label: 'Kode',
+    isShown: () => !g.isReviewEnv,
+    open: () => g.ui.showWindow('RedeemView', { isFromPackage: true }),
+  },
+  {
+    node: 'lobby_sign_btn_up',
+    icon: 'signin',
+    label: 'Absen',
+    isShown: () => true,
+    open: () => g.ui.showWindow('SignInView'),
+  },
+  {
+    node: 'lobby_task_btn',
+    icon: 'task',
+    label: 'Tugas',
+    isShown: () => !g.isReviewEnv,
+    open: () => g.ui.showWindow('NewTaskView', { isFromPackage: true }),
+  },
+  {
+    node: 'lobby_novice_package_btn',
+    icon: 'novice',
+    label: 'Pemula',
+    isShown: () => {
+      const packs = g.user.novicePack;
+      return packs.length > 0 && packs.filter(({ status }) => status === 2).length < NOVICE_PACKS;
+    },
+    open: () => g.ui.showWindow('NovicePack'),
+  },
+];

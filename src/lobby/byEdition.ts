@@ -1,0 +1,7 @@
+import { g } from '../core/context';
+import type { EditionName } from '../core/editions';
+
+/** What differs between the editions is a row in a table; an unknown build looks like the first one. */
+export function byEdition<T>(table: Readonly<Record<EditionName, T>>): T {
+  return table[g.packageConf.edition ?? 'ludra'];
+}

@@ -1,0 +1,238 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import {
+  Button,
+  Component,
+  call,
+  delay,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  moveTo,
+  type Node,
+  type ScrollView,
+  Skeleton,
+  scaleTo,
+  sequence,
+  together,
+} from '../../engine';
+import { byEdition } from '../byEdition';
+import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import { dressEntry } from './dressEntry';
+import { type EntryLayout, type MidLayout, midLayouts } from './entryLayouts';
+import { playNow } from './playNow';
+
+export interface LobbyMidParts {
+  /** Play now, then the six others. */
+  entryBtn: readonly Node[];
+  /** The animation node of each. */
+  anims: readonly Node[];
+  scrollView: ScrollView;
+  arrowLeft: Node;
+  arrowRight: Node;
+}
+
+const SKELETON = 'spine/LudraTableListAnim/LudraTableListAnim';
+const POP = 0.18;
+const POP_APART = 0.05;
+const SLIDE_IN = 0.6;
+const SLIDE_OUT = 0.4;
+const SLIDE_APART = 0.1;
+const LEAF = 0.4;
+/** One tap on play now is enough for a while. */
+const PLAY_NOW_REST = 3;
+
+/** The middle of the lobby: an entry for every game, laid out as the edition has it. */
+export class LobbyMid extends Component {
+  /** The view shows its left page. */
+  private _stateNormal = true;
+  private layout!: MidLayout;
+  /** Where a button came from that the guide has lifted onto its overlay. */
+  private homes = new Map<Node, Node>();
+
+  constructor(private readonly parts: LobbyMidParts) {
+    super();
+  }
+
+  get entryBtn(): readonly Node[] {
+    return this.parts.entryBtn;
+  }
+
+  override onLoad(): void {
+    this.layout = byEdition(midLayouts)();
+    this.initPos();
+    hear(this, { [DataBeanEvent.EVT_USER_LEVELUP]: () => this.updateHundredAnimState() });
+  }
+
+  override start(): void {
+    if (this.layout.enters === 'pop') this.initScale();
+    this.updateHundredAnimState();
+    this.parts.scrollView.onEnded(() => this.snap());
+  }
+
+  initPos(): void {
+    const { entryBtn, anims, scrollView, arrowLeft, arrowRight } = this.parts;
+    const { entries, isPaged } = this.layout;
+    arrowLeft.active = false;
+    arrowRight.active = false;
+    for (const [i, node] of entryBtn.entries()) {
+      const entry = entries[i];
+      node.active = entry !== undefined;
+      if (!entry) continue;
+      if (!isPaged && i > 0) node.moveTo(this.node);
+      node.setPosition(entry.from ?? entry.x, entry.y);
+      dressEntry(node, anims[i]!, entry);
+      anims[i]!.component(Skeleton).load(SKELETON);
+      if (typeof entry.clip === 'string') this.loop(i, entry.clip);
+    }
+    scrollView.node.active = isPaged ?? false;
+    this.playNowButton.interactable = false;
+  }
+
+  /** Before they pop up. */
+  initScale(): void {
+    for (const node of this.entryBtn) {
+      node.stopAllActions();
+      node.scale = 0;
+    }
+  }
+
+  playShowAnim(): void {
+    if (this.layout.enters === 'slide') this.slideIn();
+    else this.popUp();
+  }
+
+  playHideAnim(): void {
+    if (this.layout.enters === 'slide') {
+      this.slideOut();
+      return;
+    }
+    this.node.opacity = 0;
+    if (!this.layout.isPaged) return;
+    this.trangleClick();
+    this.parts.arrowLeft.active = false;
+    this.parts.arrowRight.active = false;
+  }
+
+  /** An arrow was tapped. */
+  trangleClick(): void {
+    this._stateNormal = !this._stateNormal;
+    this.goOnMove();
+  }
+
+  /** Back to the page that was open, when a finger has left the view between two. */
+  goOnMove(): void {
+    if (!this.layout.isPaged) return;
+    if (this._stateNormal) this.parts.scrollView.scrollToStart(LEAF);
+    else this.parts.scrollView.scrollToEnd(LEAF);
+    this.showArrow();
+  }
+
+  /** Straight to a table of the edition's own game. The windows that open by themselves come first. */
+  onPlayNowClick(): void {
+    if (g.ui.window.hasPendingListWindow()) return;
+    if (isGuideAt(VindleNewGuideDef.LOBBY_PLAY_NOW_CLICK)) runningGuide()?.updateStep(VindleNewGuideDef.GUIDE_END);
+    if (this.isPlayNowResting) return;
+    this.isPlayNowResting = true;
+    this.playNowButton.interactable = false;
+    playNow();
+    this.scheduleOnce(() => {
+      this.isPlayNowResting = false;
+      this.playNowButton.interactable = true;
+    }, PLAY_NOW_REST);
+  }
+  private isPlayNowResting = false;
+
+  /** Games that open with a level show whether the player has reached it. */
+  updateHundredAnimState(): void {
+    for (const [i, entry] of this.layout.entries.entries()) {
+      if (!entry || typeof entry.clip === 'string') continue;
+      const { game, open, shut } = entry.clip;
+      this.loop(i, g.user.levelOpen[game] <= g.user.level ? open : shut);
+    }
+  }
+
+  updateWithVindleNewGuide({ step, guideNode }: GuideRequest): Node | undefined {
+    const [playNowEntry, listEntry] = this.entryBtn as [Node, Node];
+    const { LOBBY_ROOM_LIST_CLICK, TABLE_LIST_ENTRY_CLICK, LOBBY_PLAY_NOW_CLICK, GUIDE_END } = VindleNewGuideDef;
+    if (step === LOBBY_ROOM_LIST_CLICK) return this.lift(listEntry, guideNode);
+    if (step === LOBBY_PLAY_NOW_CLICK) return this.lift(playNowEntry, guideNode);
+    if (step === TABLE_LIST_ENTRY_CLICK) this.putBack(listEntry);
+    if (step === GUIDE_END) this.putBack(playNowEntry);
+    return undefined;
+  }
+
+  private get playNowButton(): Button {
+    return this.entryBtn[0]!.component(Button);
+  }
+
+  private loop(index: number, clip: string): void {
+    this.parts.anims[index]!.component(Skeleton).play(0, clip, true);
+  }
+
+  private shown(): [Node, EntryLayout, index: number][] {
+    return this.layout.entries.flatMap((entry, i) => (entry ? [[this.entryBtn[i]!, entry, i]] : []));
+  }
+
+  private popUp(): void {
+    for (const [node, , i] of this.shown()) {
+      node.run(sequence(delay(POP_APART * i), scaleTo(POP, 1), ...(i === 0 ? [call(() => this.onShown())] : [])));
+    }
+    if (this.layout.isPaged) this.showArrow();
+  }
+
+  private slideIn(): void {
+    for (const [node, { x, y }, i] of this.shown()) {
+      node.stopAllActions();
+      const arrive = together(fadeIn(SLIDE_IN), moveTo(SLIDE_IN, x, y).ease(easing.backOut));
+      node.run(sequence(delay(slideDelay(i)), arrive, ...(i === 0 ? [call(() => this.onShown())] : [])));
+    }
+  }
+
+  private slideOut(): void {
+    for (const [node, { y }, i] of this.shown()) {
+      node.stopAllActions();
+      const away = moveTo(SLIDE_OUT, display.width / 2 + 200, y).ease(easing.backIn);
+      node.run(sequence(delay(slideDelay(i)), together(fadeOut(SLIDE_OUT), away)));
+    }
+  }
+
+  private onShown(): void {
+    this.playNowButton.interactable = !this.isPlayNowResting;
+  }
+
+  /** The one that leads to the hidden page. */
+  private showArrow(): void {
+    this.parts.arrowLeft.active = !this._stateNormal;
+    this.parts.arrowRight.active = this._stateNormal;
+  }
+
+  /** A finger has let go: the nearer page comes all the way. */
+  private snap(): void {
+    const { scrollView } = this.parts;
+    if (scrollView.offset <= 0 || scrollView.offset >= scrollView.longest) {
+      this._stateNormal = scrollView.offset <= 0;
+      this.showArrow();
+      return;
+    }
+    this._stateNormal = scrollView.offset < scrollView.longest / 2;
+    this.goOnMove();
+  }
+
+  private lift(entry: Node, overlay: Node | undefined): Node | undefined {
+    if (!overlay || !entry.parent) return undefined;
+    this.homes.set(entry, entry.parent);
+    entry.moveTo(overlay);
+    return entry;
+  }
+
+  private putBack(entry: Node): void {
+    const home = this.homes.get(entry);
+    this.homes.delete(entry);
+    if (home) entry.moveTo(home);
+  }
+}
+
+const slideDelay = (index: number): number => SLIDE_APART * Math.max(0, index - 1);

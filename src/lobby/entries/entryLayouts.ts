@@ -1,0 +1,198 @@
+import type { EditionName } from '../../core/editions';
+import type { ServerKey } from '../../core/games';
+import { display, type Point } from '../../engine';
+
+/** How an entry looks: a board, a picture on it, its name. */
+export interface EntryLook {
+  board?: string;
+  hue: ServerKey;
+  hero: string;
+  heroAt?: Point & { scale: number };
+  title?: string;
+  titleAt?: Point & { size: number; width: number };
+  sub?: string;
+  /** Leans with its board. */
+  isLeaning?: boolean;
+  /** Calls to play at once: on the board lies the look of a button with these words. */
+  call?: Point & { width: number; height: number; size: number; wordsX?: number };
+}
+
+export interface EntryLayout extends Point {
+  width: number;
+  height: number;
+  look: EntryLook;
+  /** The clip it loops; games that open with a level have another one until then. */
+  clip: string | { game: 'korrinHundred' | 'hundredHilo'; open: string; shut: string };
+  /** Where it waits outside the display before it slides in. */
+  from?: number;
+}
+
+export interface MidLayout {
+  /** Pop up in their places, or slide in from the right beside the dealer. */
+  enters: 'pop' | 'slide';
+  /** All but the first stand in two rows that are leafed through; they count from its upper left corner. */
+  isPaged?: boolean;
+  /** By the entries' numbers; those without a place are hidden. */
+  entries: readonly (EntryLayout | undefined)[];
+}
+
+const hundredClip = { game: 'korrinHundred', open: 'play5', shut: 'play6' } as const;
+
+/** One tall board for the edition's own game and four small ones that lean like it. */
+const ludra = (): MidLayout => {
+  const small = (x: number, y: number, board: string, hue: ServerKey, title: string, clip: EntryLayout['clip']) => ({
+    x,
+    y,
+    width: 232,
+    height: 200,
+    clip,
+    look: {
+      board: `lobby/board-${board}`,
+      hero: `lobby/hero-${board}`,
+      hue,
+      title,
+      titleAt: { x: -6, y: -63, size: 36, width: 200 },
+      isLeaning: true,
+    },
+  });
+  return {
+    enters: 'pop',
+    entries: [
+      undefined,
+      {
+        x: -274,
+        y: 8,
+        width: 285,
+        height: 407,
+        clip: 'play1',
+        look: {
+          board: 'lobby/board-large',
+          hero: 'lobby/hero-ludra',
+          hue: 'zq',
+          title: 'Ludra',
+          titleAt: { x: -14, y: -142, size: 60, width: 230 },
+          sub: 'Domino 4 pemain',
+          isLeaning: true,
+        },
+      },
+      small(288, -100, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
+      small(36, 100, 'korrin', 'korrin', 'Korrin', 'play2'),
+      small(308, 100, 'orvel', 'orvel', 'Orvel', 'play3'),
+      small(16, -100, 'dice', 'hundredHilo', 'Dadu Hilo', { game: 'hundredHilo', open: 'play4', shut: 'play7' }),
+    ],
+  };
+};
+
+/** Play now at the left, the rooms of all games in a view of two columns beside it. */
+const korrin = (): MidLayout => {
+  const tile = (x: number, y: number, board: string, hue: ServerKey, title: string, clip: EntryLayout['clip']) => ({
+    x,
+    y,
+    width: 276,
+    height: 182,
+    clip,
+    look: {
+      board: `lobby/tile-${board}`,
+      hero: `lobby/hero-${board}`,
+      heroAt: { x: 0, y: 8, scale: board === 'ludra' ? 0.48 : 0.9 },
+      hue,
+      title,
+      titleAt: { x: 0, y: -57, size: 34, width: 230 },
+    },
+  });
+  return {
+    enters: 'pop',
+    isPaged: true,
+    entries: [
+      {
+        x: -285,
+        y: 0,
+        width: 276,
+        height: 378,
+        clip: 'play1',
+        look: {
+          board: 'lobby/tall-korrin',
+          hero: 'lobby/hero-korrin',
+          heroAt: { x: 0, y: 74, scale: 1.1 },
+          hue: 'korrin',
+          title: 'Korrin',
+          titleAt: { x: 0, y: -44, size: 56, width: 230 },
+          call: { x: 0, y: -120, width: 226, height: 72, size: 28 },
+        },
+      },
+      tile(150, -83, 'korrin', 'korrin', 'Korrin', 'play2'),
+      tile(150, -285, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
+      tile(435, -83, 'ludra', 'zq', 'Ludra', 'play3'),
+      tile(435, -285, 'orvel', 'orvel', 'Orvel', 'play4'),
+      tile(720, -83, 'dice', 'hundredHilo', 'Dadu Hilo', { game: 'hundredHilo', open: 'play8', shut: 'play7' }),
+      tile(720, -285, 'vindle', 'vindle', 'Segera Hadir', 'play9'),
+    ],
+  };
+};
+
+/** Strips at the right, beside the dealer. */
+const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout => {
+  const middle = display.width / 2 - 215 * (display.width / 960);
+  const outside = display.width / 2;
+  const half = (x: number, from: number, game: 'ludra' | 'korrin', hue: ServerKey, title: string, clip: string) => ({
+    x,
+    y: -120,
+    from,
+    width: 195,
+    height: 120,
+    clip,
+    look: {
+      board: `lobby/half-${game}`,
+      hero: `lobby/hero-${game}`,
+      heroAt: { x: 0, y: 14, scale: game === 'ludra' ? 0.31 : 0.56 },
+      hue,
+      title,
+      titleAt: { x: 0, y: -34, size: 28, width: 160 },
+    },
+  });
+  return {
+    enters: 'slide',
+    entries: [
+      {
+        x: middle,
+        y: 180,
+        from: outside + 200,
+        width: 390,
+        height: 120,
+        clip: 'play1',
+        look: {
+          hero: 'lobby/hero-play',
+          heroAt: { x: -128, y: 8, scale: 0.86 },
+          hue: 'korrinHundred',
+          call: { x: 0, y: 0, width: 374, height: 106, size: 34, wordsX: 60 },
+        },
+      },
+      {
+        x: middle,
+        y: 30,
+        from: outside + 200,
+        width: 390,
+        height: 120,
+        clip: 'play2',
+        look: {
+          board: `lobby/strip-${own}`,
+          hero: `lobby/hero-${own}`,
+          heroAt: { x: -94, y: 4, scale: 0.68 },
+          hue: own,
+          title: name,
+          titleAt: { x: 84, y: 10, size: 40, width: 170 },
+          sub: 'Pilih meja',
+        },
+      },
+      half(middle - 100, outside + 120, 'ludra', 'zq', 'Ludra', 'play3'),
+      half(middle + 100, outside + 280, 'korrin', 'korrin', 'Korrin', 'play4'),
+    ],
+  };
+};
+
+export const midLayouts: Readonly<Record<EditionName, () => MidLayout>> = {
+  ludra,
+  korrin,
+  vindle: besideDealer('vindle', 'Vindle'),
+  orvel: besideDealer('orvel', 'Orvel'),
+};

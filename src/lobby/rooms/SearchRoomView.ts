@@ -1,0 +1,87 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { type GameKey, games } from '../../core/games';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { num, str } from '../../core/http/shape';
+import type { Button, EditBox } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { enterTable } from '../enterTable';
+
+export interface SearchRoomParts {
+  searchEditBox: EditBox;
+  searchBtn: Button;
+}
+
+const ANY_TYPE = 16;
+
+const search = new ApiRequest({
+  path: 'table/searchRoom',
+  fields: ['edition', 'tid', 'type', 'gameType'],
+  reply: { ip: str, port: num, tableType: num },
+  codes: {
+    [ErrorCode.ERR_NOT_FOUND]: 'tableList.searchTableFailed',
+    [ErrorCode.ERR_NOT_EXIST]: 'tableList.searchTableFailed',
+    11000: 'tableList.searchTableFailed',
+    [ErrorCode.ERR_PARAM]: 'tableList.loginTableFail',
+    [ErrorCode.ERR_NOT_ENOUGH]: 'common.notEnoughChips',
+    [ErrorCode.ERR_OVERR_LIMIT]: 'table.tooMuchChipsKicked',
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+/** Leads to a table whose number the player knows. */
+export class SearchRoomView extends WindowView {
+  constructor(private readonly parts: SearchRoomParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { searchEditBox, searchBtn } = this.parts;
+    searchBtn.label.text = g.lang.getContent('tableList.enterTable');
+    this.onEditingDidEnded();
+    searchEditBox.listen({
+      began: () => this.onEditingDidBegan(),
+      ended: () => this.onEditingDidEnded(),
+      submitted: () => this.searchBtnClick(),
+    });
+    searchBtn.onClick(() => this.searchBtnClick());
+    this.onEnd(() => search.cancel());
+  }
+
+  override update(): void {
+    this.parts.searchBtn.interactable = this.parts.searchEditBox.text !== '';
+  }
+
+  onEditingDidBegan(): void {
+    this.parts.searchEditBox.placeholder = '';
+  }
+
+  onEditingDidEnded(): void {
+    this.parts.searchEditBox.placeholder = g.lang.getContent('tableList.searchInputIdHint');
+  }
+
+  searchBtnClick(): void {
+    g.audio.playSound('CLICK_BUTTON');
+    const tid = this.parts.searchEditBox.text;
+    if (!tid) g.ui.showTopTip(g.lang.getContent('tableList.searchInputIdHint'));
+    else if (Number.isNaN(Number(tid))) g.ui.showTopTip(g.lang.getContent('tableList.numberRoomIdInputOnly'));
+    else this.search(tid);
+  }
+
+  private search(tid: string): void {
+    const game: GameKey = g.curGame ?? 'ludra';
+    search.send(
+      { edition: 1, tid, type: ANY_TYPE, gameType: games[game].serverKey },
+      {
+        done: ({ ip, port, tableType }) => {
+          if (!g.tableListInfo.isSupportType(tableType)) {
+            g.ui.showTopTip(g.lang.getContent('tableList.searchTableFailed'));
+            return;
+          }
+          g.ui.window.removeAllWindow();
+          enterTable(game, { ip, port, autoSit: g.user.settingInfo?.autoSeat, password: undefined, tid: Number(tid) });
+        },
+      },
+    );
+  }
+}

@@ -1,0 +1,285 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { games } from '../../core/games';
+import { hear } from '../../core/hear';
+import {
+  Component,
+  delay,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  type Label,
+  moveTo,
+  type Node,
+  type Point,
+  sequence,
+  together,
+} from '../../engine';
+import { formatBigInt } from '../../shared/amounts';
+import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import { guideWhenOutOfChips } from '../outOfChips';
+import type { RoomListReply } from '../TableListInfo';
+import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
+import { tableTypes } from './roomTypes';
+import type { TableListEnterItem } from './TableListEnterItem';
+import type { TableListTab, TabType } from './TableListTab';
+
+export interface TableListParts {
+  cover: Node;
+  title: Label;
+  /** Return, chips and search. */
+  topRow: Node;
+  returnButton: Node;
+  searchButton: Node;
+  chips: Node;
+  chipsLabel: Label;
+  tabList: Node;
+  tabs: readonly TableListTab[];
+  roomArea: Node;
+  rooms: readonly TableListEnterItem[];
+  miniLoading: Node;
+}
+
+const TITLES: Record<ListedGame, string> = {
+  ludra: 'Meja Ludra',
+  korrin: 'Meja Korrin',
+  vindle: 'Meja Vindle',
+  orvel: 'Meja Orvel',
+};
+/** Games with two kinds of rooms: what their tabs ask for, and where the last choice is kept. */
+const KINDS = {
+  ludra: { normal: tableTypes.LUDRA_NORMAL, double: tableTypes.LUDRA_DOUBLE, chosen: 'ludraTableListType' },
+  vindle: { normal: tableTypes.VINDLE_NORMAL, double: tableTypes.VINDLE_DOUBLE, chosen: 'vindleTableListType' },
+} as const;
+
+const MOST_REQUESTS = 3;
+const BESIDE_TABS = 110;
+const SLIDE = 0.3;
+const ROOM_MOVE = 0.5;
+const UPPER_ROW = 0;
+const LOWER_ROW = -270;
+const COLUMNS = 3;
+/** How much further the guide's overlay shows the first room. */
+const LIFTED: Point = { x: -44, y: -4 };
+
+/** The rooms of one game: from here to a table, or back to the bars. */
+export class TableList extends Component {
+  private requests = 0;
+  private isLeaving = false;
+  private readonly homes = new Map<Node, Node>();
+
+  constructor(private readonly parts: TableListParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { tabs, rooms, cover } = this.parts;
+    cover.setSize(display.width, display.height);
+    for (const tab of tabs) tab.init((type, isFromCode) => this.onTabClick(type, isFromCode));
+    for (const [i, room] of rooms.entries()) room.setSpriteFrameIdx(i);
+    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips() });
+  }
+
+  override onEnable(): void {
+    const { cover, tabList, returnButton, searchButton, chips, rooms, title } = this.parts;
+    cover.on('start', (event) => event.stop(), this);
+    this.requests = 0;
+    this.isLeaving = false;
+    returnButton.x = -display.width / 2 + 44;
+    chips.x = returnButton.x + 120;
+    searchButton.x = display.width / 2 - 107.5;
+    for (const room of rooms) room.reset();
+    title.text = TITLES[this.game];
+    this.showChips();
+    const kinds = this.kinds;
+    tabList.active = kinds !== undefined;
+    this.moveBesideTabs(kinds !== undefined);
+    if (kinds) this.tab(g[kinds.chosen] === kinds.double ? 'double' : 'normal').setSelected(true);
+    else this.requestRooms();
+    this.playShowAnim();
+  }
+
+  override onDisable(): void {
+    this.parts.cover.offTarget(this);
+    g.tableListInfo.cancelTableListDataRequest();
+  }
+
+  onReturnClick(): void {
+    if (this.isLeaving) return;
+    g.audio.playSound('SCENE_SWITCH');
+    this.playHideAnim();
+    if (isGuideAt(VindleNewGuideDef.TABLE_LIST_RETURN_CLICK)) runningGuide()?.onTableReturnClick();
+  }
+
+  onSearchClick(): void {
+    g.ui.showWindow('SearchRoomView');
+  }
+
+  playHideAnim(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    guideWhenOutOfChips();
+    const { cover, rooms } = this.parts;
+    cover.stopAllActions();
+    cover.run(fadeOut(SLIDE));
+    for (const { node, away } of this.slidingParts()) {
+      node.stopAllActions();
+      node.run(together(fadeOut(SLIDE), moveTo(SLIDE, away.x, away.y).ease(easing.circleOut)));
+    }
+    for (const [i, { node }] of rooms.entries()) {
+      const isUpper = i < COLUMNS;
+      const gone = moveTo(0.1 * ((i % COLUMNS) + 1), node.x, isUpper ? -200 : -400);
+      node.stopAllActions();
+      node.run(together(fadeOut(ROOM_MOVE), gone.ease(easing.backOut)));
+    }
+    this.scheduleOnce(() => {
+      g.eventCenter.emit(LobbyBeanEvent.ON_TABLE_LIST_HIDE);
+      this.node.active = false;
+    }, SLIDE);
+  }
+
+  /** The tour lifts the first room, then the return button, onto its overlay. */
+  updateWithVindleNewGuide({ step, guideNode }: GuideRequest): Node | undefined {
+    const room = this.parts.rooms[0]!.node;
+    const { returnButton } = this.parts;
+    const { TABLE_LIST_ENTRY_CLICK, SHOW_ROOM_GUIDE, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } =
+      VindleNewGuideDef;
+    if (step === TABLE_LIST_ENTRY_CLICK) return this.lift(room, guideNode, LIFTED);
+    if (step === TABLE_LIST_RETURN_CLICK) return this.lift(returnButton, guideNode);
+    if (step === SHOW_ROOM_GUIDE) this.putBack(room, LIFTED);
+    if (step === LOBBY_PLAY_NOW_CLICK) this.putBack(returnButton);
+    return undefined;
+  }
+
+  private get game(): ListedGame {
+    return (g.curGame ?? 'ludra') as ListedGame;
+  }
+
+  private get kinds() {
+    return this.game === 'ludra' || this.game === 'vindle' ? KINDS[this.game] : undefined;
+  }
+
+  private tab(type: TabType): TableListTab {
+    return this.parts.tabs.find((tab) => tab.type === type)!;
+  }
+
+  private onTabClick(type: TabType, isFromCode: boolean): void {
+    if (!isFromCode) g.audio.playSound('CLICK_BUTTON');
+    const { kinds } = this;
+    if (kinds) {
+      g[kinds.chosen] = kinds[type];
+      for (const room of this.parts.rooms) room.reset();
+      this.requestRooms();
+    }
+    for (const tab of this.parts.tabs) tab.unSelected(type);
+  }
+
+  private requestRooms(): void {
+    const { kinds } = this;
+    this.requests++;
+    this.parts.miniLoading.active = true;
+    g.tableListInfo.cancelTableListDataRequest();
+    g.tableListInfo.getTableListData(
+      { gameType: games[this.game].serverKey, tableType: kinds && g[kinds.chosen] },
+      (reply) => this.onRooms(reply),
+      () => this.onNoRooms(),
+    );
+  }
+
+  private onRooms(reply: RoomListReply): void {
+    this.parts.miniLoading.active = false;
+    const marked = recommendedRoom(this.game, reply, g.user.chips);
+    const list = roomsOf(reply);
+    for (const [i, item] of this.parts.rooms.entries()) {
+      const room = list[i];
+      if (room) item.setData(room, room === marked);
+      else item.reset();
+    }
+  }
+
+  private onNoRooms(): void {
+    this.parts.miniLoading.active = false;
+    if (this.requests < MOST_REQUESTS) this.requestRooms();
+  }
+
+  private showChips(): void {
+    this.parts.chipsLabel.text = formatBigInt(g.user.chips);
+  }
+
+  private moveBesideTabs(isBeside: boolean): void {
+    const x = isBeside ? BESIDE_TABS : 0;
+    this.parts.roomArea.x = x;
+    this.parts.title.node.x = x;
+  }
+
+  private playShowAnim(): void {
+    g.enterGameFrom = 'tablelist';
+    g.dataBean.syncChips();
+    const { cover, rooms } = this.parts;
+    cover.stopAllActions();
+    cover.opacity = 0;
+    cover.run(fadeIn(ROOM_MOVE));
+    for (const { node, away, rest } of this.slidingParts()) {
+      node.stopAllActions();
+      node.opacity = 0;
+      node.setPosition(away.x, away.y);
+      node.run(together(fadeIn(SLIDE), moveTo(SLIDE, rest.x, rest.y).ease(easing.circleOut)));
+    }
+    for (const [i, { node }] of rooms.entries()) {
+      const isUpper = i < COLUMNS;
+      const turn = (i % COLUMNS) + 1;
+      node.stopAllActions();
+      node.opacity = 0;
+      node.y = isUpper ? -200 : -420;
+      node.run(fadeIn(ROOM_MOVE));
+      const arrive = moveTo(ROOM_MOVE, node.x, isUpper ? UPPER_ROW : LOWER_ROW).ease(easing.backOut);
+      node.run(sequence(delay((isUpper ? 0.05 : 0.08) * turn), arrive));
+    }
+  }
+
+  /** What comes in from the display's edges: where it rests and where it waits. */
+  private slidingParts(): { node: Node; rest: Point; away: Point }[] {
+    const { topRow, roomArea, title, tabList } = this.parts;
+    const { width, height } = display;
+    const upAndDown = (node: Node, restY: number, awayY: number) => ({
+      node,
+      rest: { x: node.x, y: restY },
+      away: { x: node.x, y: awayY },
+    });
+    return [
+      upAndDown(topRow, height / 2 - 43, height / 2 + 80),
+      upAndDown(roomArea, 106, -262 - height / 2),
+      upAndDown(title.node, height / 2 - 36.5, height / 2 + 38),
+      {
+        node: tabList,
+        rest: { x: 125 - width / 2, y: height / 2 - 76 },
+        away: { x: -width / 2 - 125, y: height / 2 - 76 },
+      },
+    ];
+  }
+
+  private lift(node: Node, overlay: Node | undefined, by: Point = { x: 0, y: 0 }): Node | undefined {
+    if (!overlay || !node.parent) return undefined;
+    this.homes.set(node, node.parent);
+    node.moveTo(overlay);
+    node.setPosition(node.x + by.x, node.y + by.y);
+    return node;
+  }
+
+  private putBack(node: Node, by: Point = { x: 0, y: 0 }): void {
+    const home = this.homes.get(node);
+    this.homes.delete(node);
+    if (!home) return;
+    node.moveTo(home);
+    node.setPosition(node.x - by.x, node.y - by.y);
+  }
+}
+
+declare module '../../core/context' {
+  interface Context {
+    /** The kind of rooms looked at last. */
+    ludraTableListType?: number;
+    vindleTableListType?: number;
+  }
+}

@@ -1,0 +1,90 @@
+import { g } from '../../core/context';
+import { Component, type Label, type Node, Skeleton, Sprite } from '../../engine';
+import { formatBigInt } from '../../shared/amounts';
+import { enterTable } from '../enterTable';
+import { isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import type { Room } from '../TableListInfo';
+import { type ListedGame, roomTerms, stakeOf } from './roomRules';
+
+export interface TableListEnterItemParts {
+  blindLabel: Label;
+  minBuyin: Label;
+  /** Players in the room. */
+  atLine: Label;
+  details: Node;
+  gameIcon: Sprite;
+  animNode: Node;
+  ribbon: Node;
+}
+
+const GAME_ICONS: Record<ListedGame, string> = {
+  ludra: 'rooms/game-domino',
+  vindle: 'rooms/game-cards',
+  korrin: 'rooms/game-korrin',
+  orvel: 'rooms/game-cards',
+};
+/** At Orvel the server picks the table within the room. */
+const SYSTEM_SELECTS: Partial<Record<ListedGame, number>> = { orvel: 1 };
+
+/** One room of the list: its stake, what one needs, and how many play. */
+export class TableListEnterItem extends Component {
+  private room?: Room;
+
+  constructor(private readonly parts: TableListEnterItemParts) {
+    super();
+  }
+
+  setSpriteFrameIdx(index: number): void {
+    this.node.component(Sprite).setPicture(`rooms/board-${index + 1}`);
+  }
+
+  reset(): void {
+    const { blindLabel, minBuyin, atLine, details } = this.parts;
+    this.room = undefined;
+    for (const label of [blindLabel, minBuyin, atLine]) label.text = '';
+    details.active = false;
+    this.mark(false);
+  }
+
+  setData(room: Room, isMarked: boolean): void {
+    const game = g.curGame as ListedGame;
+    const { blindLabel, minBuyin, atLine, details, gameIcon } = this.parts;
+    this.room = room;
+    this.mark(isMarked);
+    details.active = true;
+    blindLabel.text = formatBigInt(stakeOf(game, room));
+    minBuyin.text = roomTerms(game, room, {
+      least: g.lang.getContent('tableList.minBuyInLabel'),
+      most: g.lang.getContent('tableList.maxBuyInLabel'),
+    });
+    atLine.text = room.online;
+    gameIcon.setPicture(GAME_ICONS[game]);
+  }
+
+  playTableListBtnHlComp(): void {
+    this.parts.animNode.active = true;
+    this.parts.animNode.component(Skeleton).play(0, 'play1', true);
+  }
+
+  chipsBtnCallback(): void {
+    g.audio.playSound('CLICK_BUTTON');
+    if (isGuideAt(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK)) {
+      runningGuide()?.updateStep(VindleNewGuideDef.SHOW_ROOM_GUIDE);
+      return;
+    }
+    if (!this.room) return;
+    const game = (g.curGame ?? 'ludra') as ListedGame;
+    enterTable(game, {
+      classId: this.room.classId,
+      autoSit: g.user.settingInfo?.autoSeat,
+      systemSelect: SYSTEM_SELECTS[game] ?? 0,
+      tableType: undefined,
+    });
+  }
+
+  private mark(isMarked: boolean): void {
+    this.parts.ribbon.active = isMarked;
+    if (isMarked) this.playTableListBtnHlComp();
+    else this.parts.animNode.active = false;
+  }
+}

@@ -1,0 +1,168 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import {
+  type Action,
+  Component,
+  call,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  moveTo,
+  type Node,
+  type Point,
+  Skeleton,
+  sequence,
+  together,
+} from '../../engine';
+import { FRAME_ROOM } from '../../kit';
+import { byEdition } from '../byEdition';
+import type { PlayerInfo } from '../PlayerInfo';
+import { placeIcons } from './placeIcons';
+import type { TimedChest } from './TimedChest';
+import { type TopIcon, topIcons } from './topIcons';
+import { type PlayerPlate, topLayouts } from './topLayouts';
+
+const SHOWING = 0.5;
+const HIDING = 1;
+const BESIDE = -285;
+
+/** The upper bar: the player, and icons for whatever is on at the moment. */
+export class LobbyTop extends Component {
+  /** Where the bar stands while it is shown. */
+  private rest: Point = { x: 0, y: 0 };
+
+  constructor(
+    private readonly player: PlayerInfo,
+    private readonly chest: TimedChest,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { node, player } = this;
+    const { enters, player: block } = this.layout;
+    node.opacity = 0;
+    if (enters === 'fromAbove') this.rest = { x: 0, y: display.height / 2 - 58 };
+    else node.x = BESIDE;
+    player.node.active = block !== undefined;
+    if (block) this.showPlate(block);
+  }
+
+  override start(): void {
+    for (const icon of topIcons) this.check(icon);
+    this.showRebateDot();
+    this.layOut();
+    const again = (node: string) => () => this.checkAgain(node);
+    hear(this, {
+      [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) =>
+        this.chest.onCountDown(lotteryNextCountDown),
+      [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again('firsr_fada_node'),
+      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node'),
+      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
+      [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
+        this.node.get('flash_sale_node').active = false;
+      },
+    });
+  }
+
+  refreshLotteryTimed(): void {
+    this.chest.refresh();
+  }
+
+  playShowAnim(onShown: () => void): void {
+    const { node, rest } = this;
+    node.stopAllActions();
+    if (this.layout.enters === 'fromAbove') node.y = 600;
+    else node.x = BESIDE;
+    const arrive = together(fadeIn(SHOWING), moveTo(SHOWING, rest.x, rest.y).ease(easing.circleOut));
+    node.run(
+      sequence(
+        arrive,
+        call(() => {
+          onShown();
+          this.refreshLotteryTimed();
+        }),
+      ),
+    );
+  }
+
+  playHideAnim(): void {
+    const { node } = this;
+    node.stopAllActions();
+    const away: Action =
+      this.layout.enters === 'fromAbove'
+        ? moveTo(HIDING, node.x, display.height / 2 + 100)
+        : moveTo(HIDING, BESIDE, node.y);
+    node.run(together(fadeOut(HIDING), away.ease(easing.circleOut)));
+  }
+
+  /** A rebate that is under way shows its reward, a new one its offer. */
+  onChargeRebateClick(): void {
+    this.rebateDot.active = false;
+    g.rebateInfo.requestRebateData((reply) => {
+      if (!this.isValid || Number(reply['ret']) !== ErrorCode.SUCC) return;
+      const hasReward = reply['status'] !== undefined && reply['status'] !== null;
+      g.ui.showWindow(hasReward ? 'RebateRewardView' : 'ChargeRebateView', reply);
+    });
+  }
+
+  override onDestroy(): void {
+    g.rebateInfo.cancelrequestRebateData();
+  }
+
+  private get layout() {
+    return byEdition(topLayouts);
+  }
+
+  private showPlate(plate: PlayerPlate): void {
+    const { player } = this;
+    const { x, y } = plate.place();
+    player.node.setPosition(x, y);
+    player.arrange(plate);
+    const board = player.node.get('lobby_top_bg');
+    board.setPosition(-plate.over / 2, plate.over / 2);
+    board.setSize(plate.width + plate.over + 2 * FRAME_ROOM, plate.height + plate.over + 2 * FRAME_ROOM);
+  }
+
+  private get rebateDot(): Node {
+    return this.node.get('recharge_rebate/red_dot');
+  }
+
+  private check({ node, anim, skeleton, clip, isShown }: TopIcon): void {
+    const icon = this.node.get(node);
+    icon.active = isShown();
+    if (!icon.active) return;
+    const figure = icon.get(anim).component(Skeleton);
+    figure.load(skeleton);
+    if (clip) figure.play(0, clip, true);
+  }
+
+  private checkAgain(name: string): void {
+    const icon = topIcons.find(({ node }) => node === name);
+    if (icon) this.check(icon);
+    this.layOut();
+  }
+
+  private layOut(): void {
+    const shown = topIcons.filter(({ node }) => this.node.get(node).active);
+    const widths = shown.map(({ width }) => width);
+    const places = placeIcons(widths, { ...this.layout.icons, displayWidth: display.width });
+    for (const [i, { x, y, scale, hasLabel }] of places.entries()) {
+      const icon = this.node.get(shown[i]!.node);
+      icon.setPosition(x, y);
+      icon.scale = scale;
+      icon.get('label').active = hasLabel;
+    }
+  }
+
+  /** Seen once, it doesn't come back until there is news. */
+  private showRebateDot(): void {
+    const { redDot } = g.user;
+    this.rebateDot.active = redDot.rebatePaySet === 1;
+    if (this.node.get('recharge_rebate').active) redDot.rebatePaySet = 0;
+  }
+}

@@ -1,0 +1,61 @@
+import { Component, Node, type Prefab } from '../../engine';
+import { COLOR, text } from '../../kit';
+import { windowPrefab } from '../../shell/windows/windowPrefab';
+
+/** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
+const TITLES = {
+  ActCenterView: 'Kegiatan',
+  BankruptFadaView: 'Penawaran Khusus',
+  ChargeRebateView: 'Rabat Isi Ulang',
+  FadaLottery: 'Undian',
+  FirstBankRupt: 'Bantuan Chip',
+  FlashFadaView: 'Penawaran Terbatas',
+  GuideFada: 'Chip',
+  HajraView: 'Berkah',
+  LesserBairamView: 'Lebaran',
+  LuckyFada: 'Hoki',
+  MailView: 'Surat',
+  NewFeedBackView: 'Saran',
+  NovicePack: 'Paket Pemula',
+  RebateRewardView: 'Hadiah Rabat',
+  SignInView: 'Absen Harian',
+  VindleNewGuideRewardView: 'Hadiah Pemula',
+  'package/ExchangeShopView': 'Toko Tukar',
+  'package/FadaView': 'Toko',
+  'package/FirstFadaView': 'Paket Awal',
+  'package/FlashSaleView': 'Kilat',
+  'package/LudraAppFriendView': 'Teman',
+  'package/LudraAppProfileView': 'Profil',
+  'package/LudraAppProfitView': 'Hasil',
+  'package/LudraAppSettingView': 'Pengaturan',
+  'package/NewTaskView': 'Tugas',
+  'package/RankView': 'Peringkat',
+  'package/RedeemView': 'Kode Hadiah',
+  'package/RouletteView': 'Roda Keberuntungan',
+  'package/TimedAwardView': 'Bonus',
+} as const;
+
+class PlainWindow extends Component {}
+
+const plainWindow = (title: string): Prefab => ({
+  create: () =>
+    windowPrefab({
+      component: new PlainWindow(),
+      title,
+      width: 640,
+      height: 440,
+      content: [text('Segera hadir', { size: 25, color: COLOR.inkSoft, y: -20 })],
+    }),
+});
+
+/** The world chat's place above the display, empty. */
+const noChat: Prefab = { create: () => new Node('world') };
+
+const asModule = (prefab: Prefab) => async () => ({ default: prefab });
+
+export const plainPrefabs: Record<string, () => Promise<{ default: Prefab }>> = {
+  'prefabs/world': asModule(noChat),
+  ...Object.fromEntries(
+    Object.entries(TITLES).map(([name, title]) => [`prefabs/${name}`, asModule(plainWindow(title))]),
+  ),
+};

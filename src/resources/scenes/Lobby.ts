@@ -1,0 +1,95 @@
+import { display, Node, type Prefab, Skeleton } from '../../engine';
+import { button, COLOR, frame, text } from '../../kit';
+import { bottomBar } from '../../lobby/bottom/bottomBar';
+import { freeChipsPanel } from '../../lobby/bottom/freeChipsPanel';
+import { ExchangeGuide } from '../../lobby/ExchangeGuide';
+import { entryBar } from '../../lobby/entries/entryBar';
+import { Lobby } from '../../lobby/Lobby';
+import { LobbyCover } from '../../lobby/LobbyCover';
+import { roomList } from '../../lobby/rooms/roomList';
+import { topBar } from '../../lobby/top/topBar';
+import { AppStart } from '../../start/AppStart';
+
+const EXCHANGE_INVITATION = 'Pusat tukar sudah online, ayo cepat pergi ke tukar hadiah!';
+
+/** Covers what lies under it; sized to the display. */
+const cover = (name: string) => new Node({ name, width: display.width, height: display.height, active: false });
+
+function invitation(shopButton: Node, closed: () => void): ExchangeGuide {
+  const guideCover = new Node('novice_guide_node_cover');
+  const bubble = new Node({
+    name: 'content_node',
+    x: -60,
+    y: -96,
+    children: [
+      frame('paper', 330, 76),
+      text(EXCHANGE_INVITATION, { size: 20, color: COLOR.ink, wrapWidth: 290, align: 'center' }),
+    ],
+  });
+  const anim = new Node({
+    name: 'novice_guide_anim',
+    z: 999999,
+    components: [new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' })],
+  });
+  const guide = new ExchangeGuide({ shopButton, cover: guideCover, anim, closed });
+  new Node({ name: 'novice_guide_node', z: 99999, components: [guide], children: [guideCover, bubble] });
+  return guide;
+}
+
+const scene: Prefab = {
+  create() {
+    const getLobby = () => lobby;
+    const top = topBar(getLobby);
+    const mid = entryBar(getLobby);
+    const bottom = bottomBar(getLobby);
+    const freeCover = cover('free_node_cover');
+    const freeChips = freeChipsPanel(freeCover);
+    const lobbyNode = new Node({ name: 'lobby_node', children: [mid, top, bottom, freeCover, freeChips] });
+    const tableList = roomList();
+    const hundredTableListNode = new Node({ name: 'hundred_table_list_node', active: false });
+    const touchCover = new LobbyCover();
+    const exchangeGuide = invitation(top.node.get('exchange_shop_node'), () => touchCover.hide());
+    const vindleGuideNode = new Node({ name: 'VindleNewGuideNode', active: false });
+    const debugLogButton = button({
+      name: 'btn_debuglog',
+      label: 'Log',
+      tone: 'plum',
+      size: 'small',
+      width: 70,
+      x: -display.width / 2 + 50,
+      click: () => lobby.showErrLog(),
+    }).node;
+    const lobby: Lobby = new Lobby({
+      lobbyNode,
+      top,
+      mid,
+      bottom,
+      freeChips,
+      cover: touchCover,
+      tableList,
+      hundredTableListNode,
+      exchangeGuide,
+      vindleGuideNode,
+      debugLogButton,
+    });
+    return new Node({
+      name: 'LobbyCanvas',
+      x: display.width / 2,
+      y: display.height / 2,
+      width: display.width,
+      height: display.height,
+      components: [new AppStart(), lobby],
+      children: [
+        lobbyNode,
+        tableList,
+        hundredTableListNode,
+        new Node({ name: 'TransparentCover', active: false, components: [touchCover] }),
+        debugLogButton,
+        exchangeGuide,
+        exchangeGuide.anim,
+        vindleGuideNode,
+      ],
+    });
+  },
+};
+export default scene;
