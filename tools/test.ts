@@ -1,5 +1,4 @@
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { findChromium } from './chromium';
 import { buildAssets, runTool } from './steps';
 
 const REPORT = '.cache/tests.json';
@@ -12,7 +11,6 @@ interface Result {
 const colors = process.stdout.isTTY ? 'force' : 'off';
 const filters = process.argv.slice(2);
 const results: Result[] = [];
-process.env['CHROMIUM'] = findChromium();
 await buildAssets();
 if (!filters.length) {
   results.push(await check('Format and lint', '@biomejs/biome/bin/biome', 'ci', `--colors=${colors}`, '.'));

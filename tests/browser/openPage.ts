@@ -6,12 +6,14 @@ let browser: Browser | undefined;
 
 /** A fresh player's browser on the built page; what the page complains about fails the test. */
 export async function openPage(query = ''): Promise<{ page: Page; problems: string[] }> {
-  browser ??= await chromium.launch({ executablePath: inject('chromium'), args: CHROMIUM_FLAGS });
+  const setup = inject('browserTests');
+  if ('problem' in setup) throw new Error(setup.problem);
+  browser ??= await chromium.launch({ executablePath: setup.chromium, args: CHROMIUM_FLAGS });
   const context = await browser.newContext({ viewport: { width: 960, height: 640 } });
   onTestFinished(() => context.close());
   const page = await context.newPage();
   const problems: string[] = [];
   page.on('pageerror', (error) => problems.push(String(error)));
-  await page.goto(inject('address') + query);
+  await page.goto(setup.address + query);
   return { page, problems };
 }

@@ -5,16 +5,21 @@ import { runScript } from '../../tools/steps';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    address: string;
-    chromium: string;
+    browserTests: { address: string; chromium: string } | { problem: string };
   }
 }
 
 /** Builds the page as players get it and serves it with an operator, both for all browser tests. */
-export default async function setup(project: TestProject): Promise<() => Promise<void>> {
-  if ((await runScript('tools/build.ts')) !== 0) throw new Error('The page could not be built');
-  const { address, close } = await servePage();
-  project.provide('address', address);
-  project.provide('chromium', findChromium());
-  return close;
+export default async function setup(project: TestProject): Promise<(() => Promise<void>) | undefined> {
+  try {
+    const chromium = findChromium();
+    if ((await runScript('tools/build.ts')) !== 0) throw new Error('The page could not be built.');
+    const { address, close } = await servePage();
+    project.provide('browserTests', { address, chromium });
+    return close;
+  } catch (error) {
+    // Fails the browser tests alone; the others run all the same.
+    project.provide('browserTests', { problem: (error as Error).message });
+    return undefined;
+  }
 }
