@@ -78,6 +78,7 @@ export class Lobby extends Component {
 
   override start(): void {
     this.parts.cover.show();
+    this.parts.freeChips.updateFreeChipsNode();
     this.addEvents();
     this.parts.freeChips.cover.on('start', (event) => {
       event.stop();
@@ -200,7 +201,10 @@ export class Lobby extends Component {
       [LobbyBeanEvent.ON_MID_BUTTON_MORE_CLICK]: () => this.node.on('start', () => bottom.hideMorePanelAnim(), bottom),
       [LobbyBeanEvent.OFF_MID_BUTTON_MORE_CLICK]: () => this.node.offTarget(bottom),
       [LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE]: () => this.onStartVindleNewGuide(),
-      [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => this.updateFreeChipsNodePos(),
+      [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => {
+        freeChips.updateFreeChipsNode();
+        this.updateFreeChipsNodePos();
+      },
       [LobbyBeanEvent.PLAY_HIDE_FREE_CHIPS_ANIM]: () => {
         if (!freeChips.replacesBar) this.playHideFreeChipsAnim();
       },

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import type { EditionName } from '../../core/editions';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
 import {
   Component,
   call,
@@ -26,7 +25,7 @@ interface FreeChipsLayout {
 }
 
 const LAYOUTS: Readonly<Record<EditionName, FreeChipsLayout>> = {
-  ludra: { rest: 120, isPopUp: true },
+  ludra: { rest: 132, isPopUp: true },
   korrin: { rest: 47 },
   vindle: { rest: 36 },
   orvel: { rest: 36 },
@@ -50,16 +49,12 @@ export class LobbyFreeChips extends Component {
     super();
   }
 
-  override onLoad(): void {
-    this.updateFreeChipsNode();
-    hear(this, { [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => this.updateFreeChipsNode() });
-  }
-
   /** Whether the bar goes down while the panel is up. */
   get replacesBar(): boolean {
     return !this.layout.isPopUp;
   }
 
+  /** Shows what is there at the moment. The lobby calls it, since the panel itself sleeps while it is hidden. */
   updateFreeChipsNode(): void {
     const shown = freeChipsItems.filter((item) => {
       const isShown = item.isShown();

@@ -28,6 +28,8 @@ import type { TableListTab, TabType } from './TableListTab';
 export interface TableListParts {
   cover: Node;
   title: Label;
+  /** At both ends of the title. */
+  ornaments: readonly [left: Node, right: Node];
   /** Return, chips and search. */
   topRow: Node;
   returnButton: Node;
@@ -54,7 +56,10 @@ const KINDS = {
 } as const;
 
 const MOST_REQUESTS = 3;
-const BESIDE_TABS = 110;
+/** Beside the tabs the rooms stand further right; on a narrow display everything moves closer. */
+const NARROW = 1060;
+const besideTabs = (): { rooms: number; tabs: number } =>
+  display.width < NARROW ? { rooms: 98, tabs: 92 } : { rooms: 110, tabs: 125 };
 const SLIDE = 0.3;
 const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
@@ -82,7 +87,7 @@ export class TableList extends Component {
   }
 
   override onEnable(): void {
-    const { cover, tabList, returnButton, searchButton, chips, rooms, title } = this.parts;
+    const { cover, tabList, returnButton, searchButton, chips, rooms } = this.parts;
     cover.on('start', (event) => event.stop(), this);
     this.requests = 0;
     this.isLeaving = false;
@@ -90,7 +95,7 @@ export class TableList extends Component {
     chips.x = returnButton.x + 120;
     searchButton.x = display.width / 2 - 107.5;
     for (const room of rooms) room.reset();
-    title.text = TITLES[this.game];
+    this.showTitle();
     this.showChips();
     const kinds = this.kinds;
     tabList.active = kinds !== undefined;
@@ -203,12 +208,20 @@ export class TableList extends Component {
     if (this.requests < MOST_REQUESTS) this.requestRooms();
   }
 
+  private showTitle(): void {
+    const { title, ornaments } = this.parts;
+    title.text = TITLES[this.game];
+    const side = title.node.width / 2 + 40;
+    ornaments[0].x = -side;
+    ornaments[1].x = side;
+  }
+
   private showChips(): void {
     this.parts.chipsLabel.text = formatBigInt(g.user.chips);
   }
 
   private moveBesideTabs(isBeside: boolean): void {
-    const x = isBeside ? BESIDE_TABS : 0;
+    const x = isBeside ? besideTabs().rooms : 0;
     this.parts.roomArea.x = x;
     this.parts.title.node.x = x;
   }
@@ -253,7 +266,7 @@ export class TableList extends Component {
       upAndDown(title.node, height / 2 - 36.5, height / 2 + 38),
       {
         node: tabList,
-        rest: { x: 125 - width / 2, y: height / 2 - 76 },
+        rest: { x: besideTabs().tabs - width / 2, y: height / 2 - 76 },
         away: { x: -width / 2 - 125, y: height / 2 - 76 },
       },
     ];

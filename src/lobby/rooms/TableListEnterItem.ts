@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Component, type Label, type Node, Skeleton, Sprite } from '../../engine';
+import { Component, type Label, type Node, Skeleton, type Sprite } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
 import { enterTable } from '../enterTable';
 import { isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
@@ -7,10 +7,12 @@ import type { Room } from '../TableListInfo';
 import { type ListedGame, roomTerms, stakeOf } from './roomRules';
 
 export interface TableListEnterItemParts {
+  board: Sprite;
   blindLabel: Label;
   minBuyin: Label;
   /** Players in the room. */
   atLine: Label;
+  playersIcon: Node;
   details: Node;
   gameIcon: Sprite;
   animNode: Node;
@@ -35,7 +37,7 @@ export class TableListEnterItem extends Component {
   }
 
   setSpriteFrameIdx(index: number): void {
-    this.node.component(Sprite).setPicture(`rooms/board-${index + 1}`);
+    this.parts.board.setPicture(`rooms/board-${index + 1}`);
   }
 
   reset(): void {
@@ -48,7 +50,7 @@ export class TableListEnterItem extends Component {
 
   setData(room: Room, isMarked: boolean): void {
     const game = g.curGame as ListedGame;
-    const { blindLabel, minBuyin, atLine, details, gameIcon } = this.parts;
+    const { blindLabel, minBuyin, atLine, playersIcon, details, gameIcon } = this.parts;
     this.room = room;
     this.mark(isMarked);
     details.active = true;
@@ -58,6 +60,7 @@ export class TableListEnterItem extends Component {
       most: g.lang.getContent('tableList.maxBuyInLabel'),
     });
     atLine.text = room.online;
+    playersIcon.x = atLine.node.x - atLine.node.width - 14;
     gameIcon.setPicture(GAME_ICONS[game]);
   }
 

@@ -1,4 +1,4 @@
-import { Button, Label, Node, Skeleton, Sprite } from '../../engine';
+import { Button, display, Label, Node, Skeleton, Sprite } from '../../engine';
 import { button, COLOR, goldTitle, picture, pill, ribbon, roundButton, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { ROOMS_SHOWN } from './roomRules';
@@ -11,8 +11,12 @@ const ROOM_PITCH = 260;
 
 /** The room list as the lobby holds it, hidden. */
 export function roomList(): TableList {
-  const cover = picture('rooms/shade', { name: 'cover', fixedSize: true, width: 960, height: 640 }).node;
-  const listTitle = goldTitle('', { name: 'title', size: 37 });
+  const cover = picture('rooms/shade', { name: 'cover', width: display.width, height: display.height }).node;
+  const ornaments = [1, -1].map((scaleX) => picture('kit/title-left', { name: 'ornament', scaleX }).node) as [
+    Node,
+    Node,
+  ];
+  const listTitle = goldTitle('', { name: 'title', size: 37, node: { children: ornaments } });
   const returnButton = roundButton({
     name: 'base_list_return_btn',
     icon: 'icon/back',
@@ -31,7 +35,7 @@ export function roomList(): TableList {
   const chips = pill({ name: 'chips', width: 136, height: 32, size: 21, icon: 'texture/lobby/lobby_chips_icon', y: 7 });
   const topRow = new Node({
     name: 'top_row',
-    children: [picture('rooms/top', { name: 'top_bg', fixedSize: true }), returnButton, chips, search],
+    children: [picture('rooms/top', { name: 'top_bg', width: display.width, height: 86 }), returnButton, chips, search],
   });
   const tabs = [tab('normal', 'Biasa', -70), tab('double', 'Ganda', -70 - TAB_PITCH)];
   const tabList = new Node({ name: 'tab_list', children: tabs });
@@ -41,6 +45,7 @@ export function roomList(): TableList {
   const list: TableList = new TableList({
     cover,
     title: listTitle,
+    ornaments,
     topRow,
     returnButton: returnButton.node,
     searchButton: search.node,
@@ -99,26 +104,37 @@ function roomButton(index: number): TableListEnterItem {
   });
   const atLine = text('', { name: 'AtLine', size: 17, x: 102, y: -92, color: COLOR.light, align: 'right' });
   const gameIcon = new Sprite();
+  const playersIcon = picture('rooms/players', { y: -91 }).node;
   const details = new Node({
     name: 'details',
-    children: [
-      new Node({ name: 'cur_game_icon', x: -86, y: 86, components: [gameIcon] }),
-      picture('rooms/players', { x: 34, y: -91 }),
-    ],
+    children: [new Node({ name: 'cur_game_icon', x: -88, y: 66, components: [gameIcon] }), playersIcon],
   });
+  const board = new Sprite();
   const animNode = new Node({
     name: 'anim_node',
     active: false,
-    z: -1,
     components: [new Skeleton('spine/TableListEnterItemAnim/TableListEnterItemAnim')],
   });
   const mark = ribbon('Cocok untuk Anda', { name: 'ribbon', y: 112, width: 172, size: 19, active: false });
-  const item = new TableListEnterItem({ blindLabel, minBuyin, atLine, details, gameIcon, animNode, ribbon: mark });
-  picture('rooms/board-1', {
+  const item = new TableListEnterItem({
+    board,
+    blindLabel,
+    minBuyin,
+    atLine,
+    playersIcon,
+    details,
+    gameIcon,
+    animNode,
+    ribbon: mark,
+  });
+  const boardNode = new Node({ name: 'board', components: [board] });
+  new Node({
     name: `room_btn${index}`,
     x: ROOM_PITCH * (index % 3) - ROOM_PITCH,
+    width: 236,
+    height: 236,
     components: [item, new Button({ pressScale: 0.95, click: () => item.chipsBtnCallback() })],
-    children: [animNode, details, blindLabel, minBuyin, atLine, mark],
+    children: [animNode, boardNode, details, blindLabel, minBuyin, atLine, mark],
   });
   return item;
 }

@@ -22,6 +22,16 @@ const isFreeToSell = (): boolean => !g.packageConf.isLudraOppoApp();
 /** In the order in which they are laid out. */
 export const topIcons: readonly TopIcon[] = [
   {
+    node: 'invite_node',
+    anim: 'invite_anim',
+    label: 'Undang',
+    width: 90,
+    skeleton: 'spine/InviteFriendBtn/LineInviteIcon',
+    // the invitation goes through another app of the phone
+    isShown: () => g.func.isNativePlatform(),
+    open: () => g.shareInfo.lineShare(),
+  },
+  {
     node: 'timed_box_node',
     anim: 'timed_anim',
     label: 'Bonus',

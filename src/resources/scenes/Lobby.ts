@@ -83,7 +83,7 @@ const scene: Prefab = {
         lobbyNode,
         tableList,
         hundredTableListNode,
-        new Node({ name: 'TransparentCover', active: false, components: [touchCover] }),
+        new Node({ name: 'TransparentCover', components: [touchCover] }),
         debugLogButton,
         exchangeGuide,
         exchangeGuide.anim,

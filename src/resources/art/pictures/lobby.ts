@@ -11,7 +11,7 @@ import {
 import { lacquer } from '../lib/frames';
 import { headRing } from '../lib/heads';
 import { type IconName, icon } from '../lib/icons';
-import { lobbyIcons, padlock } from '../lib/lobbyIcons';
+import { lobbyIcons, padlock, pointingHand } from '../lib/lobbyIcons';
 import { coin } from '../lib/money';
 import { jewelledCrown } from '../lib/ornaments';
 import type { Game } from '../lib/palette';
@@ -88,6 +88,7 @@ export const pictures: Picture[] = [
   ),
   ...Object.entries(lobbyIcons).map(([name, draw]): Picture => ({ path: `lobby/icon-${name}`, w: 76, h: 80, draw })),
   { path: 'lobby/icon-hundred', w: 76, h: 76, draw: () => at(0, 4, jewelledCrown(), 0.62) },
+  { path: 'lobby/finger', w: 84, h: 84, draw: pointingHand },
   { path: 'lobby/lock', w: 56, h: 72, draw: padlock },
   {
     path: 'lobby/level',

@@ -1,0 +1,3 @@
+import { barIcon } from '../icons';
+
+export default barIcon('icon/friends', 11, 'play');

@@ -1,0 +1,3 @@
+import { barIcon } from '../icons';
+
+export default barIcon('lobby/icon-invite', 11, 'play');

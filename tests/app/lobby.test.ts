@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { gameKeys, games } from '../../src/core/games';
+import type { EnterRecord } from '../../src/core/records';
+import { StorageKeys } from '../../src/core/storageKeys';
+import type { UserRecord } from '../../src/core/user/UserRecord';
+import { director, EditBox, touchInput } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import type { World } from '../harness/World';
+
+let entered: [game: string, record: EnterRecord][];
+
+beforeEach(() => {
+  entered = [];
+});
+
+/** A guest on a day on which nothing opens by itself, at the first moment of the lobby. */
+async function arrive(edition = 'ludra', player: Partial<UserRecord> = {}): Promise<World> {
+  const app = await startApp({ query: `edition=${edition}` });
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+  Object.assign(g.user, { novicePack: [], signIn: { status: 0 }, level: 5 }, player);
+  setDays(app, new Date(app.clock.now()).getDate());
+  for (const key of gameKeys)
+    g.eventCenter.on(games[key].enterEvent, (record: EnterRecord) => void entered.push([key, record]), app);
+  await app.until(() => director.sceneName === 'Lobby');
+  return app;
+}
+
+function setDays(app: World, day: number): void {
+  for (const key of [StorageKeys.lastShowActCenterDay, StorageKeys.lastShowTaskDay])
+    app.host.storage.setItem(key + g.user.uid, String(day));
+}
+
+test('a tap during the entrance is carried out as soon as things stand still, and once', async () => {
+  const app = await arrive();
+  const start = app.clock.now();
+  await app.run(0.6);
+  const { x, y } = app.find('lobby_play_now_entry').toWorld({ x: 0, y: 80 });
+  touchInput.begin(1, x, y);
+  touchInput.end(1, x, y);
+  expect(entered).toEqual([]);
+  await app.until(() => entered.length > 0);
+  expect(app.clock.now() - start).toBeLessThan(900);
+  await app.run(2);
+  expect(entered).toEqual([['ludra', expect.objectContaining({ autoSit: 1, systemSelect: 1 })]]);
+});
+
+test.each([
+  ['ludra', 'lobby_entry2', 'ludra', 0],
+  ['ludra', 'lobby_entry5', 'orvel', 1],
+  ['korrin', 'lobby_entry4', 'ludra', 0],
+  ['vindle', 'lobby_entry2', 'vindle', 0],
+  ['orvel', 'lobby_entry4', 'korrin', 0],
+])('in the %s edition %s leads over the rooms to a table of %s', async (edition, entry, game, systemSelect) => {
+  const app = await arrive(edition);
+  await app.tap(entry);
+  await app.reads('Cocok untuk Anda');
+  await app.run(1);
+  await app.tap('room_btn1');
+  const { tableTypes } = games[game as keyof typeof games];
+  expect(entered).toEqual([[game, expect.objectContaining({ classId: tableTypes[0] * 100 + 2, systemSelect })]]);
+});
+
+test('a hundred-player game opens with its level', async () => {
+  const app = await arrive('ludra', { level: 3, levelOpen: { korrinHundred: 5, hundredHilo: 3 } });
+  await app.tap('lobby_entry3');
+  await app.reads('Level Anda rendah dari 5');
+  expect(entered).toEqual([]);
+  expect(g.isBackEnabled).toBe(true);
+  await app.tap('lobby_entry6');
+  expect(entered.map(([game]) => game)).toEqual(['diceHundred']);
+});
+
+test('the list loads on every showing, also after one that was closed too soon', async () => {
+  const app = await arrive();
+  await app.run(2);
+  app.host.latency = 2000;
+  await app.tap('lobby_entry2');
+  await app.until(() => g.enterGameFrom === 'tablelist');
+  await app.tap('base_list_return_btn');
+  await app.until(() => g.enterGameFrom === 'lobby');
+  app.host.latency = 20;
+  await app.run(2);
+  await app.tap('lobby_entry2');
+  await app.reads('Cocok untuk Anda');
+});
+
+test('without an answer the list asks three times, and a change of tab asks again', async () => {
+  const app = await arrive();
+  await app.run(2);
+  app.host.answer('table/lobby', { ret: 1 });
+  await app.tap('lobby_entry2');
+  await app.run(2);
+  const asked = () => app.host.requests.filter(({ request }) => request.url.includes('table/lobby'));
+  expect(asked().map(({ fields }) => fields.tableType)).toEqual(['19', '19', '19']);
+  await app.tap('tab_double');
+  await app.run(1);
+  expect(asked().map(({ fields }) => fields.tableType)).toEqual(['19', '19', '19', '23']);
+});
+
+test.each([
+  ['abc', {}, 'ID ruangan harus berupa angka'],
+  ['123', { ret: 10014 }, 'Ruangan yang anda cari tidak ada'],
+  ['123', { ret: 10008 }, 'Chip anda tidak cukup'],
+  ['123', { ret: 0, ip: 'ws://there', port: 5, tableType: 25 }, 'Ruangan yang anda cari tidak ada'],
+])('searching for table %s with the answer %j tells why not', async (tid, answer, tip) => {
+  const app = await openSearch();
+  app.host.answer('table/searchRoom', answer);
+  await typeTable(app, tid);
+  await app.reads(tip);
+  expect(entered).toEqual([]);
+});
+
+test('a table found by its number is entered', async () => {
+  const app = await openSearch();
+  app.host.answer('table/searchRoom', { ret: 0, ip: 'ws://there', port: 5, tableType: 19 });
+  await typeTable(app, '4711');
+  await app.until(() => entered.length > 0);
+  expect(entered).toEqual([['ludra', expect.objectContaining({ ip: 'ws://there', port: 5, tid: 4711 })]]);
+  expect(g.ui.window.hasWindowShow()).toBe(false);
+});
+
+async function openSearch(): Promise<World> {
+  const app = await arrive();
+  await app.tap('lobby_entry2');
+  await app.until(() => g.enterGameFrom === 'tablelist');
+  await app.run(1);
+  await app.tap('search_btn');
+  return app;
+}
+
+async function typeTable(app: World, tid: string): Promise<void> {
+  await app.appears('searchEditBox');
+  app.find('searchEditBox').component(EditBox).type(tid);
+  await app.run(0.1);
+  await app.tap('searchBtn');
+}
