@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { gameKeys, games } from '../../src/core/games';
 import type { EnterRecord } from '../../src/core/records';
-import { StorageKeys } from '../../src/core/storageKeys';
 import type { UserRecord } from '../../src/core/user/UserRecord';
-import { director, EditBox, touchInput } from '../../src/engine';
+import { EditBox, touchInput } from '../../src/engine';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
 let entered: [game: string, record: EnterRecord][];
@@ -14,22 +14,13 @@ beforeEach(() => {
   entered = [];
 });
 
-/** A guest on a day on which nothing opens by itself, at the first moment of the lobby. */
+/** At the first moment of the lobby, with an ear for the way to the tables. */
 async function arrive(edition = 'ludra', player: Partial<UserRecord> = {}): Promise<World> {
   const app = await startApp({ query: `edition=${edition}` });
-  await app.tap('guest_button');
-  await app.until(() => g.user.uid > 0);
-  Object.assign(g.user, { novicePack: [], signIn: { status: 0 }, level: 5 }, player);
-  setDays(app, new Date(app.clock.now()).getDate());
+  await toLobby(app, { player });
   for (const key of gameKeys)
     g.eventCenter.on(games[key].enterEvent, (record: EnterRecord) => void entered.push([key, record]), app);
-  await app.until(() => director.sceneName === 'Lobby');
   return app;
-}
-
-function setDays(app: World, day: number): void {
-  for (const key of [StorageKeys.lastShowActCenterDay, StorageKeys.lastShowTaskDay])
-    app.host.storage.setItem(key + g.user.uid, String(day));
 }
 
 test('a tap during the entrance is carried out as soon as things stand still, and once', async () => {

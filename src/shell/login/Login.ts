@@ -215,6 +215,9 @@ export class Login extends Component {
       ),
     );
     this.scheduleOnce(request, SLIDE + PAUSE_BEFORE_REQUEST);
+    // the pause is long enough to bring the lobby in
+    director.preloadScene('Lobby');
+    g.loader.preloadAssert('lobby', () => {});
   }
 
   private onLoginSuccess(): void {

@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import type { EnterRecord } from '../../src/core/records';
+import { director } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { type Arrival, toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+async function arrive(arrival: Arrival = {}): Promise<World> {
+  const app = await startApp();
+  await toLobby(app, arrival);
+  return app;
+}
+
+/** Titles of the windows that open one after the other while the player closes each. */
+async function openedByThemselves(app: World): Promise<string[]> {
+  const titles: string[] = [];
+  await app.run(2);
+  while (g.ui.window.hasWindowShow()) {
+    titles.push(app.text('label_title'));
+    await app.tap('btn_close');
+    await app.run(0.5);
+  }
+  return titles;
+}
+
+const PACKS = [{ status: 2 }, { status: 1 }, { status: 0 }];
+
+test('windows open one after the other, the daily ones once a day', async () => {
+  const app = await arrive({ player: { signIn: { status: 1 } }, isNewDay: true });
+  expect(await openedByThemselves(app)).toEqual(['Absen Harian', 'Kegiatan', 'Tugas']);
+  director.loadScene('Lobby');
+  expect(await openedByThemselves(app)).toEqual(['Absen Harian']);
+});
+
+test('a newcomer with a pack to take is left alone with the rest for that day', async () => {
+  const app = await arrive({ player: { novicePack: PACKS }, isNewDay: true });
+  expect(await openedByThemselves(app)).toEqual(['Paket Pemula']);
+  g.user.novicePack = [{ status: 2 }, { status: 2 }, { status: 2 }];
+  director.loadScene('Lobby');
+  expect(await openedByThemselves(app)).toEqual([]);
+  expect(g.user.novicePack).toEqual([]);
+});
+
+test('who still has a seat is led back to it, and nothing else opens', async () => {
+  const online = { svrType: 'korrinHundred', ip: 'ws://there', port: 5, tid: 7, classId: 2701, isSitDown: 1 };
+  const app = await arrive({ player: { online, signIn: { status: 1 } } });
+  const entered: EnterRecord[] = [];
+  g.eventCenter.on(LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED, (record) => void entered.push(record), app);
+  await app.run(2);
+  expect(entered).toEqual([{ ip: 'ws://there', port: 5, tid: 7, classId: 2701, autoSit: 1 }]);
+  expect(g.user.online).toBeUndefined();
+  expect(g.ui.window.hasWindowShow()).toBe(false);
+});
+
+test('from a table the player comes back to the list he chose it from, then to the bars', async () => {
+  const app = await arrive();
+  await app.run(2);
+  Object.assign(g, {
+    enterGameFrom: 'tablelist',
+    curGame: 'ludra',
+    lastScene: 'LudraGame',
+    noOperateForLongTime: true,
+  });
+  director.loadScene('Lobby');
+  await app.reads('Cocok untuk Anda');
+  expect(app.visible('lobby_entry2')).toBe(false);
+  await app.reads('sudah lama tidak mengoperasi');
+  await app.tap('btn_green');
+  await app.tap('base_list_return_btn');
+  await app.appears('lobby_entry2');
+});
+
+test('the back key closes what is open, then asks before leaving', async () => {
+  const app = await arrive();
+  const back = async () => {
+    g.eventCenter.emit(LobbyBeanEvent.ON_KEY_BACK_PRESSED);
+    await app.run(1);
+  };
+  await app.tap('lobby_freechips_btn');
+  await app.run(1);
+  await back();
+  expect(app.visible('lobby_free_chips_node')).toBe(false);
+  await app.tap('lobby_entry2');
+  await app.until(() => g.enterGameFrom === 'tablelist');
+  await back();
+  expect(app.visible('table_list_node')).toBe(false);
+  await back();
+  expect(g.ui.window.isDuplicated('GuideFada')).toBe(true);
+});
+
+test('a player who cannot pay for the game he looked at is shown where to get chips, once', async () => {
+  const app = await arrive({ player: { bankruptCondition: { zq: 10_000_000 } } });
+  for (const isShown of [true, false]) {
+    await app.tap('lobby_entry2');
+    await app.until(() => g.enterGameFrom === 'tablelist');
+    await app.run(1);
+    await app.tap('base_list_return_btn');
+    await app.run(2.5);
+    expect(g.ui.window.isDuplicated('GuideFada')).toBe(isShown);
+    g.ui.window.removeAllWindow();
+    await app.run(1);
+  }
+});
+
+test('chips, chest and red dots follow what happens', async () => {
+  const app = await arrive();
+  await app.run(2);
+  expect(app.text('lobby_top_userinfo/label_chips')).toBe('2M');
+  app.operator.world.accounts.addChips(g.user.uid, 500_000, { silent: true });
+  g.dataBean.syncChips();
+  await app.run(1.5);
+  expect(app.text('lobby_top_userinfo/label_chips')).toBe('2.5M');
+
+  expect(app.visible('timed_box_node/red_dot')).toBe(false);
+  expect(app.text('timed_box_count_down')).toMatch(/^00:5\d$/);
+  await app.run(62);
+  expect(app.visible('timed_box_count_down')).toBe(false);
+  expect(app.visible('timed_box_node/red_dot')).toBe(true);
+
+  g.user.redDot.taskDaily = { all: 0, zq: 1, orvel: 0, korrin: 0, vindle: 0 };
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+  expect(app.visible('lobby_freechips_btn/red_dot')).toBe(true);
+});
