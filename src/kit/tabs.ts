@@ -4,7 +4,7 @@ import { COLOR } from './look';
 import { picture } from './pictures';
 import { title } from './text';
 
-const ON = { picture: 'kit/tab-on', height: 64, y: 4, color: COLOR.tabOn, size: 25 };
+const ON = { picture: 'kit/tab-on', height: 64, y: -5, color: COLOR.tabOn, size: 25 };
 const OFF = { picture: 'kit/tab', height: 56, y: 0, color: COLOR.tabOff, size: 23 };
 
 export interface TabsOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z'> {
@@ -54,7 +54,7 @@ export class Tabs extends Component {
     tab.y = look.y;
     tab.z = isOn ? 1 : 0;
     const label = tab.get('label');
-    label.y = isOn ? 0 : -2;
+    label.y = look.height / 2 + (isOn ? 3 : 0);
     label.component(Label).change({
       color: look.color,
       size: look.size,

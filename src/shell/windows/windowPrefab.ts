@@ -17,24 +17,28 @@ export interface WindowLayout {
   isBare?: boolean;
   /** Room for a row of tabs between title and paper. */
   hasTabs?: boolean;
+  /** Room for a column of tabs at the left of the paper (`LeftList`). */
+  hasSide?: boolean;
   hasClose?: boolean;
 }
 
 const PAPER_INSET = 16;
 const TABS = 44;
+const SIDE = 208;
 
 /**
  * A window in the game's look: a few lines plus its content. Its parts lie under "BaseWindow/content_node/window_bg".
  */
 export function windowPrefab(layout: WindowLayout): Node {
-  const { width = 860, height = 572, head = 74, title, isBare, hasTabs, hasClose = true, component } = layout;
+  const { width = 860, height = 572, head = 74, title, isBare, hasTabs, hasSide, hasClose = true, component } = layout;
   const paperTop = height / 2 - head - (hasTabs ? TABS : 0);
   const paperBottom = -height / 2 + PAPER_INSET;
+  const paperLeft = -width / 2 + (hasSide ? SIDE : PAPER_INSET);
+  const paperRight = width / 2 - PAPER_INSET;
   const background = windowFrame(width, height);
   if (!isBare) {
-    background.addChild(
-      frame('paper', width - PAPER_INSET * 2, paperTop - paperBottom, { y: (paperTop + paperBottom) / 2 }).node,
-    );
+    const middle = { x: (paperLeft + paperRight) / 2, y: (paperTop + paperBottom) / 2 };
+    background.addChild(frame('paper', paperRight - paperLeft, paperTop - paperBottom, middle).node);
   }
   if (title) background.addChild(windowTitle(title, height / 2 - head / 2 - 3));
   background.name = 'window_bg';

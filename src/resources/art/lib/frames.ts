@@ -60,3 +60,21 @@ export const row = (w: number, h: number, on = false): string =>
 /** Anything sunk into the paper: inputs, lists. */
 export const well = (w: number, h: number): string =>
   box(w, h, 14, 'fill="#C99F63"') + box(w - 3, h - 3, 12.5, 'fill="url(#well)"');
+
+/** A tab in the column at the left of the paper, 180 x 58. The open one runs on into the paper, 98 to the right. */
+export function leftTab(open: boolean): string {
+  if (!open)
+    return (
+      box(180, 58, 16, 'fill="#2A0622"') +
+      box(176, 54, 14, 'fill="#8A3A68"') +
+      rect(-88, -27, 176, 27, 14, 'fill="url(#gloss-soft)" opacity=".5"')
+    );
+  const side = (inset: number, r: number, end: number) =>
+    `M${98 + end} ${inset - 33}H${r + inset - 90}Q${inset - 90} ${inset - 33} ${inset - 90} ${r + inset - 33}` +
+    `V${33 - r - inset}Q${inset - 90} ${33 - inset} ${r + inset - 90} ${33 - inset}H${98 + end}`;
+  return (
+    `<path d="${side(-2, 18, 0)}Z" fill="#2A0622"/><path d="${side(0, 16, 8)}Z" fill="#FFFAEC"/>` +
+    `<path d="${side(1.5, 15, 1.5)}" fill="none" stroke="#E9C98F" stroke-width="3"/>` +
+    rect(-85, -18, 5, 36, 2.5, 'fill="#F2952B"')
+  );
+}

@@ -1,10 +1,13 @@
 import { EMOJI_NAMES, emoji } from '../lib/emoji';
+import { addSign, goodsTick, goodsTile, goodsTileOn, priceFoot } from '../lib/goods';
 import type { Picture } from '../Picture';
 
-/** Everything people give each other, and other small things: `gift/rose`. */
-export const pictures: Picture[] = EMOJI_NAMES.map((name) => ({
-  path: `gift/${name}`,
-  w: 64,
-  h: 64,
-  draw: () => emoji(name, 60),
-}));
+export const pictures: Picture[] = [
+  // everything people give each other, and other small things: `gift/rose`
+  ...EMOJI_NAMES.map((name) => ({ path: `gift/${name}`, w: 64, h: 64, draw: () => emoji(name, 60) })),
+  { path: 'goods/tile', w: 170, h: 184, draw: goodsTile },
+  { path: 'goods/tile-on', w: 176, h: 184, draw: goodsTileOn },
+  { path: 'goods/tick', w: 32, h: 32, draw: goodsTick },
+  { path: 'goods/price', w: 166, h: 42, draw: priceFoot },
+  { path: 'goods/add', w: 104, h: 104, draw: addSign },
+];

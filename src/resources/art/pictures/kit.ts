@@ -1,6 +1,6 @@
 import { button, closeButton, roundButton } from '../lib/buttons';
 import { barBack, barFill, check, knob, pill, redDot, ribbon, toggle } from '../lib/controls';
-import { lacquer, paper, row, tab, titleOrnament, well, windowFrame } from '../lib/frames';
+import { lacquer, leftTab, paper, row, tab, titleOrnament, well, windowFrame } from '../lib/frames';
 import { coin } from '../lib/money';
 import { TONES, type Tone } from '../lib/palette';
 import { at, box } from '../lib/svg';
@@ -61,6 +61,8 @@ export const pictures: Picture[] = [
   slice('well', 46, 46, 16, () => well(46, 46)),
   slice('tab', 60, 40, 18, () => tab(60, false)),
   slice('tab-on', 60, 48, 22, () => tab(60, true)),
+  whole('left-tab', 216, 72, () => leftTab(false)),
+  whole('left-tab-on', 216, 72, () => leftTab(true)),
   slice('plate', 52, 47, 17, () => lacquer(52, 47, 14, { brass: 2 })),
   slice('pill', 40, 30, 14, () => pill(40, 30)),
   ...(['green', 'amber', 'red', 'grey', 'blue'] as const).map((tone) =>

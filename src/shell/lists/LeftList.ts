@@ -1,0 +1,63 @@
+import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
+import { type CommonLeftItem, type LeftItemRecord, leftItem } from './CommonLeftItem';
+
+const WIDTH = 216;
+const PITCH = 72;
+const FIRST = 42;
+
+/** The column of tabs at the left of a window's paper. Taps are answered by whoever shows the pages. */
+export class LeftList extends Component {
+  private items: CommonLeftItem[] = [];
+
+  constructor(
+    private readonly content: Node,
+    private readonly clicked: (index: number) => void,
+  ) {
+    super();
+  }
+
+  show(records: readonly LeftItemRecord[]): void {
+    this.content.removeAllChildren();
+    this.content.height = FIRST * 2 + PITCH * Math.max(0, records.length - 1);
+    this.items = records.map((record, i) => {
+      const item = leftItem();
+      item.setData(record, i);
+      item.setClickCallback(this.clicked);
+      item.resetButton();
+      item.node.y = -FIRST - i * PITCH;
+      this.content.addChild(item.node);
+      return item;
+    });
+    this.node.component(ScrollView).scrollToStart();
+  }
+
+  /** Marks one as chosen; tells nobody. */
+  select(index: number): void {
+    for (const [i, item] of this.items.entries()) {
+      if (i === index) item.setButtonSelected();
+      else item.resetButton();
+    }
+  }
+}
+
+export interface LeftListOptions extends Pick<NodeOptions, 'name' | 'y'> {
+  /** Of the window that it stands in. */
+  windowWidth: number;
+  height: number;
+  clicked: (index: number) => void;
+}
+
+export function leftList({ windowWidth, height, clicked, ...place }: LeftListOptions): LeftList {
+  const content = new Node({ name: 'content', width: WIDTH, anchorY: 1 });
+  const list = new LeftList(content, clicked);
+  new Node({
+    name: 'left_list_view',
+    x: -windowWidth / 2 + 110,
+    width: WIDTH,
+    height,
+    ...place,
+    components: [list, new ScrollView({ content }), new Mask()],
+    children: [content],
+  });
+  return list;
+}
