@@ -3,6 +3,7 @@ import { createServer, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createServer as createVite } from 'vite';
+import { findContent } from '../../server/content/content';
 import { AssetWatch } from '../AssetWatch';
 import { CHROMIUM_FLAGS, findChromium } from '../chromium';
 import { STUDIO_FILE, type StudioAnswer } from './studioFile';
@@ -87,7 +88,7 @@ class Studio {
   private contextFor(scale: number): Promise<BrowserContext> {
     let context = this.contexts.get(scale);
     if (!context) {
-      context = this.browser.newContext({ deviceScaleFactor: scale });
+      context = this.browser.newContext({ deviceScaleFactor: scale }).then(serveContent);
       this.contexts.set(scale, context);
     }
     return context;
@@ -99,6 +100,18 @@ class Studio {
     });
     return (await told.jsonValue())!;
   }
+}
+
+/** The operator lives in the page; the pictures that it names by their address come from here. */
+async function serveContent(context: BrowserContext): Promise<BrowserContext> {
+  await context.route(/\/content\/images\//, (route) => {
+    const found = findContent(route.request().url().split('/content/')[1]!);
+    const headers = { 'Access-Control-Allow-Origin': '*' };
+    return found
+      ? route.fulfill({ status: found.status, contentType: found.type, body: String(found.body), headers })
+      : route.abort();
+  });
+  return context;
 }
 
 /** Collects what the page tells a developer. */
