@@ -50,9 +50,27 @@ class Loader {
 
   /** A picture from the web; http and https only. */
   loadRemotePicture(url: string, done: (picture: Picture | undefined) => void, isRound = false): LoadId {
+    return this.loadPictureFile(Promise.resolve(/^https?:\/\//i.test(url) ? url : undefined), done, isRound);
+  }
+
+  /** A picture that the app has put at an address of its own; no address, no picture. */
+  loadPictureFile(
+    address: Promise<string | undefined>,
+    done: (picture: Picture | undefined) => void,
+    isRound = false,
+  ): LoadId {
     const id = this.begin();
-    const loading = /^https?:\/\//i.test(url) ? pictures.loadRemote(url, isRound) : Promise.resolve(undefined);
-    void loading.then((picture) => this.answer(id, () => done(picture)));
+    void address
+      .then((known) => (known ? pictures.loadRemote(known, isRound) : undefined))
+      .then((picture) => this.answer(id, () => done(picture)));
+    return id;
+  }
+
+  /** Brings in the code of all scenes and prefabs, so that opening one takes no time later. */
+  prepareAll(done: () => void): LoadId {
+    const id = this.begin();
+    const modules = { ...this.modules.scene, ...this.modules.prefab };
+    void Promise.allSettled(Object.values(modules).map((open) => open())).then(() => this.answer(id, done));
     return id;
   }
 

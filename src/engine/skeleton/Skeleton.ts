@@ -198,7 +198,14 @@ export class Skeleton extends Component {
 
   private pose(): void {
     for (const joint of this.joints) clearPose(joint.pose);
-    for (let i = 0; i < TRACKS; i++) this.tracks[i]?.addToPoses();
+    let isShown = !this.data?.isEffect;
+    for (let i = 0; i < TRACKS; i++) {
+      const player = this.tracks[i];
+      if (!player) continue;
+      player.addToPoses();
+      isShown = true;
+    }
+    if (!isShown) for (const joint of this.joints) joint.pose.opacity = 0;
     for (const joint of this.joints) showPose(joint);
   }
 }

@@ -14,6 +14,8 @@ import type { EasingName } from './easingNames';
 export interface SkeletonData {
   joints: readonly JointData[];
   clips: Readonly<Record<string, ClipData>>;
+  /** Nothing of it is seen before the first clip or after `clearTracks`. */
+  isEffect?: boolean;
 }
 
 /** One part in its rest pose. Parts are drawn in the order they are written; `z` breaks it among brothers. */
@@ -69,4 +71,11 @@ export const clip = (duration: number, joints: ClipData['joints']): ClipData => 
 export const skeleton = (joints: readonly JointData[], clips: SkeletonData['clips']): SkeletonData => ({
   joints,
   clips,
+});
+
+/** A skeleton that is there only while it moves: a light, a burst, a call over the table. */
+export const effect = (joints: readonly JointData[], clips: SkeletonData['clips']): SkeletonData => ({
+  joints,
+  clips,
+  isEffect: true,
 });

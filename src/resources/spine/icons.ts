@@ -10,7 +10,7 @@ import {
 
 /** Seconds in which every icon of a bar has its turn: never do two of them move at once. */
 const ROUND = 14;
-const TURN = 1.2;
+const TURN = 1.15;
 
 /** Comes up to itself between `from` and `from + 1.2`: a small hop with a wink of light. */
 export function hop(from: number, height = 7): Record<'icon' | 'spark', JointMotion> {

@@ -1,38 +1,38 @@
 import { clip, joint, skeleton } from '../../../engine';
 
-const SECONDS = 1.2;
+const SECONDS = 1.1;
 
-/** A finger that taps what it points at, with its tip at (0, 0). */
+/** A hand that taps on what is to be pressed; it comes from the lower right, its finger points up to the left. */
 export default skeleton(
   [
-    joint('ring', { picture: 'light/glow', width: 70, height: 70 }),
-    joint('hand', { picture: 'lobby/finger', anchorX: 0.13, anchorY: 0.9 }),
+    joint('ripple', { picture: 'effect/ring', x: -14, y: -8, scale: 0.5 }),
+    joint('hand', { picture: 'effect/finger', x: 6, y: -36, rotation: -24 }),
   ],
   {
     play: clip(SECONDS, {
       hand: {
         x: [
-          [0, 14],
-          [0.35, 0, 'quadIn'],
+          [0, 12],
+          [0.35, 0, 'sineIn'],
           [0.5, 0],
-          [SECONDS, 14, 'sineInOut'],
+          [SECONDS, 12, 'sineInOut'],
         ],
         y: [
           [0, -14],
-          [0.35, 0, 'quadIn'],
+          [0.35, 0, 'sineIn'],
           [0.5, 0],
           [SECONDS, -14, 'sineInOut'],
         ],
       },
-      ring: {
+      ripple: {
         scale: [
           [0.35, 0.2],
-          [0.9, 1.5, 'quadOut'],
+          [0.85, 1.1, 'circleOut'],
         ],
         opacity: [
-          [0, 0],
-          [0.35, 1, 'step'],
-          [0.9, 0, 'quadOut'],
+          [0.35, 0],
+          [0.37, 1],
+          [0.85, 0, 'sineIn'],
         ],
       },
     }),

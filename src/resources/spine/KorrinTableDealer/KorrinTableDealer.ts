@@ -1,0 +1,3 @@
+import { tableDealer } from '../tableDealer';
+
+export default tableDealer('korrin');

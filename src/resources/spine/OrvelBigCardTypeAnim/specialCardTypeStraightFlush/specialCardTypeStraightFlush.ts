@@ -1,0 +1,3 @@
+import { call } from '../../call';
+
+export default call({ play: 'straight-flush' });

@@ -1,0 +1,3 @@
+import { lost, outcome, won } from '../outcome';
+
+export default outcome({ play1: won, play2: lost });

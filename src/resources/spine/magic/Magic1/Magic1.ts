@@ -1,0 +1,3 @@
+import { magic } from '../../magic';
+
+export default magic(1, { pieces: ['gift/red-heart'] });

@@ -1,0 +1,3 @@
+import { magic } from '../../magic';
+
+export default magic(11, { pieces: ['gift/pile-of-poo'] });

@@ -1,0 +1,3 @@
+import { magic } from '../../magic';
+
+export default magic(3, { pieces: ['gift/tomato'] });

@@ -1,0 +1,74 @@
+import { type ClipData, clip, effect, joint, type SkeletonData } from '../../engine';
+import { burst } from './burst';
+import { glimpse, pop, turn } from './motions';
+
+const SECONDS = 2.4;
+const CONFETTI = [1, 2, 3, 4, 5].map((n) => `prize/confetti-${n}`);
+
+const confetti = burst('confetti', {
+  count: 30,
+  pictures: CONFETTI,
+  from: 0.1,
+  to: 2.2,
+  reach: 420,
+  height: 0.66,
+  fall: 150,
+});
+
+const ribbon: ClipData['joints'][string] = {
+  y: [
+    [0, 220],
+    [0.25, 0, 'backOut'],
+  ],
+  opacity: [
+    [0, 0],
+    [0.1, 1],
+  ],
+};
+
+/** The player won: a crowned ribbon in light and confetti. It stays until it is taken away. */
+export const won: ClipData = clip(SECONDS, {
+  ...confetti.motions,
+  rays: {
+    rotation: turn(SECONDS, 28),
+    scale: [
+      [0, 0.3],
+      [0.35, 1, 'circleOut'],
+    ],
+  },
+  glow: { scale: pop(0, 0.3) },
+  crown: {
+    scale: pop(0.25),
+    rotation: [
+      [0.25, -20],
+      [0.55, 0, 'backOut'],
+    ],
+  },
+  ribbon,
+  words: { picture: [[0, 'words/won']], scale: pop(0.2) },
+});
+
+/** The player lost: the ribbon comes without a feast. */
+export const lost: ClipData = clip(SECONDS, {
+  ...Object.fromEntries(confetti.joints.map(({ name }) => [name, { opacity: [[0, 0]] }])),
+  rays: { opacity: [[0, 0]] },
+  glow: { opacity: glimpse(0, SECONDS, 0.6).map(([time, value, easing]) => [time, value * 0.4, easing]) },
+  crown: { opacity: [[0, 0]] },
+  ribbon,
+  words: { picture: [[0, 'words/lost']], scale: pop(0.2) },
+});
+
+/** How a hand ended for the player, by the names under which it is asked for. */
+export const outcome = (clips: Record<string, ClipData>, y = 0): SkeletonData =>
+  effect(
+    [
+      joint('all', { y }),
+      joint('rays', { parent: 'all', picture: 'light/rays', opacity: 0.6 }),
+      joint('glow', { parent: 'all', picture: 'light/glow', scale: 2.4 }),
+      joint('crown', { parent: 'all', picture: 'prize/crown', y: 78 }),
+      joint('ribbon', { parent: 'all', picture: 'prize/ribbon' }),
+      joint('words', { parent: 'ribbon', y: 8 }),
+      ...confetti.joints.map((piece) => ({ ...piece, parent: 'all' })),
+    ],
+    clips,
+  );

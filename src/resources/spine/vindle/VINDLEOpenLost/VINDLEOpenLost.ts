@@ -1,0 +1,3 @@
+import { sigh } from '../../call';
+
+export default sigh('lost', 0.6);

@@ -1,0 +1,3 @@
+import { lost, outcome } from '../../outcome';
+
+export default outcome({ play: lost });

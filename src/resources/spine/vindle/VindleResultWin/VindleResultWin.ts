@@ -1,0 +1,3 @@
+import { outcome, won } from '../../outcome';
+
+export default outcome({ play: won });
