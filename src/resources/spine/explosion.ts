@@ -22,8 +22,3 @@ export const explode: ClipData = clip(1, {
   glow: { scale: pop(0, 0.15), opacity: fade(0.3, 0.5) },
   blast: { scale: pop(0, 0.2), opacity: fade(0.4) },
 });
-
-/** For clips in which nothing blows up. */
-export const quiet: ClipData['joints'] = Object.fromEntries(
-  explosion.map(({ name }) => [name, { opacity: [[0, 0]] as const }]),
-);

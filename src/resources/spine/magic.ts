@@ -1,6 +1,6 @@
 import { clip, effect, joint, type SkeletonData } from '../../engine';
 import { burst } from './burst';
-import { fade, pop } from './motions';
+import { fade, hidden, pop, without } from './motions';
 
 const SECONDS = 1.5;
 
@@ -51,8 +51,8 @@ export function magic(id: number, { pieces, rotation = 0, scale = 1.5 }: Landing
       }),
       // on its way it leans into the flight and trembles
       fly: clip(0.24, {
-        glow: { opacity: [[0, 0]] },
-        ...Object.fromEntries(splash.joints.map(({ name }) => [name, { opacity: [[0, 0]] }])),
+        glow: hidden,
+        ...without(splash.joints),
         thing: {
           rotation: [
             [0, -4],

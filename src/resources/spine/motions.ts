@@ -1,4 +1,9 @@
-import type { NumberKey } from '../../engine';
+import type { ClipData, JointData, JointMotion, NumberKey } from '../../engine';
+
+/** A part that a clip leaves out. */
+export const hidden: JointMotion = { opacity: [[0, 0]] };
+export const without = (joints: readonly JointData[]): ClipData['joints'] =>
+  Object.fromEntries(joints.map(({ name }) => [name, hidden]));
 
 /** Scale: comes up to full size with a small swing. */
 export const pop = (from = 0, seconds = 0.28): NumberKey[] => [

@@ -1,6 +1,6 @@
 import { type ClipData, clip, effect, joint, type SkeletonData } from '../../engine';
 import { burst } from './burst';
-import { glimpse, pop, turn } from './motions';
+import { glimpse, hidden, pop, turn, without } from './motions';
 
 const SECONDS = 2.4;
 const CONFETTI = [1, 2, 3, 4, 5].map((n) => `prize/confetti-${n}`);
@@ -50,10 +50,10 @@ export const won: ClipData = clip(SECONDS, {
 
 /** The player lost: the ribbon comes without a feast. */
 export const lost: ClipData = clip(SECONDS, {
-  ...Object.fromEntries(confetti.joints.map(({ name }) => [name, { opacity: [[0, 0]] }])),
-  rays: { opacity: [[0, 0]] },
+  ...without(confetti.joints),
+  rays: hidden,
   glow: { opacity: glimpse(0, SECONDS, 0.6).map(([time, value, easing]) => [time, value * 0.4, easing]) },
-  crown: { opacity: [[0, 0]] },
+  crown: hidden,
   ribbon,
   words: { picture: [[0, 'words/lost']], scale: pop(0.2) },
 });

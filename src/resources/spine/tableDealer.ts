@@ -1,5 +1,6 @@
 import { type ClipData, clip, type JointMotion, type SkeletonData, skeleton } from '../../engine';
 import { dealerJoints } from './dealer';
+import { hidden } from './motions';
 
 /** Her blouses under table-dealer/, one that stands off each felt. */
 type Clothes = 'chilli' | 'korrin' | 'orvel' | 'dice';
@@ -14,7 +15,6 @@ const between = (from: number, to: number, outside: 0 | 1): JointMotion['opacity
   [to, 1 - outside],
   [to + 0.15, outside],
 ];
-const hidden: JointMotion = { opacity: [[0, 0]] };
 
 const breathing = (seconds: number): JointMotion => ({
   scaleY: [

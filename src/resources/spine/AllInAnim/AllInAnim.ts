@@ -1,18 +1,24 @@
 import { clip, effect, joint } from '../../../engine';
 import { burst } from '../burst';
-import { pop, swell, turn } from '../motions';
+import { pop, swell, turn, without } from '../motions';
 
 const stars = burst('star', { count: 8, pictures: ['effect/star'], from: 0.1, to: 0.8, reach: 90, scale: 0.5 });
-const noStars = Object.fromEntries(stars.joints.map(({ name }) => [name, { opacity: [[0, 0]] as const }]));
 
-/** Everything on one card: "play1" bursts out, "play2" goes on burning; "play" burns at once. */
 const burning = clip(1.2, {
-  ...noStars,
+  ...without(stars.joints),
   rays: { rotation: turn(1.2, 22.5) },
   ring: { scale: swell(1.2, 1.05) },
   words: { scale: swell(1.2, 1.08) },
 });
 
+const bursting = clip(0.8, {
+  ...stars.motions,
+  rays: { scale: pop() },
+  ring: { scale: pop() },
+  words: { scale: pop(0.1) },
+});
+
+/** Everything at once: "play1" bursts out, "play2" goes on burning; on the raise panel "play" and "repeat". */
 export default effect(
   [
     joint('rays', { picture: 'light/rays', scale: 0.19, opacity: 0.8 }),
@@ -21,8 +27,9 @@ export default effect(
     joint('words', { picture: 'words/all-in', y: -38, scale: 0.8 }),
   ],
   {
-    play1: clip(0.8, { ...stars.motions, rays: { scale: pop() }, ring: { scale: pop() }, words: { scale: pop(0.1) } }),
+    play1: bursting,
     play2: burning,
-    play: burning,
+    play: bursting,
+    repeat: burning,
   },
 );

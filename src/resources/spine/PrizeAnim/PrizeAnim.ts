@@ -1,54 +1,27 @@
 import { type ClipData, clip, type JointData, type JointMotion, joint, skeleton } from '../../../engine';
+import { burst } from '../burst';
+import { hidden } from '../motions';
 
 const SECONDS = 2;
-const CONFETTI = 30;
 
-/** The same scatter every time, without a wheel of numbers in sight. */
-const scattered = (i: number, salt: number): number => Math.abs(Math.sin(i * 12.9898 + salt * 78.233) * 43758.5453) % 1;
-
-const confetti: JointData[] = Array.from({ length: CONFETTI }, (_, i) =>
-  joint(`confetti${i}`, {
-    picture: `prize/confetti-${(i % 5) + 1}`,
-    y: 60,
-    scale: 0.9 + scattered(i, 1) * 0.6,
-    rotation: scattered(i, 2) * 180,
-  }),
-);
-
-const burst = (i: number): JointMotion => {
-  const angle = scattered(i, 3) * Math.PI * 2;
-  const reach = 180 + scattered(i, 4) * 270;
-  const y = Math.sin(angle) * reach * 0.66;
-  return {
-    x: [
-      [0.1, 0],
-      [0.7, Math.cos(angle) * reach * 1.1, 'circleOut'],
-      [SECONDS, Math.cos(angle) * reach * 1.2, 'linear'],
-    ],
-    y: [
-      [0.1, 0],
-      [0.7, y + 40, 'circleOut'],
-      [SECONDS, y - 130, 'quadIn'],
-    ],
-    rotation: [
-      [0.1, 0],
-      [SECONDS, 360 + scattered(i, 5) * 400],
-    ],
-    opacity: [
-      [0, 0],
-      [0.1, 1, 'step'],
-      [1.5, 1],
-      [SECONDS, 0],
-    ],
-  };
-};
+const confetti = burst('confetti', {
+  count: 30,
+  pictures: [1, 2, 3, 4, 5].map((n) => `prize/confetti-${n}`),
+  from: 0.1,
+  to: SECONDS,
+  reach: 450,
+  height: 0.66,
+  fall: 170,
+  y: 60,
+  scale: 1.1,
+});
 
 const joints: JointData[] = [
   joint('rays', { picture: 'light/rays', opacity: 0.5, scale: 1 }),
   joint('glow', { picture: 'light/glow', scale: 2.6, opacity: 0.75 }),
   joint('crown', { picture: 'prize/crown', y: 226 }),
   joint('ribbon', { picture: 'prize/ribbon', y: 142 }),
-  ...confetti,
+  ...confetti.joints,
 ];
 
 const shine: ClipData['joints'] = {
@@ -78,7 +51,7 @@ const shine: ClipData['joints'] = {
       [0.25, 1, 'backOut'],
     ],
   },
-  ...Object.fromEntries(confetti.map(({ name }, i) => [name, burst(i)])),
+  ...confetti.motions,
 };
 
 const crowned: JointMotion = {
@@ -91,5 +64,5 @@ const crowned: JointMotion = {
 /** "play2" presents a prize, "play1" a new level with a crown on top. The view hangs its words on the ribbon. */
 export default skeleton(joints, {
   play1: clip(SECONDS, { ...shine, crown: crowned }),
-  play2: clip(SECONDS, { ...shine, crown: { opacity: [[0, 0]] } }),
+  play2: clip(SECONDS, { ...shine, crown: hidden }),
 });

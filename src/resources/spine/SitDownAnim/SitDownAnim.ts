@@ -1,6 +1,6 @@
 import { clip, effect, joint } from '../../../engine';
 import { burst } from '../burst';
-import { glimpse } from '../motions';
+import { glimpse, without } from '../motions';
 
 const SECONDS = 1.4;
 
@@ -34,7 +34,7 @@ const arrive = clip(SECONDS, {
 
 /** Only the light: he was here before. */
 const comeBack = clip(1, {
-  ...Object.fromEntries(stars.joints.map(({ name }) => [name, { opacity: [[0, 0]] }])),
+  ...without(stars.joints),
   glow: { opacity: glimpse(0, 1) },
   ring: { opacity: glimpse(0, 1) },
 });

@@ -1,7 +1,7 @@
 import { clip, joint, skeleton } from '../../../../engine';
 import { burst } from '../../burst';
 import { wink } from '../../icons';
-import { glimpse, turn } from '../../motions';
+import { glimpse, hidden, turn, without } from '../../motions';
 
 const REST = 5;
 const FEAST = 2.3;
@@ -15,7 +15,6 @@ const coins = burst('coin', {
   fall: 160,
   scale: 0.7,
 });
-const noCoins = Object.fromEntries(coins.joints.map(({ name }) => [name, { opacity: [[0, 0]] as const }]));
 
 /** The jackpot: "play1" winks now and then, "play2" throws out its coins. */
 export default skeleton(
@@ -26,7 +25,7 @@ export default skeleton(
     joint('spark', { picture: 'light/spark', x: 34, y: 22 }),
   ],
   {
-    play1: clip(REST, { ...noCoins, rays: { opacity: [[0, 0]] }, glow: { opacity: [[0, 0]] }, spark: wink(2) }),
+    play1: clip(REST, { ...without(coins.joints), rays: hidden, glow: hidden, spark: wink(2) }),
     play2: clip(FEAST, {
       ...coins.motions,
       rays: { rotation: turn(FEAST, 30), opacity: glimpse(0, FEAST) },

@@ -1,8 +1,6 @@
 import { clip, effect, joint } from '../../../../engine';
-import { explode, explosion, quiet } from '../../explosion';
-import { pop } from '../../motions';
-
-const gone = { opacity: [[0, 0]] as const };
+import { explode, explosion } from '../../explosion';
+import { hidden, pop, without } from '../../motions';
 
 /**
  * What goes through the whole room: "bomb_1" a rocket that climbs out of sight, "bomb_2" its landing on a player,
@@ -16,8 +14,8 @@ export default effect(
   ],
   {
     bomb_1: clip(1.4, {
-      ...quiet,
-      words: gone,
+      ...without(explosion),
+      words: hidden,
       rocket: {
         scale: pop(0, 0.3),
         x: [
@@ -35,9 +33,9 @@ export default effect(
         ],
       },
     }),
-    bomb_2: { ...explode, joints: { ...explode.joints, rocket: gone, words: gone } },
+    bomb_2: { ...explode, joints: { ...explode.joints, rocket: hidden, words: hidden } },
     call: clip(2.4, {
-      ...quiet,
+      ...without(explosion),
       rocket: {
         rotation: [[0, 90]],
         x: [

@@ -1,6 +1,6 @@
 import { type ClipData, clip, effect, joint } from '../../../../engine';
 import { burst } from '../../burst';
-import { pop, turn } from '../../motions';
+import { pop, turn, without } from '../../motions';
 
 const SECONDS = 2;
 
@@ -16,7 +16,7 @@ const stars = burst('star', {
 /** Light behind the cards, with stars for the winner; other players' cards are smaller. */
 const light = (size: number, hasWon: boolean): ClipData =>
   clip(SECONDS, {
-    ...(hasWon ? stars.motions : Object.fromEntries(stars.joints.map(({ name }) => [name, { opacity: [[0, 0]] }]))),
+    ...(hasWon ? stars.motions : without(stars.joints)),
     all: { scale: [[0, size]] },
     rays: { rotation: turn(SECONDS, 22.5), scale: pop(), opacity: [[0, hasWon ? 1 : 0]] },
     glow: { scale: pop(), opacity: [[0, hasWon ? 1 : 0.5]] },
