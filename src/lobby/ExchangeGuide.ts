@@ -12,7 +12,7 @@ export interface ExchangeGuideParts {
 
 const PRESS = 0.1;
 const ABOVE = 5;
-const BESIDE = 80;
+const BESIDE = 16;
 
 /** After his first hands a player is shown where to turn tickets into goods; any tap leads there. */
 export class ExchangeGuide extends Component {

@@ -277,7 +277,12 @@ export class Lobby extends Component {
       g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
     this.parts.top.refreshLotteryTimed();
     this.updateRedDot();
+    g.giftInfo.getGiftJson(g.user.giftFile, () => {});
     g.dataBean.syncChips();
+    if (g.packageConf.isSupportGetFileModified()) {
+      g.logMgr.removeErrLog();
+      g.logMgr.uploadErrLog();
+    }
   }
 
   private showExchangeGuide(): boolean {

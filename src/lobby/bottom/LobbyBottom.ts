@@ -40,7 +40,6 @@ const LOWER = 140;
 const PANEL_SLIDE = 0.3;
 const PANEL_FADE = 0.2;
 const PANEL_RISE = 75;
-const PANEL_WIDTH = 280;
 
 type MoreWindow = 'btn_feedback' | 'btn_mail' | 'btn_setting';
 
@@ -154,7 +153,7 @@ export class LobbyBottom extends Component {
       split.active = i < layout.splits.length;
       split.x = layout.splits[i] ?? 0;
     }
-    const farthest = display.width / 2 - layout.rest.x - PANEL_WIDTH / 2 - 8;
+    const farthest = display.width / 2 - layout.rest.x - parts.morePanel.width / 2;
     parts.morePanel.x = Math.min(layout.morePanel, farthest);
     place(parts.playNow, playNow);
     if (playNow) parts.playNowFace.width = playNow.width + 2 * FRAME_ROOM;

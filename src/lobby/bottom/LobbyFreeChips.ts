@@ -32,6 +32,8 @@ const LAYOUTS: Readonly<Record<EditionName, FreeChipsLayout>> = {
 };
 
 const ITEM_Y = 2;
+/** Where the panel's foot lies below the display. */
+const LOW_ITEM_Y = 10;
 const RISE = 100;
 const MOVE = 0.3;
 const FADE = 0.2;
@@ -68,7 +70,7 @@ export class LobbyFreeChips extends Component {
     for (const split of this.splits) split.active = false;
     for (const [i, { node }] of shown.entries()) {
       const x = -width / 2 + 95 + 160 * i;
-      this.node.get(node).setPosition(x, ITEM_Y);
+      this.node.get(node).setPosition(x, this.replacesBar ? LOW_ITEM_Y : ITEM_Y);
       if (i === count - 1) continue;
       this.splits[i]!.active = true;
       this.splits[i]!.x = x + 80;

@@ -71,14 +71,16 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
   });
 
   const item = (name: 'btn_mail' | 'btn_feedback' | 'btn_setting', icon: string, label: string, x: number) =>
-    barButton(name, icon, label, () => bar.onMoreItemClick(name), { x, y: 2 });
+    barButton(name, icon, label, () => bar.onMoreItemClick(name), { x, y: -2 });
   const morePanel = picture('texture/lobby/lobby_more_bg', {
     name: 'lobby_more_panel_bg',
     y: 22,
+    width: 306,
+    height: 108,
     children: [
-      item('btn_mail', 'mail', 'Surat', -84),
+      item('btn_mail', 'mail', 'Surat', -90),
       item('btn_feedback', 'feedback', 'Saran', 0),
-      item('btn_setting', 'setting', 'Pengaturan', 84),
+      item('btn_setting', 'setting', 'Pengaturan', 90),
     ],
   }).node;
   morePanel.on('start', (event) => event.stop());

@@ -10,6 +10,7 @@ import {
   easing,
   fadeIn,
   fadeOut,
+  Label,
   moveTo,
   type Node,
   type ScrollView,
@@ -150,7 +151,12 @@ export class LobbyMid extends Component {
     for (const [i, entry] of this.layout.entries.entries()) {
       if (!entry || typeof entry.clip === 'string') continue;
       const { game, open, shut } = entry.clip;
-      this.loop(i, g.user.levelOpen[game] <= g.user.level ? open : shut);
+      const neededLevel = g.user.levelOpen[game];
+      const isOpen = neededLevel <= g.user.level;
+      this.loop(i, isOpen ? open : shut);
+      const note = this.entryBtn[i]!.get('level');
+      note.active = !isOpen;
+      note.component(Label).text = `Level ${neededLevel}`;
     }
   }
 

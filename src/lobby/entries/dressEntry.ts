@@ -7,7 +7,7 @@ const LEAN = -5.7;
 const USUAL = { width: 232, height: 190 };
 
 /** Builds an entry's looks: the board below, the picture on the animation's joint, the name on top. */
-export function dressEntry(node: Node, anim: Node, { width, height, look }: EntryLayout): void {
+export function dressEntry(node: Node, anim: Node, { width, height, look, clip }: EntryLayout): void {
   node.setSize(width, height);
   if (look.board) node.addChild(picture(look.board, { name: 'board' }).node, -1);
   if (look.call) addCall(node, look.call);
@@ -16,6 +16,7 @@ export function dressEntry(node: Node, anim: Node, { width, height, look }: Entr
   const hero = picture(look.hero, { name: 'picture', x: x / anim.scale, y: y / anim.scale, scale: scale / anim.scale });
   anim.component(Skeleton).attach('hero', hero.node);
   addName(node, look);
+  if (typeof clip !== 'string') addLevel(node, look);
 }
 
 function addName(node: Node, { hue, title, titleAt, sub, isLeaning }: EntryLook): void {
@@ -32,6 +33,12 @@ function addName(node: Node, { hue, title, titleAt, sub, isLeaning }: EntryLook)
     if (isLeaning) line.node.skewX = LEAN;
     node.addChild(line.node, 2);
   }
+}
+
+/** The level with which the game opens, over its padlock. */
+function addLevel(node: Node, { hue }: EntryLook): void {
+  const look = { size: 20, color: COLOR.white, outline: GAME_HUE[hue][3] };
+  node.addChild(text('', { name: 'level', y: 56, ...look, node: { active: false } }).node, 2);
 }
 
 /** The look of the hero button; the whole entry is what can be pressed. */

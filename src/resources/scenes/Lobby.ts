@@ -1,4 +1,4 @@
-import { display, Node, type Prefab, Skeleton } from '../../engine';
+import { display, Node, type Prefab, Shape, Skeleton } from '../../engine';
 import { button, COLOR, frame, text } from '../../kit';
 import { bottomBar } from '../../lobby/bottom/bottomBar';
 import { freeChipsPanel } from '../../lobby/bottom/freeChipsPanel';
@@ -12,8 +12,12 @@ import { AppStart } from '../../start/AppStart';
 
 const EXCHANGE_INVITATION = 'Pusat tukar sudah online, ayo cepat pergi ke tukar hadiah!';
 
-/** Covers what lies under it; sized to the display. */
-const cover = (name: string) => new Node({ name, width: display.width, height: display.height, active: false });
+/** Dims the bars while the free-chips panel is open. */
+const freeCover = (): Node => {
+  const size = { width: display.width, height: display.height };
+  const night = new Shape({ kind: 'rect', ...size, fill: COLOR.night });
+  return new Node({ name: 'free_node_cover', ...size, active: false, components: [night] });
+};
 
 function invitation(shopButton: Node, closed: () => void): ExchangeGuide {
   const guideCover = new Node('novice_guide_node_cover');
@@ -42,9 +46,8 @@ const scene: Prefab = {
     const top = topBar(getLobby);
     const mid = entryBar(getLobby);
     const bottom = bottomBar(getLobby);
-    const freeCover = cover('free_node_cover');
-    const freeChips = freeChipsPanel(freeCover);
-    const lobbyNode = new Node({ name: 'lobby_node', children: [mid, top, bottom, freeCover, freeChips] });
+    const freeChips = freeChipsPanel(freeCover());
+    const lobbyNode = new Node({ name: 'lobby_node', children: [mid, top, bottom, freeChips.cover, freeChips] });
     const tableList = roomList();
     const hundredTableListNode = new Node({ name: 'hundred_table_list_node', active: false });
     const touchCover = new LobbyCover();

@@ -1,0 +1,11 @@
+import { g } from '../../src/core/context';
+import type { World } from '../harness/World';
+import { openLobby } from './lobby';
+
+export const at = 1.2;
+
+export async function show(app: World): Promise<void> {
+  await openLobby(app, {});
+  g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  await app.appears('GiftItem');
+}
