@@ -1,12 +1,12 @@
 import { director, type Manifest, Stage } from './engine';
-import { BrowserHost } from './platform/BrowserHost';
 import { useHost } from './platform/host';
+import { openHost } from './platform/openHost';
 import { provideResources } from './resources';
 import { loadFonts } from './resources/fonts';
 
 const ASSETS = 'assets/';
 
-useHost(new BrowserHost());
+useHost(await openHost());
 const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manifest;
 provideResources(manifest, ASSETS);
 await loadFonts(manifest.fonts, ASSETS);

@@ -1,4 +1,6 @@
 import { type LoadId, loader, type Picture } from '../engine';
+import { host } from '../platform/host';
+import { md5 } from '../shared/CrytoUtil';
 import { clock } from '../shared/clock';
 import { g } from './context';
 
@@ -46,11 +48,23 @@ export type AssetGroupName = keyof typeof GROUPS;
 
 const MS_BETWEEN_LOADS = 10;
 
+/** Pictures of a phone build, each named after its address. */
+const PICTURE_CACHE = 'customHeadImage/';
+
+type OnPicture = (picture: Picture) => void;
+type OnFailed = () => void;
+
 /** Brings in what screens need ahead of time, and the pictures that servers name. */
 export class LoaderManager {
   private preloads = 0;
 
   init(): void {}
+
+  /** On a phone everything is at hand before the player signs in; a browser fetches what it needs when it needs it. */
+  preloadAll(onDone: () => void): void {
+    if (g.func.isNativePlatform()) loader.prepareAll(onDone);
+    else onDone();
+  }
 
   /** Loads a group bit by bit, so that nothing stutters. A later call takes the place of an unfinished one. */
   preloadAssert(group: AssetGroupName, onDone: () => void): void {
@@ -74,17 +88,46 @@ export class LoaderManager {
     });
   }
 
-  /** A picture that a server names by its address; a failed load answers nothing. */
-  load(url: string, done: (picture: Picture) => void, isRound = false): LoadId {
-    return loader.loadRemotePicture(url, (picture) => picture && done(picture), isRound);
+  /** Path on the content server or full address, whichever the server gave. Heads are cut round. */
+  loadPicture(path: string, done: OnPicture, isRound = false, failed?: OnFailed): LoadId {
+    const url = g.func.getRealUrl(path);
+    return host.files ? this.loadLocal(url, done, isRound, failed) : this.load(url, done, isRound, failed);
+  }
+
+  load(url: string, done: OnPicture, isRound = false, failed?: OnFailed): LoadId {
+    return loader.loadRemotePicture(url, (picture) => (picture ? done(picture) : failed?.()), isRound);
+  }
+
+  /** Through the phone's files, so that a picture is fetched once. */
+  loadLocal(url: string, done: OnPicture, isRound = false, failed?: OnFailed): LoadId {
+    const file = `${PICTURE_CACHE}${md5(url)}.jpg`;
+    const answer = (picture?: Picture) => {
+      if (picture) return done(picture);
+      host.files?.remove(file);
+      failed?.();
+    };
+    return loader.loadPictureFile(fetchIntoFile(url, file), answer, isRound);
+  }
+
+  /** A file on the phone, by its full path. */
+  loadFile(path: string, done: OnPicture, isRound = false, failed?: OnFailed): LoadId {
+    const address = host.files?.addressOf(path.slice(host.files.root.length));
+    const answer = (picture?: Picture) => (picture ? done(picture) : failed?.());
+    return loader.loadPictureFile(Promise.resolve(address), answer, isRound);
   }
 
   cancel(id: LoadId | undefined): void {
     loader.cancel(id);
   }
+}
 
-  /** Path on the content server or full address, whichever the server gave. Heads are cut round. */
-  loadPicture(path: string, done: (picture: Picture) => void, isRound = false): LoadId {
-    return this.load(g.func.getRealUrl(path), done, isRound);
-  }
+/** Facebook changes pictures under the same address. */
+function fetchIntoFile(url: string, file: string): Promise<string | undefined> {
+  const { files } = host;
+  if (!files || !/^https?:/i.test(url)) return Promise.resolve(undefined);
+  if (files.exists(file) && !url.includes('facebook')) return Promise.resolve(files.addressOf(file));
+  files.makeFolder(PICTURE_CACHE);
+  return new Promise((found) => {
+    files.download(url, file, (isThere) => found(isThere ? files.addressOf(file) : undefined));
+  });
 }

@@ -207,7 +207,7 @@ export interface Events {
   'DataBeanEvent.UPLOAD_INVITE_CODE_PIC': UploadReply;
   'DataBeanEvent.UPLOAD_HAJRA_EXP': LevelUpPush;
   'DataBeanEvent.ON_IOS_BUY_SUCESS': string;
-  'DataBeanEvent.ON_IOS_BUY_FAIL': string;
+  'DataBeanEvent.ON_IOS_BUY_FAIL': Partial<PurchaseAnswer>;
   /** The device key. */
   'DataBeanEvent.SD_MAC_GET': string;
   'DataBeanEvent.EVT_BANKRUPT_BROADCAST': PushMessage;
@@ -244,6 +244,12 @@ export interface Events {
 }
 
 export type EventData<Name extends EventName> = Name extends keyof Events ? Events[Name] : undefined;
+
+/** What the phone's own store says about a purchase; `resultCode` 0 is a success, `info` its receipt. */
+export interface PurchaseAnswer {
+  resultCode: number | string;
+  info: string;
+}
 
 /** The answer to a picture upload; `ret` is 0. */
 export interface UploadReply {

@@ -6,7 +6,7 @@ const TIMED_OUT = -1;
 
 /** The app in a web page. */
 export class BrowserHost implements Host {
-  readonly system = 'web';
+  readonly system: Host['system'] = 'web';
   readonly storage = new BrowserStorage();
 
   http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {

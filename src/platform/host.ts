@@ -1,3 +1,5 @@
+import type { InstantGames } from './instantGames';
+
 /** What differs by the place the app runs in. Everything else asks `host` and never the browser itself. */
 export interface Host {
   /** 'web' for a browser, else the phone's system. */
@@ -10,6 +12,8 @@ export interface Host {
   readonly native?: NativeLayer;
   /** The writable folder of a phone build; absent in a browser. */
   readonly files?: FileStore;
+  /** Where the page runs as an Instant Game. */
+  readonly instantGames?: InstantGames;
   /** The address the page was opened with; empty in a phone build. */
   pageAddress(): string;
   /** Opens an address in the system's browser. */
@@ -76,7 +80,10 @@ export interface KeyValueStorage {
   removeItem(key: string): void;
 }
 
-/** The phone's own layer is reached by class and method name and answers through named global functions. */
+/**
+ * The phone's own layer is reached by class and method name and answers later through global functions that it is given
+ * by name. On Android the method's signature follows its name: "vibrate(I)V".
+ */
 export interface NativeLayer {
   call(className: string, method: string, ...args: NativeValue[]): NativeValue;
 }
@@ -98,6 +105,14 @@ export interface FileStore {
   list(path: string): string[];
   size(path: string): number;
   modifiedAt(path: string): number;
+  /** MD5 of the file's bytes, worked out beside the app; an empty text when there is no file. */
+  md5(path: string, done: (code: string) => void): void;
+  /** Fetches a file from the web. It appears when it is whole, or not at all. */
+  download(url: string, path: string, done: (isThere: boolean) => void): void;
+  /** Where the page finds the file, to show it. */
+  addressOf(path: string): string;
+  /** The text of a file that came with the installed app. */
+  readPackaged(path: string): string | undefined;
 }
 
 /** The running host; set once before the app starts. */

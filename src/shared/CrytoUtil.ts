@@ -1,8 +1,8 @@
 import { md5 as digest } from 'js-md5';
 import { decryptWords, encryptWords } from './xxtea';
 
-/** 32 lower-case hexadecimal digits of the text's UTF-8 bytes. */
-export const md5 = (text: string): string => digest(text);
+/** 32 lower-case hexadecimal digits; of a text, those of its UTF-8 bytes. */
+export const md5 = (content: string | Uint8Array): string => digest(content);
 
 export function encodeBase64(text: string): string {
   return toBase64(new TextEncoder().encode(text));
@@ -24,13 +24,14 @@ export function decryptFromBase64(sealed: string, key: string): string {
   return bytes ? new TextDecoder().decode(bytes) : '';
 }
 
-function toBase64(bytes: Uint8Array): string {
+export function toBase64(bytes: Uint8Array): string {
   let binary = '';
   for (const byte of bytes) binary += String.fromCharCode(byte);
   return btoa(binary);
 }
 
-function fromBase64(encoded: string): Uint8Array {
+/** Text that isn't Base64 gives no bytes. */
+export function fromBase64(encoded: string): Uint8Array {
   try {
     return Uint8Array.from(atob(encoded), (letter) => letter.charCodeAt(0));
   } catch {

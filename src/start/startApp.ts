@@ -5,6 +5,7 @@ import { GameApp } from '../core/GameApp';
 import { Http } from '../core/http/Http';
 import { LangManager } from '../core/lang/LangManager';
 import { loggers } from '../core/logging';
+import { FbSdk } from '../core/native/FbSdk';
 import { NativeSimulator } from '../core/native/NativeSimulator';
 import { DataAnalyser } from '../core/net/DataAnalyser';
 import { SocketBean } from '../core/net/SocketBean';
@@ -17,6 +18,7 @@ import { OrvelTableInfo } from '../games/orvel/OrvelTableInfo';
 import { VindleTableInfo } from '../games/vindle/VindleTableInfo';
 import { DiceHundredTableInfo } from '../hundred/DiceHundredTableInfo';
 import { KorrinHundredTableInfo } from '../hundred/KorrinHundredTableInfo';
+import { host } from '../platform/host';
 import { randomInt } from '../shared/random';
 import { Sound } from '../shell/sound/Sound';
 import { Ui } from '../shell/Ui';
@@ -25,6 +27,7 @@ import { LudraTableInfo } from '../table/ludra/LudraTableInfo';
 import { createServices } from './createServices';
 import { codecs, controllers } from './games';
 import { installHooks } from './hooks';
+import { startPhone } from './startPhone';
 
 /**
  * Builds the global context, once in the life of the process. The order matters: the event bus is there before anybody
@@ -53,8 +56,10 @@ export function startApp(): void {
 }
 
 function startDevice(): void {
-  g.native = new NativeSimulator();
-  g.native.init();
+  if (host.system === 'web') g.native = new NativeSimulator();
+  else startPhone();
+  g.fbSdk = new FbSdk();
+  g.entryPointData = host.instantGames?.getEntryPointData();
   g.func.setPackageName();
   g.packageAppVersionCode = Number(g.native.getAppVersionCode()) || 0;
 }

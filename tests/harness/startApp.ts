@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { blankPictures, director, fitDisplay, type SoundOutput } from '../../src/engine';
+import type { Host } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';
 import { World } from './World';
 
@@ -10,6 +11,8 @@ export interface AppOptions {
   query?: string;
   width?: number;
   height?: number;
+  /** Another device than a browser. */
+  device?: Partial<Host>;
 }
 
 const MANIFEST = new URL('../../generated/assets/manifest.json', import.meta.url);
@@ -24,10 +27,12 @@ export async function startApp({
   query = '',
   width = 960,
   height = 640,
+  device = {},
 }: AppOptions = {}): Promise<World> {
   for (const node of [...director.root.children]) node.destroy();
   director.frame(0);
   const app = World.open(`http://game/?${query}`);
+  Object.assign(app.host, device);
   provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds: silence });
   fitDisplay(width, height);
   director.start();

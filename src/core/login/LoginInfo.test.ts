@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MemoryFiles } from '../../../tests/support/MemoryFiles';
 import { startCore } from '../../../tests/support/startCore';
+import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { md5 } from '../../shared/CrytoUtil';
 import { config, useConfig } from '../../shared/config';
 import { g } from '../context';
@@ -76,7 +76,7 @@ test('a device that never names its key fails the sign-in instead of hanging it'
 });
 
 test('a phone remembers its Facebook player until he signs out', () => {
-  Object.assign(world.host, { system: 'android', files: new MemoryFiles() });
+  Object.assign(world.host, { system: 'android', files: new StoredFiles() });
   g.native.getPackageInstallKey = () => undefined;
   const fields = () => new URLSearchParams(latest().request.body as string);
   const loginWithFacebook = (accessToken?: string) => g.loginInfo.login({ loginType: 'fb', accessToken });

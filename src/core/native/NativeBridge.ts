@@ -29,10 +29,12 @@ export interface NativeBridge {
 
   /** Answers with "DataBeanEvent.SD_MAC_GET" and the key that signs this device's guest in. */
   getMacFromSDBegin(): void;
-  /** Writes a file on storage that all apps share. */
+  /** Writes a file on storage that all apps share. An empty text in the device-key file makes the phone forget its guest. */
   writeToSD(fileName: string, text: string): void;
   /** Milliseconds since the epoch, as text. */
   getFilelastModified(path: string): string;
+  /** Sends a file with a form's fields; the named entry point gets the reply's text, or "failed". */
+  uploadFile(callbackName: string, path: string, fields: Record<string, string | number>, address: string): void;
 
   vibrate(ms: number): void;
   /** Takes away the picture that the phone shows while the app starts. */
@@ -45,6 +47,7 @@ export interface NativeBridge {
   /** These two let the player pick a picture and call the named entry point with its path. */
   getHeadPic(callbackName: string): void;
   getFeedbackPic(callbackName: string): void;
+  /** Uploads a chosen picture: as the player's head, or to customer service while `uploadFeedbackPic` is set. */
   onGetPic(path: string): void;
   uploadProfitFeed(path: string): void;
   uploadInvitePic(path: string): void;

@@ -1,9 +1,10 @@
 import { host } from '../../platform/host';
+import { config } from '../../shared/config';
 import { g } from '../context';
 import { PACKAGE_NAMES } from '../editions';
 import { DataBeanEvent } from '../events';
 import { addressOption } from '../pageAddress';
-import { guestKey } from './guestKey';
+import { forgetGuestKey, keptGuestKey, newGuestKey } from './guestKey';
 import type { NativeBridge } from './NativeBridge';
 
 /** The bridge of a build without a phone around it: the build's settings answer in place of the phone. */
@@ -44,15 +45,19 @@ export class NativeSimulator implements NativeBridge {
   }
 
   getMacFromSDBegin(): void {
-    g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, guestKey());
+    g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, config.webSignKey || keptGuestKey() || newGuestKey());
   }
 
-  /** Nothing to write: the guest's key is kept in the browser and must outlive a cleared cache. */
-  writeToSD(): void {}
+  /** There is no storage that apps share; emptying the key's file still means forgetting the guest. */
+  writeToSD(fileName: string, text: string): void {
+    if (!text && fileName === g.packageConf.getMacFileName()) forgetGuestKey();
+  }
 
   getFilelastModified(): string {
     return '';
   }
+
+  uploadFile(): void {}
 
   vibrate(ms: number): void {
     host.vibrate(ms);

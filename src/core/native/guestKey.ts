@@ -1,17 +1,25 @@
 import { host } from '../../platform/host';
-import { config } from '../../shared/config';
 
 const STORED_UNDER = 'guestKey';
 const BYTES = 16;
 
-/** The secret that makes this browser (or installed app) the same guest again; made once and kept in its own storage. */
-export function guestKey(): string {
-  if (config.webSignKey) return config.webSignKey;
-  const kept = host.storage.getItem(STORED_UNDER);
-  if (kept) return kept;
-  const key = secretDigits();
+/** The secret that makes this browser (or installed app) the same guest again; an empty text before there is one. */
+export function keptGuestKey(): string {
+  return host.storage.getItem(STORED_UNDER) ?? '';
+}
+
+export function keepGuestKey(key: string): string {
   host.storage.setItem(STORED_UNDER, key);
   return key;
+}
+
+export function newGuestKey(): string {
+  return keepGuestKey(secretDigits());
+}
+
+/** The next sign-in is a new guest's. */
+export function forgetGuestKey(): void {
+  host.storage.removeItem(STORED_UNDER);
 }
 
 /** From the system's own source: a guest's key is his password. */

@@ -7,6 +7,7 @@ declare module '../context' {
 }
 
 export interface FacebookBridge {
+  init(): void;
   /** Answers with the access token, or without success with "fail" or "cancel". */
   login(callback: (isSignedIn: boolean, answer: string) => void, target: object): void;
   logout(): void;
@@ -15,6 +16,7 @@ export interface FacebookBridge {
 }
 
 export interface PushBridge {
+  init(): void;
   /** JSON text {isSuccess, data}; the data is the token that pushes to this phone are addressed to. */
   getToken(): string;
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { MemoryFiles } from '../../../tests/support/MemoryFiles';
 import { startCore } from '../../../tests/support/startCore';
+import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { CLI_HEART_BEAT, framePacket, openFrame, SVR_HEART_BEAT } from '../../protocol';
 import { g } from '../context';
 import { DataAnalyser } from './DataAnalyser';
@@ -9,11 +9,11 @@ import { broadcasts } from './pushes';
 const FILE = 'cache/logCache';
 
 let world: ReturnType<typeof startCore>;
-let files: MemoryFiles;
+let files: StoredFiles;
 
 beforeEach(() => {
   world = startCore();
-  files = new MemoryFiles();
+  files = new StoredFiles();
   Object.assign(world.host, { files });
   g.analyser = new DataAnalyser();
   g.analyser.init();

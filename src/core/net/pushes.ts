@@ -163,7 +163,9 @@ function flashTopUpEnded(): void {
 }
 
 function errorLogsWanted({ debugLogUploadTime }: PushMessage): void {
-  if (g.packageConf.isSupportGetFileModified()) g.user.debugLogUploadTime = num(debugLogUploadTime);
+  if (!g.packageConf.isSupportGetFileModified()) return;
+  g.user.debugLogUploadTime = num(debugLogUploadTime);
+  g.logMgr.uploadErrLog();
 }
 
 /** In the lobby the player has to read it, and leaves; a table isn't torn from his hands. */

@@ -1,5 +1,6 @@
-import { display, Label, Node, type Prefab, Skeleton } from '../../engine';
-import { button, COLOR, picture, ribbon, text } from '../../kit';
+import { display, EditBox, Label, Node, type Prefab, Skeleton } from '../../engine';
+import { button, COLOR, frame, picture, ribbon, text } from '../../kit';
+import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
 import { Login } from '../../shell/login/Login';
 import { AppStart } from '../../start/AppStart';
@@ -13,6 +14,29 @@ function enterButton(name: string, label: string, icon: string, tone: 'blue' | '
   control.label.node.x = 22;
   control.node.addChild(picture(icon, { name: 'icon', x: -124, y: 3 }).node);
   return control;
+}
+
+/** For testers. */
+function commandBox(): Node {
+  const label = text('', { size: 22, color: COLOR.ink });
+  const editBox = new EditBox({ label });
+  const editNode = new Node({
+    name: 'gmCmd_edit_node',
+    y: 200,
+    children: [
+      new Node({
+        name: 'gmCmd_editbox',
+        x: -70,
+        width: 360,
+        height: 52,
+        components: [editBox],
+        children: [frame('well', 360, 52), label],
+      }),
+      button({ name: 'gmCmd_sub_btn', label: 'OK', x: 190, width: 110, click: () => box.gmCmdSubClick() }),
+    ],
+  });
+  const box = new CommandBox(editNode, editBox);
+  return new Node({ name: 'gmCmd', components: [box], children: [editNode] });
 }
 
 const scene: Prefab = {
@@ -71,7 +95,7 @@ const scene: Prefab = {
       width: display.width,
       height: display.height,
       components: [new AppStart(), login],
-      children: [shadow, dealer, copyright, logo, buttonPanel, loading],
+      children: [shadow, dealer, copyright, logo, buttonPanel, loading, commandBox()],
     });
   },
 };

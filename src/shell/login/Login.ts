@@ -22,6 +22,7 @@ import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { showBackground } from './background';
 import { dealerPlaces } from './dealerPlaces';
+import { prepareSignIn } from './prepareSignIn';
 
 export interface LoginParts {
   shadow: Node;
@@ -35,8 +36,6 @@ export interface LoginParts {
   dealer: Node;
 }
 
-type PressedButton = 'fb' | 'guest';
-
 const SLIDE = 0.4;
 const PAUSE_BEFORE_REQUEST = 0.5;
 const FACEBOOK_PATIENCE = 3000;
@@ -48,7 +47,6 @@ const prompt = new ApiRequest({
 
 /** The app's front door: signs in as last time, or waits for a choice, then leads into the lobby. */
 export class Login extends Component {
-  private lastButton?: PressedButton;
   private isFacebookPending = false;
   private readonly panelShownX = display.width / 2 - 210;
   private readonly panelHiddenX = display.width / 2 + 170;
@@ -85,11 +83,20 @@ export class Login extends Component {
     this.scheduleOnce(() => this.showDealer(), 0.1);
     this.removeWorldChat();
     g.isBackEnabled = true;
-    this.judgeAutoLoginByType();
+    prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
+  }
+
+  showUpdating(): void {
+    this.parts.loading.active = true;
+    this.parts.buttonPanel.active = false;
+  }
+
+  hideUpdating(): void {
+    this.parts.loading.active = false;
+    this.parts.buttonPanel.active = true;
   }
 
   onFacebookClick(): void {
-    this.lastButton = 'fb';
     this.isFacebookPending = true;
     if (!g.facebook?.login) {
       this.isFacebookPending = false;
@@ -101,7 +108,6 @@ export class Login extends Component {
   }
 
   onGuestClick(): void {
-    this.lastButton = 'guest';
     this.leaveForRequest(() => g.loginInfo.login({ loginType: LOGIN_TYPE.DEVICE }));
   }
 

@@ -24,7 +24,7 @@ export class PreviewView extends WindowView<PreviewParams> {
       this.miniLoading.active = false;
       this.sprite.setPicture(picture);
     };
-    const load = isLocal ? g.loader.load(url, show) : g.loader.loadPicture(url, show);
+    const load = isLocal ? g.loader.loadFile(url, show) : g.loader.loadPicture(url, show);
     this.onEnd(() => g.loader.cancel(load));
   }
 }

@@ -1,0 +1,40 @@
+import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
+import { config } from '../../shared/config';
+import { g } from '../context';
+import { callNative } from './callNative';
+import { keepGuestKey, keptGuestKey, newGuestKey } from './guestKey';
+import { PhoneBridge } from './PhoneBridge';
+
+/** Seals device keys. */
+const DEVICE_SALT = 100;
+const NO_KEY = new Set(['', 'fail', 'cancel']);
+const SECONDS_DIGITS = 10;
+const NANO_DIGITS = 19;
+
+/** The bridge to an Android phone. */
+export class NativeAndroid extends PhoneBridge {
+  /** Older versions of the app kept the key where every app can read it; it is taken over from there once. */
+  override getMacFromSDBegin(): void {
+    const key = keptGuestKey();
+    if (key) this.answerDeviceKey(key);
+    else if (!g.packageConf.isSupportSDStore()) this.answerDeviceKey(newGuestKey());
+    else callNative('readFromSD', g.packageConf.getMacFileName(), 'g.native.readFromSDCallback');
+  }
+
+  readFromSDCallback(text?: string): void {
+    const found = text && !NO_KEY.has(text) ? keepGuestKey(text) : '';
+    this.answerDeviceKey(found || keptGuestKey() || newGuestKey());
+  }
+
+  /** When the app was installed, sealed. File systems that count in nanoseconds are told from those that don't. */
+  override getPackageInstallKey(): { installKey: string; isRN: 0 | 1 } | undefined {
+    const time = callNative('getPackageTime');
+    if (!time) return undefined;
+    const [seconds, rest] = [time.slice(0, SECONDS_DIGITS), time.slice(SECONDS_DIGITS)];
+    const isExact = time.length >= NANO_DIGITS && Number(seconds) !== 0 && Number(rest) > 0;
+    return {
+      installKey: encryptToBase64(encodeBase64(`${time}_varnow`), config.hashKeys[DEVICE_SALT]!),
+      isRN: isExact ? 1 : 0,
+    };
+  }
+}

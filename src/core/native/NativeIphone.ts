@@ -1,0 +1,61 @@
+import { host } from '../../platform/host';
+import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
+import { config } from '../../shared/config';
+import { jsonParse } from '../../shared/jsonText';
+import { g } from '../context';
+import { DataBeanEvent, type PurchaseAnswer } from '../events';
+import { callNative } from './callNative';
+import { forgetGuestKey, keepGuestKey, keptGuestKey, newGuestKey } from './guestKey';
+import { PhoneBridge } from './PhoneBridge';
+
+const DEVICE_SALT = 100;
+const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
+const KEY_CHAIN_SERVICE = 'com.varnow';
+const FAILED = -1;
+
+/** The bridge to an iPhone. */
+export class NativeIphone extends PhoneBridge {
+  /** Older versions of the app made the key from an id in the key chain; who has one stays the same guest. */
+  override getMacFromSDBegin(): void {
+    this.answerDeviceKey(keptGuestKey() || oldKey() || newGuestKey());
+  }
+
+  override restartApplication(): void {
+    host.restart();
+  }
+
+  override gotoMarket(): void {
+    host.openUrl(g.packageConf.getStoreUrl());
+  }
+
+  override copyText(text: string): void {
+    host.copyText(text);
+  }
+
+  /** One purchase at a time. */
+  override buyProduct(goodsId: string): void {
+    if (g.isBuyingProduct) return;
+    g.isBuyingProduct = true;
+    callNative('buyProduct', goodsId);
+  }
+
+  onBuyProductCallback(answer?: string): void {
+    g.isBuyingProduct = false;
+    const reply = jsonParse<PurchaseAnswer>(answer || '{}') ?? {};
+    if (Number(reply.resultCode ?? FAILED) === 0) g.eventCenter.emit(DataBeanEvent.ON_IOS_BUY_SUCESS, reply.info ?? '');
+    else g.eventCenter.emit(DataBeanEvent.ON_IOS_BUY_FAIL, reply);
+  }
+
+  /** The display fits itself to its place. */
+  notiOrientationChange(): void {}
+
+  protected override forgetGuest(): void {
+    forgetGuestKey();
+    callNative('saveToKeyChain', OLD_DEVICE_ID, '', KEY_CHAIN_SERVICE);
+  }
+}
+
+function oldKey(): string {
+  const id = callNative('getFromKeyChain', OLD_DEVICE_ID, KEY_CHAIN_SERVICE);
+  return id && keepGuestKey(encryptToBase64(encodeBase64(`${id}_varnow`), config.hashKeys[DEVICE_SALT]!));
+}

@@ -1,0 +1,41 @@
+import { g } from '../context';
+import { ErrorCode } from '../errorCode';
+import { DataBeanEvent, type UploadReply } from '../events';
+
+/** The server's reply as text; "failed" or nothing when there was none. */
+export type UploadAnswer = string | undefined;
+
+type PictureType = 'userHead' | 'feedback' | 'feed' | 'inviteCode';
+
+/** The named entry point of the app gets the answer. */
+export function uploadPicture(callbackName: string, path: string, type: PictureType): void {
+  const { uid, loginKey, cdnUpload } = g.user;
+  g.native.uploadFile(callbackName, path, { uid, loginKey, type }, `${cdnUpload}upload/picture`);
+}
+
+export function uploadChosenPicture(path: string): void {
+  uploadPicture('g.native.onUploadFile', path, g.uploadFeedbackPic ? 'feedback' : 'userHead');
+  g.ui.showTopTip(g.lang.getContent('common.uploading'));
+}
+
+/** After a failure the next try is for the same purpose. */
+export function answerPictureUpload(answer: UploadAnswer): void {
+  answerUpload(answer, (reply) => {
+    g.ui.showTopTip(g.lang.getContent('common.uploadSuccess'));
+    if (g.uploadFeedbackPic) {
+      g.uploadFeedbackPic = false;
+      g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, { jsonData: answer! });
+      return;
+    }
+    const url = reply.info?.url ?? '';
+    Object.assign(g.user, { sPic: url, mPic: url, bPic: url });
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
+  });
+}
+
+export function answerUpload(answer: UploadAnswer, onDone: (reply: UploadReply) => void): void {
+  const reply = !answer || answer === 'failed' ? {} : g.func.jsonParse<UploadReply>(answer);
+  if (reply.ret === undefined || Number(reply.ret) !== ErrorCode.SUCC) {
+    g.ui.showTopTip(g.lang.getContent('common.uploadFail'));
+  } else onDone({ ...reply, ret: ErrorCode.SUCC });
+}

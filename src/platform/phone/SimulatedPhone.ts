@@ -1,0 +1,153 @@
+import { clock } from '../../shared/clock';
+import type { NativeValue } from '../host';
+import type { PhoneLayer } from './PhoneHost';
+import type { Shelf, StoredFiles } from './StoredFiles';
+
+/** What a pretended phone needs from the place where it is pretended. */
+export interface PhoneSurroundings {
+  /** A picture that the player chose, if he did. */
+  pickPicture(): Promise<Uint8Array | undefined>;
+  /** Answers with the reply's text. */
+  upload(address: string, fields: Record<string, string>, file: Uint8Array): Promise<string>;
+  openUrl(address: string): void;
+  restart(): void;
+}
+
+export interface PhoneOptions {
+  system: PhoneLayer['system'];
+  packageName: string;
+  versionCode: number;
+  files: StoredFiles;
+  /** Storage that all apps share; on iOS the key chain. */
+  shared?: Shelf;
+  surroundings: PhoneSurroundings;
+}
+
+type Answer = (...args: string[]) => unknown;
+
+const ANSWER_AFTER = 50;
+const CHOSEN_PICTURE = 'chosen.jpg';
+const FACEBOOK_TOKEN = 'pretended-facebook-token';
+const PUSH_TOKEN = 'pretended-push-token';
+
+/**
+ * Stands where a phone's own layer would: answers the same calls, so that a phone build can be tried in a browser and in
+ * tests. Whatever a real layer has to answer is in these tables.
+ */
+export class SimulatedPhone implements PhoneLayer {
+  readonly system: PhoneLayer['system'];
+  readonly files: StoredFiles;
+  readonly shared: Shelf;
+  private readonly answers: Record<string, Answer>;
+
+  constructor(private readonly options: PhoneOptions) {
+    this.system = options.system;
+    this.files = options.files;
+    this.shared = options.shared ?? new Map();
+    this.answers = options.system === 'android' ? this.android() : this.ios();
+  }
+
+  call(className: string, method: string, ...args: NativeValue[]): NativeValue {
+    const [name] = method.split('(') as [string];
+    const answer = this.answers[name];
+    if (!answer) console.warn(`The pretended phone has no "${name}" in "${className}"`);
+    return answer?.(...args.map(String)) as NativeValue;
+  }
+
+  private android(): Record<string, Answer> {
+    const { packageName, versionCode, surroundings } = this.options;
+    return {
+      getVersion: () => '1.0.0',
+      getAppVersionCode: () => versionCode,
+      getAppPackageName: () => packageName,
+      getAndroidVersion: () => JSON.stringify({ model: 'Pretended', android_release: '14' }),
+      getPackageCodeLastModifyInNano: () => '1767225600123456789',
+      getBatteryLevel: () => '80',
+      getFilelastModified: (path) => this.modifiedAt(path!),
+      writeToSD: (name, text) => void this.shared.set(name!, text!),
+      readFromSD: (name, callback) => callBack(callback!, this.shared.get(name!) ?? 'fail'),
+      vibrate: () => {},
+      removeAppCover: () => {},
+      gotoMarket: () => surroundings.openUrl(`https://play.google.com/store/apps/details?id=${packageName}`),
+      sendMsgToLine: () => {},
+      copyText: () => {},
+      restartApplication: () => surroundings.restart(),
+      getHeadPic: (callback) => this.pickPicture(callback!),
+      getFeedbackPic: (callback) => this.pickPicture(callback!),
+      uploadFile: (callback, path, fields, address) => this.upload(callback!, path!, fields!, address!),
+
+      setLoginCallback: () => {},
+      setGetUnauthorizedFriendsCallback: () => {},
+      setShareFeedCallback: () => {},
+      setGetRequestIdCallback: () => {},
+      login: () => callBack('g.facebook.loginSuccessFromNative', FACEBOOK_TOKEN),
+      logout: () => {},
+      shareFeed: () => callBack('g.facebook.shareFeedFromNative', 'success'),
+      sendMessengerMsg: () => {},
+
+      setRegisterCallback: () => {},
+      getToken: () => JSON.stringify({ isSuccess: 1, data: PUSH_TOKEN }),
+    };
+  }
+
+  private ios(): Record<string, Answer> {
+    const { packageName, versionCode } = this.options;
+    return {
+      getBundleBuild: () => '1.0.0',
+      getBundleVersion: () => versionCode,
+      getBundleId: () => packageName,
+      getIOSVersion: () => '18.2',
+      getIPhonePlatform: () => 'Pretended',
+      'getKeyFromKeyChain::': (key) => this.shared.get(key!) ?? '',
+      'saveKeyToKeyChain:::': (key, value) => void this.shared.set(key!, value!),
+      vibrate: () => {},
+      'sendMsgToLine:': () => {},
+      'selectAvatar:': (callback) => this.pickPicture(callback!),
+      'selectFeedbackPicture:': (callback) => this.pickPicture(callback!),
+      'uploadFile:and2:and3:and4:': (callback, path, fields, address) =>
+        this.upload(callback!, path!, fields!, address!),
+      'buyProduct:': (goodsId) =>
+        callBack('g.native.onBuyProductCallback', JSON.stringify({ resultCode: 0, info: `receipt for ${goodsId}` })),
+
+      login: () => callBack('g.facebook.loginSuccessFromNative', FACEBOOK_TOKEN),
+      logout: () => {},
+      'shareFeed:': () => callBack('g.facebook.shareFeedFromNative', 'success'),
+      'sendMessengerMsg:': () => {},
+
+      getFcmPushToken: () => JSON.stringify({ isSuccess: 1, data: PUSH_TOKEN }),
+    };
+  }
+
+  private modifiedAt(path: string): string {
+    return String(this.files.modifiedAt(path.slice(this.files.root.length)));
+  }
+
+  private pickPicture(callback: string): void {
+    void this.options.surroundings.pickPicture().then((picture) => {
+      if (!picture) return;
+      this.files.write(CHOSEN_PICTURE, picture);
+      callBack(callback, this.files.root + CHOSEN_PICTURE);
+    });
+  }
+
+  private upload(callback: string, path: string, fields: string, address: string): void {
+    const file = this.files.readBytes(path.slice(this.files.root.length));
+    const form = Object.fromEntries(new URLSearchParams(fields));
+    const sent = file ? this.options.surroundings.upload(address, form, file) : Promise.resolve('failed');
+    sent.then(
+      (reply) => callBack(callback, reply),
+      () => callBack(callback, 'failed'),
+    );
+  }
+}
+
+/** The phone knows the app's functions by their names alone, like "g.native.onUploadFile". */
+function callBack(name: string, text: string): void {
+  clock.after(ANSWER_AFTER, () => {
+    const path = name.split('.');
+    const method = path.pop()!;
+    type Named = Record<string, unknown>;
+    const owner = path.reduce((found: Named, step) => found[step] as Named, globalThis as Named);
+    (owner[method] as (answer: string) => void).call(owner, text);
+  });
+}

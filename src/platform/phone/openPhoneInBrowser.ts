@@ -1,0 +1,62 @@
+import { config } from '../../shared/config';
+import type { PhoneLayer } from './PhoneHost';
+import { type PhoneSurroundings, SimulatedPhone } from './SimulatedPhone';
+import { type Shelf, StoredFiles } from './StoredFiles';
+
+/** Lets a browser pass for a phone: for trying phone builds. Its files outlive the page. */
+export function openPhoneInBrowser(system: PhoneLayer['system']): SimulatedPhone {
+  const packaged = { 'flist.json': JSON.stringify({ appVersion: config.versionCode, version: '1.0.0' }) };
+  return new SimulatedPhone({
+    system,
+    packageName: config.packageName,
+    versionCode: config.versionCode,
+    files: new StoredFiles(new BrowserShelf('file:'), { packaged, fetch: fetchFile }),
+    shared: new BrowserShelf('shared:'),
+    surroundings: browserSurroundings,
+  });
+}
+
+const browserSurroundings: PhoneSurroundings = {
+  pickPicture: () =>
+    new Promise((picked) => {
+      const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
+      input.onchange = async () => picked(new Uint8Array(await input.files![0]!.arrayBuffer()));
+      input.oncancel = () => picked(undefined);
+      input.click();
+    }),
+  async upload(address, fields, file) {
+    const form = new FormData();
+    for (const [name, value] of Object.entries(fields)) form.append(name, value);
+    form.append('file', new Blob([file as Uint8Array<ArrayBuffer>]), 'file');
+    return (await fetch(address, { method: 'POST', body: form })).text();
+  },
+  openUrl: (address) => window.open(address, '_blank', 'noopener'),
+  restart: () => location.reload(),
+};
+
+async function fetchFile(url: string): Promise<Uint8Array | undefined> {
+  const reply = await fetch(url);
+  return reply.ok ? new Uint8Array(await reply.arrayBuffer()) : undefined;
+}
+
+/** A part of the page's own storage, used like a map. */
+class BrowserShelf implements Shelf {
+  constructor(private readonly prefix: string) {}
+
+  get(key: string): string | undefined {
+    return localStorage.getItem(this.prefix + key) ?? undefined;
+  }
+
+  set(key: string, value: string): void {
+    localStorage.setItem(this.prefix + key, value);
+  }
+
+  delete(key: string): void {
+    localStorage.removeItem(this.prefix + key);
+  }
+
+  keys(): string[] {
+    const ours = Object.keys(localStorage).filter((key) => key.startsWith(this.prefix));
+    return ours.map((key) => key.slice(this.prefix.length));
+  }
+}

@@ -1,0 +1,46 @@
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { listFolder, manifestFiles, newPrivateKey, publicHalf } from './update/manifestFiles';
+
+const HELP = `npm run update -- --new-key KEY.pem
+    makes the key that signs your updates and prints its public half for the configuration file
+npm run update -- FOLDER --key KEY.pem --version 1.0.1 --app 99 [--shown "1.0.1 Lebaran"] [--title T --content C]
+    lists and signs the files of FOLDER, which then goes to the edition's folder on the update server;
+    --app is the lowest version code of the installed app, --title and --content invite older ones to the store`;
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: {
+    'new-key': { type: 'string' },
+    key: { type: 'string' },
+    version: { type: 'string' },
+    app: { type: 'string' },
+    shown: { type: 'string' },
+    title: { type: 'string', default: '' },
+    content: { type: 'string', default: '' },
+  },
+});
+
+const [folder] = positionals;
+const { key, version, app, shown, title, content } = values;
+
+if (values['new-key']) makeKey(values['new-key']);
+else if (folder && key && version && Number(app) > 0) writeLists(folder, key, version);
+else console.log(HELP);
+
+function makeKey(file: string): void {
+  if (existsSync(file)) throw new Error(`${file} exists; a lost key can't update the apps that trust it`);
+  const privateKey = newPrivateKey();
+  writeFileSync(file, privateKey, { mode: 0o600 });
+  console.log(`"updatePublicKey": "${publicHalf(privateKey)}"`);
+}
+
+function writeLists(folder: string, keyFile: string, version: string): void {
+  const settings = { appVersion: Number(app), version, descVersion: shown ?? version, updateTips: { title, content } };
+  const manifest = listFolder(folder, settings);
+  for (const [name, text] of Object.entries(manifestFiles(manifest, readFileSync(keyFile, 'utf8')))) {
+    writeFileSync(join(folder, name), text);
+  }
+  console.log(`Version ${version}: ${manifest.fileInfoList.length} files in ${folder}`);
+}
