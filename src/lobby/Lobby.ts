@@ -2,8 +2,6 @@ import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { games } from '../core/games';
 import { hear } from '../core/hear';
-import { fill } from '../core/lang/fill';
-import type { OnlineRecord, PushMessage } from '../core/records';
 import { type Button, Component, director, type Node } from '../engine';
 import { showBackground } from '../shell/login/background';
 import { followsIntoLobby } from '../shell/login/dealerPlaces';
@@ -14,10 +12,12 @@ import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import { returnToTable } from './enterTable';
 import type { LobbyMid } from './entries/LobbyMid';
-import { runningGuide, VindleNewGuideDef } from './guide';
+import { continueGuide, runningGuide, VindleNewGuideDef } from './guide';
 import type { LobbyCover } from './LobbyCover';
-import { dueNotices } from './notices';
+import { playLobbyMusic, stopLobbyMusic } from './music';
+import { dueNotices, offerHelpToBankrupt } from './notices';
 import { guideWhenOutOfChips } from './outOfChips';
+import { playHundred } from './playHundred';
 import { redDotStates } from './redDots';
 import type { TableList } from './rooms/TableList';
 import { entryRoutes } from './routes';
@@ -77,7 +77,6 @@ export class Lobby extends Component {
   }
 
   override start(): void {
-    this.parts.cover.show();
     this.parts.freeChips.updateFreeChipsNode();
     this.addEvents();
     this.parts.freeChips.cover.on('start', (event) => {
@@ -92,7 +91,7 @@ export class Lobby extends Component {
       this.showLobbyAnim();
     }
     for (const show of dueNotices()) this.scheduleOnce(show, NOTICES_AFTER);
-    this.helpBankrupt();
+    offerHelpToBankrupt();
     if (g.isTableToLobby) {
       g.isTableToLobby = false;
       g.dataBean.getProfitData(g.lastGameType ?? games.ludra.serverKey);
@@ -102,8 +101,7 @@ export class Lobby extends Component {
   override onDestroy(): void {
     if (g.bgNode) g.bgNode.active = false;
     if (g.dealerNode) g.dealerNode.active = false;
-    g.audio.stopMusic(g._bgmId);
-    g._bgmId = undefined;
+    stopLobbyMusic();
     g.dataBean.cancelRequestProfitData();
   }
 
@@ -138,11 +136,11 @@ export class Lobby extends Component {
   }
 
   onHundredPlayNowClick(): void {
-    this.playHundred('korrinHundred', () => g.korrinHundredTableInfo.playNow());
+    playHundred('korrinHundred');
   }
 
   onDiceHundredPlayNowClick(): void {
-    this.playHundred('hundredHilo', () => g.diceHundredTableInfo.playNow());
+    playHundred('hundredHilo');
   }
 
   onPlayNowClick(): void {
@@ -197,10 +195,14 @@ export class Lobby extends Component {
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
       [LobbyBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onKeyBackPressed(),
       [LobbyBeanEvent.EVT_QUIT_TO_LOGIN]: () => this.quitToLogin(),
-      [LobbyBeanEvent.EVT_AUTO_LOGIN_SERVER]: (online) => this.onAutoLoginServer(online),
+      [LobbyBeanEvent.EVT_AUTO_LOGIN_SERVER]: returnToTable,
       [LobbyBeanEvent.ON_MID_BUTTON_MORE_CLICK]: () => this.node.on('start', () => bottom.hideMorePanelAnim(), bottom),
       [LobbyBeanEvent.OFF_MID_BUTTON_MORE_CLICK]: () => this.node.offTarget(bottom),
-      [LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE]: () => this.onStartVindleNewGuide(),
+      [LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE]: () => {
+        if (!g.guideInfo.checkUserGuide()) return;
+        this.parts.cover.show();
+        continueGuide();
+      },
       [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => {
         freeChips.updateFreeChipsNode();
         this.updateFreeChipsNodePos();
@@ -219,13 +221,14 @@ export class Lobby extends Component {
       (from === 'tablelist' ? tableList.node : hundredTableListNode).active = true;
     }, LIST_AFTER);
     if (!followsIntoLobby()) mid.node.opacity = 0;
-    this.playMusic();
+    playLobbyMusic();
   }
 
   private showLobbyAnim(params: ShowParams = {}): void {
     const { mid, bottom, top, cover } = this.parts;
     this.showParams = params;
     g.enterGameFrom = 'lobby';
+    cover.show();
     for (const bar of [mid, bottom, top]) bar.node.active = true;
     if (!followsIntoLobby()) mid.node.opacity = 0;
     this.scheduleOnce(() => {
@@ -257,7 +260,7 @@ export class Lobby extends Component {
     const tid = g.entryPointData?.tid;
     if (online) {
       g.user.online = undefined;
-      this.onAutoLoginServer(online);
+      returnToTable(online);
     } else if (tid) {
       g.entryPointData!.tid = undefined;
       g.ui.showSceneLoading({ isEnterGameScene: true });
@@ -267,12 +270,13 @@ export class Lobby extends Component {
   }
 
   private openPopups(): number {
-    if (!this.showParams.isFromTableList) this.playMusic();
+    if (!this.showParams.isFromTableList) playLobbyMusic();
     return g.autoPopupControl.check();
   }
 
   /** What may have changed since the lobby was last seen. */
   private refresh(): void {
+    g.launcher?.checkHotFixUpdate();
     if (g.func.isNativePlatform() && !g.packageConf.isLudraOppoApp())
       g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
     this.parts.top.refreshLotteryTimed();
@@ -291,22 +295,6 @@ export class Lobby extends Component {
     this.parts.cover.show();
     this.parts.exchangeGuide.show();
     return true;
-  }
-
-  private helpBankrupt(): void {
-    const { bankruptData } = g;
-    g.bankruptData = undefined;
-    if (!bankruptData) return;
-    if (bankruptData['supportChips']) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
-    else if (bankruptData['enableBankruptPaySet'] && !g.packageConf.isLudraOppoApp())
-      g.ui.showWindow('BankruptFadaView', { ...bankruptData });
-  }
-
-  private playMusic(): void {
-    const { settingInfo } = g.user;
-    if (settingInfo && settingInfo.music !== 1) return;
-    g._bgmId = g.audio.playMusic('DEFAULT');
-    if (settingInfo) g.audio.setVolume(g._bgmId, settingInfo.volume / 100);
   }
 
   // ---- leaving ----
@@ -328,16 +316,6 @@ export class Lobby extends Component {
     bottom.playHideAnim(onHidden);
     sendDealerAway(0.4, isToLogin);
     exchangeGuide.hide();
-  }
-
-  private onAutoLoginServer(online: OnlineRecord): void {
-    returnToTable(online);
-  }
-
-  private playHundred(serverKey: 'korrinHundred' | 'hundredHilo', play: () => void): void {
-    const level = g.user.levelOpen[serverKey];
-    if (!level || level <= g.user.level) play();
-    else g.ui.showTopTip(fill(g.lang.getContent('korrin_hundred.notReachHundredLevel'), { level }));
   }
 
   private quitToLogin(): void {
@@ -405,16 +383,6 @@ export class Lobby extends Component {
     g.isLogoutFromVindleRoomGuide = false;
     if (g.guideInfo.canRewardNoviceGuide()) g.ui.showWindow('VindleNewGuideRewardView');
   }
-
-  private onStartVindleNewGuide(): void {
-    if (!g.guideInfo.checkUserGuide()) return;
-    this.parts.cover.show();
-    const { NOT_START, LOBBY_ROOM_LIST_CLICK, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } = VindleNewGuideDef;
-    const guide = runningGuide();
-    const step = guide?.getCurStep();
-    if (step === NOT_START) guide?.updateStep(LOBBY_ROOM_LIST_CLICK);
-    else if (step === TABLE_LIST_RETURN_CLICK) guide?.updateStep(LOBBY_PLAY_NOW_CLICK);
-  }
 }
 
 declare module '../core/context' {
@@ -424,7 +392,5 @@ declare module '../core/context' {
     isTableToLobby?: boolean;
     lastGameType?: string;
     isLogoutFromVindleRoomGuide?: boolean;
-    /** What the server said when the player ran out of chips at a Vindle table. */
-    bankruptData?: PushMessage;
   }
 }

@@ -47,6 +47,13 @@ export function isGuideWaiting(): boolean {
   return isGuideAt(VindleNewGuideDef.NOT_START) || isGuideAt(VindleNewGuideDef.TABLE_LIST_RETURN_CLICK);
 }
 
+/** From a pause to the next thing to show. */
+export function continueGuide(): void {
+  const { NOT_START, LOBBY_ROOM_LIST_CLICK, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } = VindleNewGuideDef;
+  if (isGuideAt(NOT_START)) runningGuide()?.updateStep(LOBBY_ROOM_LIST_CLICK);
+  else if (isGuideAt(TABLE_LIST_RETURN_CLICK)) runningGuide()?.updateStep(LOBBY_PLAY_NOW_CLICK);
+}
+
 declare module '../core/context' {
   interface Context {
     /** The one tour of the process, running or not. */

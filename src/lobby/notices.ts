@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { fill } from '../core/lang/fill';
-import { host } from '../platform/host';
+import type { PushMessage } from '../core/records';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
 
 /** What a table left for the lobby to say. */
@@ -13,7 +13,7 @@ const NOTICES: Record<Notice, () => DialogRequest> = {
     cannotTouchClose: true,
     cannotClose: true,
     callback: () => {
-      if (g.func.isInstantPlatform()) host.exit();
+      if (g.func.isInstantPlatform()) g.fbSdk.quit();
     },
   }),
   serverUpdate: () => ({
@@ -38,8 +38,20 @@ export function dueNotices(): (() => void)[] {
     });
 }
 
+/** Who ran out of chips at a table gets help, or else an offer. */
+export function offerHelpToBankrupt(): void {
+  const { bankruptData } = g;
+  g.bankruptData = undefined;
+  if (!bankruptData) return;
+  if (bankruptData['supportChips']) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
+  else if (bankruptData['enableBankruptPaySet'] && !g.packageConf.isLudraOppoApp())
+    g.ui.showWindow('BankruptFadaView', { ...bankruptData });
+}
+
 declare module '../core/context' {
   interface Context {
+    /** What the server said when the player ran out of chips at a Vindle table. */
+    bankruptData?: PushMessage;
     noOperateForLongTime?: boolean;
     isUserLocked?: boolean;
     serverUpdate?: boolean;

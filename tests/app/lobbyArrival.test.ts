@@ -90,6 +90,14 @@ test('the back key closes what is open, then asks before leaving', async () => {
   expect(g.ui.window.isDuplicated('GuideFada')).toBe(true);
 });
 
+test('signing out leads back to the front door', async () => {
+  const app = await arrive();
+  await app.run(2);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  await app.appears('guest_button');
+  expect([g.curScene, g.user.uid]).toEqual(['Login', 0]);
+});
+
 test('a player who cannot pay for the game he looked at is shown where to get chips, once', async () => {
   const app = await arrive({ player: { bankruptCondition: { zq: 10_000_000 } } });
   for (const isShown of [true, false]) {
