@@ -49,6 +49,7 @@ const PLAY_NOW_REST = 3;
 export class LobbyMid extends Component {
   /** The view shows its left page. */
   private _stateNormal = true;
+  private isPlayNowResting = false;
   private layout!: MidLayout;
   /** Where a button came from that the guide has lifted onto its overlay. */
   private homes = new Map<Node, Node>();
@@ -144,7 +145,6 @@ export class LobbyMid extends Component {
       this.playNowButton.interactable = true;
     }, PLAY_NOW_REST);
   }
-  private isPlayNowResting = false;
 
   /** Games that open with a level show whether the player has reached it. */
   updateHundredAnimState(): void {

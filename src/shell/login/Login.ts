@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
 import { LOGIN_TYPE } from '../../core/login/LoginInfo';
@@ -77,9 +78,11 @@ export class Login extends Component {
     const { copyright, shadow } = this.parts;
     copyright.node.run(fadeIn(SLIDE));
     shadow.run(fadeIn(0.6));
-    this.hear(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onLoginSuccess());
-    this.hear(LobbyBeanEvent.EVT_LOGIN_FAILED, () => this.onLoginFailed());
-    this.hear(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeGround());
+    hear(this, {
+      [LobbyBeanEvent.EVT_LOGIN_SUCCESS]: () => this.onLoginSuccess(),
+      [LobbyBeanEvent.EVT_LOGIN_FAILED]: () => this.onLoginFailed(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
+    });
     this.scheduleOnce(() => this.showDealer(), 0.1);
     this.removeWorldChat();
     g.isBackEnabled = true;
@@ -117,14 +120,6 @@ export class Login extends Component {
 
   private get dealer(): Node {
     return g.dealerNode ?? this.parts.dealer;
-  }
-
-  private hear(
-    event: 'LobbyBeanEvent.EVT_LOGIN_SUCCESS' | 'LobbyBeanEvent.EVT_LOGIN_FAILED' | 'LobbyBeanEvent.ENTER_FOREGROUND',
-    run: () => void,
-  ): void {
-    g.eventCenter.on(event, run, this);
-    this.onEnd(() => g.eventCenter.off(event, this));
   }
 
   private askBonus(): void {
