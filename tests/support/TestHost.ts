@@ -121,7 +121,7 @@ export class FarSocket {
   }
 }
 
-class MemoryStorage implements KeyValueStorage {
+export class MemoryStorage implements KeyValueStorage {
   private readonly items = new Map<string, string>();
 
   getItem(key: string): string | null {

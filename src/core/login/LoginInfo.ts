@@ -3,6 +3,7 @@ import { host } from '../../platform/host';
 import { md5 } from '../../shared/CrytoUtil';
 import { clock, type TimerId } from '../../shared/clock';
 import { config } from '../../shared/config';
+import { jsonParse } from '../../shared/jsonText';
 import { levelByExp } from '../../shared/levels';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
@@ -204,7 +205,7 @@ export class LoginInfo {
 
 /** Tells the operator where this phone's notifications go. */
 function uploadPushToken(): void {
-  const { isSuccess, data } = g.func.jsonParse<{ isSuccess: number; data: string }>(g.fcmPush?.getToken() ?? '{}');
+  const { isSuccess, data } = jsonParse<{ isSuccess: number; data: string }>(g.fcmPush?.getToken() ?? '{}');
   if (isSuccess === 1 && data) pushToken.send({ token: data, packageName: g.func.getPackage() });
 }
 

@@ -38,7 +38,7 @@ export class SimulatedPhone implements PhoneLayer {
   readonly system: PhoneLayer['system'];
   readonly files: StoredFiles;
   readonly shared: Shelf;
-  private readonly answers: Record<string, Answer>;
+  readonly answers: Record<string, Answer>;
 
   constructor(private readonly options: PhoneOptions) {
     this.system = options.system;

@@ -1,0 +1,164 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
+import { LogManager } from '../../src/core/files/LogManager';
+import type { NativeIphone } from '../../src/core/native/NativeIphone';
+import { decodeBase64, decryptFromBase64 } from '../../src/shared/CrytoUtil';
+import { config } from '../../src/shared/config';
+import { startPhone } from '../../src/start/startPhone';
+import { TestPhone } from '../harness/TestPhone';
+import { startCore } from '../support/startCore';
+
+const KEY_FILE = 'varnow_ludramarl_v1.data';
+const DAY = 86_400_000;
+
+let phone: TestPhone;
+let world: ReturnType<typeof startCore>;
+
+function start(system: 'android' | 'ios'): void {
+  phone = new TestPhone(system);
+  restart();
+}
+
+function restart(): void {
+  world = startCore();
+  Object.assign(world.host, phone.device);
+  startPhone();
+  g.logMgr = new LogManager();
+  g.func.setPackageName();
+  g.packageAppVersionCode = 99;
+  Object.assign(g.user, { uid: 7, loginKey: 'secret', cdnUpload: 'https://upload.test/' });
+}
+
+function deviceKey(): string {
+  const keys: string[] = [];
+  g.eventCenter.on(DataBeanEvent.SD_MAC_GET, (key) => keys.push(key), keys);
+  g.native.getMacFromSDBegin();
+  world.clock.advance(1000);
+  g.eventCenter.off(DataBeanEvent.SD_MAC_GET, keys);
+  expect(keys).toHaveLength(1);
+  return keys[0]!;
+}
+
+describe('an Android phone', () => {
+  beforeEach(() => start('android'));
+
+  test('a key that an older app left for all to read is taken over, once', () => {
+    phone.shared.set(KEY_FILE, 'b2xkIGtleQ==');
+    expect(deviceKey()).toBe('b2xkIGtleQ==');
+    phone.shared.set(KEY_FILE, 'another');
+    restart();
+    expect(deviceKey()).toBe('b2xkIGtleQ==');
+    expect(phone.calls.filter((call) => call === 'readFromSD')).toHaveLength(1);
+  });
+
+  test.each(['fail', 'cancel', ''])('the answer "%s" is no key', (answer) => {
+    phone.shared.set(KEY_FILE, answer);
+    expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
+    expect(phone.shared.get(KEY_FILE)).toBe(answer);
+  });
+
+  test.each([
+    ['1767225600123456789', 1],
+    ['176722560012345678', 0],
+    ['1767225600000000000', 0],
+    ['', undefined],
+  ])('installed at "%s"', (time, isRN) => {
+    phone.answers['getPackageCodeLastModifyInNano'] = () => time;
+    const install = g.native.getPackageInstallKey();
+    expect(install?.isRN).toBe(isRN);
+    if (install)
+      expect(decodeBase64(decryptFromBase64(install.installKey, config.hashKeys[100]!))).toBe(`${time}_varnow`);
+  });
+
+  test('errors are kept for two days and sent when the operator wants them', () => {
+    const sent: string[][] = [];
+    phone.answers['uploadFile'] = (...call) => void sent.push(call);
+    g.logMgr.errWriteFile('old');
+    const then = world.clock.now();
+    world.clock.advance(DAY);
+    g.logMgr.errWriteFile('one, ');
+    g.logMgr.errWriteFile('two');
+
+    g.user.debugLogUploadTime = 999_999_999;
+    g.logMgr.uploadErrLog();
+    expect(sent).toEqual([]);
+    g.user.debugLogUploadTime = then / 1000 + 60;
+    g.logMgr.uploadErrLog();
+    expect(sent).toEqual([
+      [
+        'g.logMgr.onUploadErrLog',
+        expect.stringMatching(/^\/phone\/Err\/\d\d-\d\d-\d\d-\d\d$/),
+        'loginKey=secret&uid=7&type=ErrorLog',
+        'https://upload.test/upload/clientDebugLog',
+      ],
+    ]);
+
+    world.clock.advance(DAY + 1);
+    g.logMgr.removeErrLog();
+    expect(phone.files.list('Err').map((name) => phone.files.read(`Err/${name}`))).toEqual(['one, two']);
+  });
+});
+
+describe('an iPhone', () => {
+  beforeEach(() => start('ios'));
+
+  test('the id that an older app left in the key chain still opens the same account, until it is forgotten', () => {
+    phone.shared.set('OPEN_UDID_WITH_KEY_CHAIN', 'ABc1');
+    const key = deviceKey();
+    expect(decodeBase64(decryptFromBase64(key, config.hashKeys[100]!))).toBe('ABc1_varnow');
+    g.native.writeToSD(g.packageConf.getMacFileName(), '');
+    expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
+  });
+
+  test('the store is asked for one thing at a time, and every answer makes room for the next', () => {
+    const heard: unknown[] = [];
+    g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, (receipt) => heard.push(receipt), heard);
+    g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, (reply) => heard.push(reply), heard);
+    g.native.buyProduct('chips1');
+    g.native.buyProduct('chips2');
+    world.clock.advance(1000);
+    expect(heard).toEqual(['receipt for chips1']);
+    for (const answer of ['{"resultCode":2}', 'no JSON', 'null', undefined]) {
+      g.native.buyProduct('chips3');
+      (g.native as NativeIphone).onBuyProductCallback(answer);
+    }
+    expect(heard.slice(1)).toEqual([{ resultCode: 2 }, {}, {}, {}]);
+    expect(g.isBuyingProduct).toBe(false);
+  });
+});
+
+test.each([
+  ['android', 'success', 'Berbagi sukses', 1],
+  ['android', 'failed', 'Berbagi gagal', 0],
+  ['ios', 'success', 'Berbagi sukses', 0],
+  ['ios', 'cancel', 'Berbagi gagal', 0],
+] as const)('a post on %s that ends with "%s"', (system, answer, tip, reports) => {
+  start(system);
+  const name = system === 'ios' ? 'shareFeed:' : 'shareFeed';
+  let shared = '';
+  phone.answers[name] = (feed) => {
+    shared = feed!;
+  };
+  g.facebook!.shareFeed('https://play.test/');
+  expect(system === 'ios' ? shared : JSON.parse(shared).link).toBe('https://play.test/');
+  (g.facebook as unknown as { shareFeedFromNative(text: string): void }).shareFeedFromNative(answer);
+  expect(world.screen.tips).toEqual([tip]);
+  expect(world.host.requests.map(({ request }) => request.url)).toEqual(Array(reports).fill('/api/share/share'));
+});
+
+test.each([
+  ['EAAB1234567890', true],
+  ['123456789', false],
+  ['cancel', false],
+])('Facebook answers a sign-in with "%s"', (token, isSignedIn) => {
+  start('android');
+  const logged: unknown[] = [];
+  g.log = (...what) => logged.push(...what);
+  phone.answers['login'] = () => {};
+  const answers: unknown[] = [];
+  g.facebook!.login((...answer) => answers.push(answer), {});
+  (g.facebook as unknown as { loginSuccessFromNative(text: string): void }).loginSuccessFromNative(token);
+  expect(answers).toEqual([[isSignedIn, token]]);
+  if (isSignedIn) expect(logged.join()).not.toContain(token);
+});

@@ -1,0 +1,56 @@
+import type { Operator } from '../../server/Operator';
+import type { Host } from '../../src/platform/host';
+import type { PhoneLayer } from '../../src/platform/phone/PhoneHost';
+import { SimulatedPhone } from '../../src/platform/phone/SimulatedPhone';
+import { StoredFiles } from '../../src/platform/phone/StoredFiles';
+import { config } from '../../src/shared/config';
+import { MemoryStorage } from '../support/TestHost';
+
+/** A pretended phone whose network is an operator in memory. It keeps what apps leave on it, from start to start. */
+export class TestPhone extends SimulatedPhone {
+  readonly storage = new MemoryStorage();
+  /** What the layer was asked to do, by method. */
+  readonly calls: string[] = [];
+  operator?: Operator;
+  /** What the web holds beside the operator's files, by the end of the address. */
+  readonly online = new Map<string, string>();
+  readonly fetched: string[] = [];
+  /** The picture that the player picks. */
+  picture = new Uint8Array([0xff, 0xd8, 0xff, 0xe0]);
+
+  constructor(system: PhoneLayer['system'], packaged: Record<string, string> = {}) {
+    const fetch = async (url: string) => {
+      this.fetched.push(url);
+      const [, content] = [...this.online].find(([end]) => url.endsWith(end)) ?? [];
+      if (content !== undefined) return new TextEncoder().encode(content);
+      const reply = this.operator?.request({ method: 'GET', path: new URL(url, 'http://game').pathname });
+      return reply?.status === 200 ? new TextEncoder().encode(String(reply.body)) : undefined;
+    };
+    super({
+      system,
+      packageName: config.packageName,
+      versionCode: config.versionCode,
+      files: new StoredFiles(new Map(), { packaged, fetch }),
+      surroundings: {
+        pickPicture: async () => this.picture,
+        upload: async (address, form, bytes) => {
+          const files = { file: { name: 'file', type: '', bytes } };
+          const path = new URL(address).pathname;
+          return String(this.operator!.request({ method: 'POST', path, form, files }).body);
+        },
+        openUrl: () => {},
+        restart: () => {},
+      },
+    });
+  }
+
+  override call(...call: Parameters<SimulatedPhone['call']>): ReturnType<SimulatedPhone['call']> {
+    this.calls.push(call[1].split('(')[0]!);
+    return super.call(...call);
+  }
+
+  /** For the app that is started next. */
+  get device(): Partial<Host> {
+    return { system: this.system, native: this, files: this.files, storage: this.storage };
+  }
+}
