@@ -37,3 +37,20 @@ export const turn = (seconds: number, degrees: number): NumberKey[] => [
   [0, 0],
   [seconds, degrees],
 ];
+
+/** To one side and the other, from rest to rest: shaking, swaying, trembling. */
+export function waver(from: number, to: number, period: number, way: number): NumberKey[] {
+  const turns = Math.max(1, Math.floor(((to - from) / period) * 2));
+  const side = (i: number): NumberKey => [from + (i + 0.5) * (period / 2), i % 2 ? -way : way, 'sineInOut'];
+  return [[from, 0], ...Array.from({ length: turns }, (_, i) => side(i)), [to, 0, 'sineInOut']];
+}
+
+/** Round and round something, `phase` of a round ahead. */
+export function orbit(from: number, to: number, period: number, reach: { x: number; y: number }, phase = 0) {
+  const steps = Math.round(((to - from) / period) * 12);
+  const along = (way: number, wave: (angle: number) => number): NumberKey[] =>
+    Array.from({ length: steps + 1 }, (_, i): NumberKey => {
+      return [from + (i * (to - from)) / steps, way * wave((i / 12 + phase) * Math.PI * 2)];
+    });
+  return { x: along(reach.x, Math.cos), y: along(reach.y, Math.sin) };
+}

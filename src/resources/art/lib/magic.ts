@@ -1,5 +1,6 @@
 import { type EmojiName, emoji } from './emoji';
 import { icon } from './icons';
+import { snowball } from './magicParts';
 
 export const CHAT_EMOJI: EmojiName[] = [
   'face-with-tears-of-joy',
@@ -17,10 +18,6 @@ export const CHAT_EMOJI: EmojiName[] = [
   'face-screaming-in-fear',
   'sleeping-face',
 ];
-
-const snowball = (size: number) =>
-  `<g transform="scale(${size / 32})"><circle cy="2" r="15" fill="#8FB4DE"/><circle r="15" fill="#E4F1FF"/>` +
-  '<circle cx="-3" cy="-3" r="10.5" fill="#fff"/></g>';
 
 /** What players throw at each other, by the server's id. */
 export const MAGIC: Record<number, (size: number) => string> = {
