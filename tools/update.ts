@@ -7,7 +7,8 @@ const HELP = `npm run update -- --new-key KEY.pem
     makes the key that signs your updates and prints its public half for the configuration file
 npm run update -- FOLDER --key KEY.pem --version 1.0.1 --app 99 [--shown "1.0.1 Lebaran"] [--title T --content C]
     lists and signs the files of FOLDER, which then goes to the edition's folder on the update server;
-    --app is the lowest version code of the installed app, --title and --content invite older ones to the store`;
+    --app is the version code of the app that the files belong to; with a --title players of older ones are invited to
+    the store`;
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -17,7 +18,7 @@ const { values, positionals } = parseArgs({
     version: { type: 'string' },
     app: { type: 'string' },
     shown: { type: 'string' },
-    title: { type: 'string', default: '' },
+    title: { type: 'string' },
     content: { type: 'string', default: '' },
   },
 });
@@ -37,7 +38,8 @@ function makeKey(file: string): void {
 }
 
 function writeLists(folder: string, keyFile: string, version: string): void {
-  const settings = { appVersion: Number(app), version, descVersion: shown ?? version, updateTips: { title, content } };
+  const updateTips = title ? { title, content } : undefined;
+  const settings = { appVersion: Number(app), version, descVersion: shown ?? version, updateTips };
   const manifest = listFolder(folder, settings);
   for (const [name, text] of Object.entries(manifestFiles(manifest, readFileSync(keyFile, 'utf8')))) {
     writeFileSync(join(folder, name), text);

@@ -13,6 +13,7 @@ import { cutToWidth } from './helpers/cutToWidth';
 import { formatDate } from './helpers/formatDate';
 import { hasEmojiCharacter } from './helpers/hasEmojiCharacter';
 import { isInArray, uniqueObjArray } from './helpers/lists';
+import { nodeShoot } from './helpers/nodeShoot';
 import { realUrl } from './helpers/realUrl';
 
 declare module './context' {
@@ -36,6 +37,7 @@ export class Functions {
   readonly hasEmojiCharacter = hasEmojiCharacter;
   readonly isInArray = isInArray;
   readonly uniqueObjArray = uniqueObjArray;
+  readonly nodeShoot = nodeShoot;
   readonly getPokerValue = getPokerValue;
   readonly getPokerSuit = getPokerSuit;
   readonly getDominoTValue = getDominoTValue;

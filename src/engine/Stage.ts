@@ -2,6 +2,7 @@ import { Application } from 'pixi.js';
 import { director } from './Director';
 import { display, fitDisplay } from './display';
 import { overlay } from './Overlay';
+import { useCamera } from './photograph';
 import { touchInput } from './touch/touchInput';
 
 const LONGEST_FRAME = 0.25;
@@ -37,6 +38,7 @@ export class Stage {
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
     parent.appendChild(this.app.canvas);
+    useCamera(this.app.renderer);
     overlay.open(parent);
     this.app.stage.addChild(director.root.view);
     director.start();

@@ -22,6 +22,7 @@ function commandBox(): Node {
   const editBox = new EditBox({ label });
   const editNode = new Node({
     name: 'gmCmd_edit_node',
+    x: -120,
     y: 200,
     children: [
       new Node({
