@@ -166,7 +166,7 @@ export class DataBean {
       cannotTouchClose: true,
       cannotClose: true,
       target: this,
-      callback: () => g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT),
+      callback: () => (g.func.isInstantPlatform() ? g.fbSdk.quit() : g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT)),
     });
   }
 
