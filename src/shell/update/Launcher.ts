@@ -174,12 +174,13 @@ export class Launcher {
 
   private async apply({ manifest, changed, removed, missing }: Changes): Promise<UpdateResult> {
     if (missing.length > 0) return 'ToSilentDownload';
+    // Whatever comes of it, nobody goes on with files that are being exchanged.
+    this.needsRestart = true;
     beginChange();
     await inBatches(changed, MOVES_PER_FRAME, putInPlace);
     await inBatches(removed, MOVES_PER_FRAME, ({ name }) => host.files!.remove(applied(name)));
     const broken = await withoutCode(changed, applied);
     putInPlace({ name: MANIFEST });
-    this.needsRestart = true;
     if (broken.length > 0 || appliedManifest()?.version !== manifest.version) {
       discardUpdate();
       return 'OtherError';
