@@ -30,7 +30,7 @@ import { FlashSaleInfo } from '../payments/FlashSaleInfo';
 import { LuckyFadaInfo } from '../payments/LuckyFadaInfo';
 import { QuickFadaInfo } from '../payments/QuickFadaInfo';
 import { RebateInfo } from '../payments/RebateInfo';
-import { GiftInfo } from '../shell/GiftInfo';
+
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { CofferInfo } from '../social/CofferInfo';
 import { FeedbackInfo } from '../social/FeedbackInfo';
@@ -39,9 +39,10 @@ import { InvitationInfo } from '../social/InvitationInfo';
 import { MailInfo } from '../social/MailInfo';
 import { RankInfo } from '../social/RankInfo';
 import { SettingInfo } from '../social/SettingInfo';
-import { EmojiInfo } from '../table/EmojiInfo';
-import { HelpInfo } from '../table/HelpInfo';
-import { MagicInfo } from '../table/MagicInfo';
+import { GiftInfo } from '../table/gifts/GiftInfo';
+import { HelpInfo } from '../table/help/HelpInfo';
+import { EmojiInfo } from '../table/talk/EmojiInfo';
+import { MagicInfo } from '../table/talk/MagicInfo';
 
 type Service = object & { init?(): void };
 type Creator = () => Service;

@@ -3,6 +3,8 @@ export interface HelpPage {
   title: string;
   content: string;
   obj?: string;
+  /** Of the help's examples; stands above the text. */
+  picture?: string;
 }
 
 /** A case of a settlement and the multiple of the bet that it pays. */

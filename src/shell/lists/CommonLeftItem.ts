@@ -29,9 +29,9 @@ export class CommonLeftItem extends Component {
     this.index = index;
     this.setRedDot(record.redDot ? 1 : 0);
     this.label.change({ text: record.name, size: SIZE, wrapWidth: undefined });
-    // a long name takes two lines
+    // a long name takes two lines, broken at an ordinary blank
     if (this.label.node.width > LABEL_ROOM) {
-      this.label.change({ size: SMALL_SIZE, wrapWidth: LABEL_ROOM, lineHeight: SMALL_SIZE + 1 });
+      this.label.change({ size: SMALL_SIZE, wrapWidth: LABEL_ROOM, lineHeight: SMALL_SIZE + 1, blank: undefined });
     }
   }
 

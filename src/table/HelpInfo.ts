@@ -1,8 +1,0 @@
-/** What the help pages show for each game. */
-export class HelpInfo {}
-
-declare module '../core/context' {
-  interface Context {
-    helpInfo: HelpInfo;
-  }
-}

@@ -1,0 +1,238 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { gameOfScene } from '../../core/games';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { StorageKeys } from '../../core/storageKeys';
+import { host } from '../../platform/host';
+import { jsonParse } from '../../shared/jsonText';
+import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
+
+const shelf = { name: str, redDot: num };
+const ownGift = recordOf({ giftId: num, days: num });
+const ownProp = recordOf({ propId: str, count: num });
+const ownProps = recordOf({ prop: listOf(ownProp) });
+
+export type ShopEntry = { giftId: number } | { propId: string };
+export type OwnGift = ReturnType<typeof ownGift>;
+export type OwnProp = ReturnType<typeof ownProp>;
+export interface GiftReceiver {
+  /** The own seat; absent outside a table. */
+  seatId?: number;
+  dstUid?: number[];
+  dstSeatId?: number;
+}
+
+const giftListReply = { info: listOf(recordOf({ ...shelf, gift: listOf(recordOf({ giftId: num })) })) };
+const propListReply = { info: listOf(recordOf({ ...shelf, prop: listOf(recordOf({ propId: str })) })) };
+const myGiftsReply = { gift: listOf(ownGift), usedGiftId: num };
+const myPropsReply = { info: ownProps };
+const giftReply = { giftId: num };
+
+const giftList = new ApiRequest({ path: 'gift_shop/list', reply: giftListReply });
+const propList = new ApiRequest({ path: 'prop_shop/list', reply: propListReply });
+const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply });
+const myProps = new ApiRequest({ path: 'prop_shop/myList', reply: myPropsReply });
+const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
+const buyGift = new ApiRequest({
+  path: 'gift_shop/buy',
+  fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],
+  reply: giftReply,
+  codes: { [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips' },
+});
+const buyProp = new ApiRequest({
+  path: 'prop_shop/buy',
+  fields: ['propId', 'gameType'],
+  reply: { prop: ownProps },
+  codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
+});
+const speaker = new ApiRequest({
+  path: 'prop_shop/useSpeaker',
+  fields: ['msg'],
+  codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
+  otherwise: 'shop.sendSpeakerError',
+});
+
+type Done<Reply> = (reply: Reply) => void;
+type Reply<Table extends Parameters<typeof recordOf>[0]> = Shaped<Table>;
+
+/** The catalogue of gifts and props, and everything players ask of the shop that sells them. */
+export class GiftInfo {
+  GIFT: Record<number, Gift> = {};
+  PROP: Record<string, Prop> = {};
+  /** The file that the tables were filled from. */
+  private filledFrom = '';
+  private waiting: { ready: () => void; failed?: () => void }[] = [];
+
+  init(): void {
+    this.GIFT = {};
+    this.PROP = {};
+    this.filledFrom = '';
+    this.waiting = [];
+  }
+
+  /** Makes the catalogue available. Its path changes with its content, so that one kept from earlier may serve. */
+  getGiftJson(path: string, ready: () => void, failed?: () => void): void {
+    if (path && (path === this.filledFrom || this.readCache(path))) ready();
+    else this.refreshGiftJson(path, ready, failed);
+  }
+
+  /** Answers with the entry, or with nothing when even a fresh catalogue has none. */
+  findGift(giftId: number, found: (gift: Gift | undefined) => void): void {
+    this.find(() => this.GIFT[giftId], found);
+  }
+
+  findProp(propId: string, found: (prop: Prop | undefined) => void): void {
+    this.find(() => this.PROP[propId], found);
+  }
+
+  getGiftShopListData(done: Done<Reply<typeof giftListReply>>, failed?: () => void): void {
+    giftList.send({}, { done, failed: () => failed?.() });
+  }
+
+  getPropListData(done: Done<Reply<typeof propListReply>>, failed?: () => void): void {
+    propList.send({}, { done, failed: () => failed?.() });
+  }
+
+  getGiftShopMyListData(done: Done<Reply<typeof myGiftsReply>>, failed?: () => void): void {
+    myGifts.send({}, { done, failed: () => failed?.() });
+  }
+
+  getPropMyListData(done: Done<Reply<typeof myPropsReply>>, failed?: () => void): void {
+    myProps.send({}, { done, failed: () => failed?.() });
+  }
+
+  getGiftShopUseData({ giftId }: { giftId: number }, done: Done<Reply<typeof giftReply>>, failed?: () => void): void {
+    useGift.send({ giftId }, { done, failed: () => failed?.() });
+  }
+
+  /** For oneself, or for the players named. */
+  getGiftShopBuyData(
+    { giftId, seatId, dstUid = [], dstSeatId }: { giftId: number } & GiftReceiver,
+    done: Done<Reply<typeof giftReply>>,
+    failed?: () => void,
+  ): void {
+    const dstInfo = dstUid.length ? JSON.stringify(dstUid.map((uid) => ({ seatId: dstSeatId, uid }))) : '';
+    const gameType = gameOfScene(g.curScene)?.serverKey;
+    buyGift.send(
+      { giftId, seatId, dstInfo, gameType },
+      {
+        done: (reply) => {
+          done(reply);
+          if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
+        },
+        failed: (reply) => purchaseFailed(reply, failed),
+      },
+    );
+  }
+
+  getPropBuyData({ propId }: { propId: string }, done: (owned: OwnProp[]) => void, failed?: () => void): void {
+    const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
+    buyProp.send(
+      { propId, gameType },
+      { done: ({ prop }) => done(prop.prop), failed: (reply) => purchaseFailed(reply, failed) },
+    );
+  }
+
+  /** A line for everybody in the game. */
+  useSpeaker(msg: string, done: () => void, failed?: () => void): void {
+    speaker.send({ msg }, { done, failed: () => failed?.() });
+  }
+
+  cancelGetGiftShopListDataRequest(): void {
+    giftList.cancel();
+  }
+
+  cancelPropListDataRequest(): void {
+    propList.cancel();
+  }
+
+  cancelGetGiftShopBuyDataRequest(): void {
+    buyGift.cancel();
+  }
+
+  cancelGetPropBuyDataRequest(): void {
+    buyProp.cancel();
+  }
+
+  cancelGetGiftShopMyListDataRequest(): void {
+    myGifts.cancel();
+  }
+
+  private find<Entry>(look: () => Entry | undefined, found: (entry: Entry | undefined) => void): void {
+    const entry = look();
+    if (entry) found(entry);
+    else
+      this.getGiftJson(
+        g.user.giftFile,
+        () => found(look()),
+        () => found(undefined),
+      );
+  }
+
+  private readCache(path: string): boolean {
+    const { storage } = host;
+    const isCurrent = jsonParse<string>(storage.getItem(StorageKeys.giftFilePath)) === path;
+    return isCurrent && this.fill(path, storage.getItem(StorageKeys.giftJson));
+  }
+
+  /** One download at a time serves everybody who waits for it. */
+  private refreshGiftJson(path: string, ready: () => void, failed?: () => void): void {
+    this.waiting.push({ ready, failed });
+    if (this.waiting.length > 1) return;
+    const end = (isFilled: boolean) => {
+      const waiting = this.waiting.splice(0);
+      for (const caller of waiting) (isFilled ? caller.ready : caller.failed)?.();
+    };
+    g.http.get(
+      path,
+      {},
+      (text) => {
+        const isFilled = this.fill(path, text);
+        if (isFilled) keep(path, text);
+        end(isFilled);
+      },
+      () => end(false),
+      g.user.cdn,
+    );
+  }
+
+  /** A text that holds no catalogue changes nothing. */
+  private fill(path: string, text: string | null): boolean {
+    const file = parseCatalogue(text);
+    if (!file) return false;
+    for (const gift of file.gift.map(createGift)) this.GIFT[gift.giftId] = gift;
+    for (const prop of file.prop.map(createProp)) this.PROP[prop.propId] = prop;
+    this.filledFrom = path;
+    return true;
+  }
+}
+
+function keep(path: string, text: string): void {
+  host.storage.setItem(StorageKeys.giftFilePath, JSON.stringify(path));
+  host.storage.setItem(StorageKeys.giftJson, text);
+}
+
+/** Refusals have said why already. */
+function purchaseFailed(reply: object | undefined, failed?: () => void): void {
+  if (!reply) g.ui.showTopTip(g.lang.getContent('shop.buyGiftFailTip'));
+  failed?.();
+}
+
+function offerPropShop(): void {
+  g.ui.showDialog({
+    type: g.ui.DialogType.NORMAL,
+    content: g.lang.getContent('shop.noSpeaker'),
+    target: g,
+    callback: (result) => {
+      if (result !== g.ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
+      g.ui.showWindow('GiftShopView', { isFromPackage: true, type: 'prop' });
+    },
+  });
+}
+
+declare module '../../core/context' {
+  interface Context {
+    giftInfo: GiftInfo;
+  }
+}

@@ -1,0 +1,67 @@
+import { Layout, Node, RichText, Shape } from '../../engine';
+import { COLOR, picture, text, title } from '../../kit';
+
+export const PAGE_WIDTH = 584;
+
+const TEXT = { size: 21, weight: '700', lineHeight: 29, align: 'left' } as const;
+const LINE = 0xe9c98f;
+const EXAMPLE_WIDTH = 232;
+const BESIDE_EXAMPLE = PAGE_WIDTH - EXAMPLE_WIDTH - 20;
+
+export interface Caption {
+  text: string;
+  x: number;
+  y: number;
+}
+
+/** A page of the help window: its parts one below the other. */
+export function helpPage(name: string, ...parts: Node[]): Node {
+  const page = new Node({ name, width: PAGE_WIDTH, anchorY: 1, children: parts });
+  page.addComponent(new Layout({ direction: 'down', gap: 10, padding: 4, fit: true })).arrange();
+  return page;
+}
+
+export function heading(words: string): Node {
+  const left = -PAGE_WIDTH / 2;
+  const label = title(words, { x: left + 16, size: 24, color: COLOR.tabOn, align: 'left' });
+  const from = left + 28 + label.node.width;
+  const width = Math.max(0, PAGE_WIDTH / 2 - from);
+  const look = new Shape(
+    { kind: 'rect', x: left + 3, width: 6, height: 24, radius: 3, fill: 0xf2952b },
+    { kind: 'rect', x: from + width / 2, width, height: 2.5, radius: 1, fill: LINE },
+  );
+  return new Node({ name: 'heading', width: PAGE_WIDTH, height: 36, components: [look], children: [label] });
+}
+
+/** Every line that begins with a word and a colon has that word set off. */
+export function paragraph(words: string, width = PAGE_WIDTH): Node {
+  const marked = words.replace(/^([^:\n]{1,44}:)/gm, '<color=#8e1f45>$1</color>');
+  return new Node({
+    name: 'paragraph',
+    anchorX: 0,
+    x: -width / 2,
+    components: [new RichText({ ...TEXT, color: COLOR.ink, text: marked, maxWidth: width })],
+  });
+}
+
+/** An example from the table, with words on it. */
+export function drawing(path: string, captions: readonly Caption[] = []): Node {
+  const words = captions.map(({ text: caption, x, y }) =>
+    text(caption, { x, y, size: 19, color: COLOR.light, outline: 0x053c3a, outlineWidth: 3.5 }),
+  );
+  return picture(`help/${path}`, { children: words }).node;
+}
+
+/** A small example with its name and what it means beside it. */
+export function example(path: string, name: string, meaning = ''): Node {
+  const left = -PAGE_WIDTH / 2;
+  const x = left + EXAMPLE_WIDTH + 20;
+  const label = title(name, { x, y: meaning ? 28 : 0, size: 23, color: COLOR.tabOn, align: 'left' });
+  const words = text(meaning, { ...TEXT, size: 19, lineHeight: 24, wrapWidth: BESIDE_EXAMPLE, node: { x, y: -14 } });
+  return new Node({
+    name: 'example',
+    width: PAGE_WIDTH,
+    height: Math.max(86, words.node.height + 44),
+    children: [picture(`help/${path}`, { x: left + EXAMPLE_WIDTH / 2 }), label, words],
+  });
+}
