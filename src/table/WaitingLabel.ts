@@ -1,0 +1,33 @@
+import { g } from '../core/context';
+import { Component, Label } from '../engine';
+import { clock, type TimerId } from '../shared/clock';
+
+const STEP = 500;
+const MOST_DOTS = 6;
+
+/** Tells a seated player that the next hand will be his, with dots that show that time passes. */
+export class WaitingLabel extends Component {
+  private timer?: TimerId;
+  private dots = 0;
+
+  show(): void {
+    this.draw();
+    this.timer ??= clock.every(STEP, () => this.draw());
+  }
+
+  hide(): void {
+    clock.clear(this.timer);
+    this.timer = undefined;
+    this.dots = 0;
+    this.node.component(Label).text = '';
+  }
+
+  override onDestroy(): void {
+    clock.clear(this.timer);
+  }
+
+  private draw(): void {
+    this.node.component(Label).text = `${g.lang.getContent('table.awaitStartLabel')} ${'.'.repeat(this.dots)}`;
+    this.dots = (this.dots + 1) % (MOST_DOTS + 1);
+  }
+}

@@ -1,0 +1,149 @@
+import { Button, type Component, display, type Label, Node, type NodeOptions, Shape } from '../engine';
+import { button, COLOR, picture, pill, roundButton, text, title } from '../kit';
+import { spinner } from '../shell/loading/spinner';
+import { SearchLight } from './SearchLight';
+import { TableClock } from './TableClock';
+import { TablePanels } from './TablePanels';
+import type { TableParts } from './TableScene';
+import { WaitingLabel } from './WaitingLabel';
+
+const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
+
+export interface CanvasOptions {
+  /** Path of the room and table behind everything, one for each width. */
+  background: string;
+  /** Which words stand on the pills at the top. */
+  facts: readonly Label[];
+}
+
+export interface TableCanvas extends TableParts {
+  menuButton: Node;
+  chatButton: Node;
+  trustButton: Button;
+  buyButton: Button;
+  /** Puts the game's own component on the canvas. */
+  build(table: Component): Node;
+}
+
+type Children = NonNullable<NodeOptions['children']>;
+
+/** The layers of a table and everything that all tables have on them, in their look. */
+export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
+  const { width, height } = display;
+  const layers = Object.fromEntries(
+    LAYERS.map((name, i) => [name, new Node({ name: `${name}_layer`, width, height, z: i })]),
+  ) as TableParts['layers'];
+  const fill = (layer: Node, children: Children) => {
+    for (const child of children) layer.addChild(child instanceof Node ? child : child.node);
+  };
+
+  const room = picture(background, { name: 'room_bg', width, height: Math.max(640, height) });
+  const ownChips = title('', { name: 'user_label', size: 20, color: COLOR.pill });
+  const buyButton = new Button();
+  fill(layers.bg, [room, ...factPills(facts), purse(ownChips, buyButton), clockNode()]);
+
+  const menuButton = roundButton({ name: 'room_menu_btn', icon: 'icon/menu', x: -width / 2 + 42, y: height / 2 - 38 });
+  const chatButton = roundButton({
+    name: 'room_chat_btn',
+    icon: 'icon/talk',
+    tone: 'blue',
+    x: -width / 2 + 42,
+    y: -height / 2 + 38,
+  });
+  fill(layers.operate, [menuButton, chatButton]);
+
+  const searchLight = new SearchLight();
+  const waitingLabel = new WaitingLabel();
+  const waitingText = text('', { size: 24, color: COLOR.light, outline: COLOR.outline });
+  fill(layers.anim, [
+    picture('light/beam', { name: 'search_light', anchorY: 1, components: [searchLight], active: false }),
+    new Node({ name: 'await_start', y: -100, children: [waitingText] }),
+  ]);
+  waitingText.node.name = 'await_start_label';
+  waitingText.node.addComponent(waitingLabel);
+
+  const cover = new Shape();
+  const panels = new TablePanels(cover);
+  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] })]);
+
+  const miniLoading = spinner({ name: 'mini_loading' });
+  const trustButton = button({ name: 'trust_btn', label: 'Batalkan hosting', tone: 'amber', width: 260, y: -60 });
+  const trustCover = blocker(trustButton.node);
+  fill(layers.top, [trustCover, miniLoading]);
+
+  return {
+    layers,
+    panels,
+    searchLight,
+    waitingLabel,
+    miniLoading,
+    trustCover,
+    ownChips,
+    menuButton: menuButton.node,
+    chatButton: chatButton.node,
+    trustButton,
+    buyButton,
+    build: (table) =>
+      new Node({
+        name: 'Canvas',
+        x: width / 2,
+        y: height / 2,
+        width,
+        height,
+        components: [table],
+        children: LAYERS.map((name) => layers[name]),
+      }),
+  };
+}
+
+function factPills(facts: readonly Label[]): Node[] {
+  const places = [190, 306];
+  return facts.map((label, i) => {
+    const fact = pill({ width: 112, height: 30, x: -display.width / 2 + places[i]!, y: display.height / 2 - 32 });
+    fact.getChild('label')?.destroy();
+    fact.addChild(label.node);
+    return fact;
+  });
+}
+
+/** The own chips, and the way to more. */
+function purse(ownChips: Label, buyButton: Button): Node {
+  const bag = pill({
+    name: 'quick_pay_node',
+    width: 152,
+    height: 32,
+    icon: 'kit/coin',
+    x: display.width / 2 - 214,
+    y: display.height / 2 - 32,
+  });
+  bag.getChild('label')?.destroy();
+  ownChips.node.x = 10;
+  bag.addChild(ownChips.node);
+  const plus = picture('kit/round-green', { name: 'plus', x: 76, width: 36, height: 36 });
+  plus.node.addChild(picture('icon/plus', { width: 24, height: 24 }).node);
+  bag.addChild(plus.node);
+  bag.setSize(190, 56);
+  bag.addComponent(buyButton);
+  return bag;
+}
+
+function clockNode(): Node {
+  const time = text('', { name: 'date_label', size: 17, color: COLOR.light, x: 12 });
+  const network = picture('table/network-3', { name: 'network', x: -26 });
+  return new Node({
+    name: 'common_info_node',
+    x: display.width / 2 - 58,
+    y: display.height / 2 - 32,
+    components: [new TableClock({ time, network })],
+    children: [time, network],
+  });
+}
+
+/** Takes every touch but those on its own button. */
+function blocker(only: Node): Node {
+  const { width, height } = display;
+  const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.35 } });
+  const node = new Node({ name: 'trust_bg', width, height, components: [shade], children: [only] });
+  node.on('start', (event) => event.stop(), shade);
+  return node;
+}
