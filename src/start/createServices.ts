@@ -30,7 +30,6 @@ import { FlashSaleInfo } from '../payments/FlashSaleInfo';
 import { LuckyFadaInfo } from '../payments/LuckyFadaInfo';
 import { QuickFadaInfo } from '../payments/QuickFadaInfo';
 import { RebateInfo } from '../payments/RebateInfo';
-
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { CofferInfo } from '../social/CofferInfo';
 import { FeedbackInfo } from '../social/FeedbackInfo';
