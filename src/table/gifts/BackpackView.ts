@@ -1,0 +1,121 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Node } from '../../engine';
+import type { Tabs } from '../../kit';
+import { WindowView } from '../../shell/windows/WindowView';
+import { type GoodsEntry, type GoodsKind, wearGift } from './GiftItem';
+import { noteProps } from './GiftShopBuyView';
+import { KINDS } from './GiftShopView';
+import type { GoodsGrid, GoodsTile } from './GoodsGrid';
+
+export interface BackpackParts {
+  tabs: Tabs;
+  grid: GoodsGrid;
+  /** How gifts are worn; props need no word. */
+  hint: Node;
+  miniLoading: Node;
+}
+
+/** The gifts and props a player owns; a tap on a gift wears it. */
+export class BackpackView extends WindowView {
+  private kind: GoodsKind = 'gift';
+  private owned: Partial<Record<GoodsKind, GoodsEntry[]>> = {};
+
+  constructor(private readonly parts: BackpackParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.onSelectTopTab('gift');
+    hear(this, { [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => this.onBought(type) });
+  }
+
+  onTopTabClick(index: number): void {
+    g.audio.playSound('CLICK_BUTTON');
+    this.onSelectTopTab(KINDS[index]!);
+  }
+
+  onSelectTopTab(kind: GoodsKind): void {
+    this.parts.tabs.select(KINDS.indexOf(kind));
+    this.show(kind);
+  }
+
+  override onDestroy(): void {
+    g.giftInfo.cancelGetGiftShopMyListDataRequest();
+  }
+
+  private onBought(kind: GoodsKind): void {
+    this.owned = {};
+    this.onSelectTopTab(kind);
+  }
+
+  private show(kind: GoodsKind): void {
+    this.kind = kind;
+    const owned = this.owned[kind];
+    this.parts.miniLoading.active = !owned;
+    this.parts.hint.active = kind === 'gift';
+    if (owned) this.setGfitItem(owned);
+    else if (kind === 'gift') this.getGiftData();
+    else this.getPropData();
+  }
+
+  private getGiftData(): void {
+    g.giftInfo.getGiftShopMyListData(
+      ({ gift, usedGiftId }) => {
+        wearGift(usedGiftId);
+        this.keep('gift', gift);
+      },
+      () => this.giveUp('gift'),
+    );
+  }
+
+  private getPropData(): void {
+    g.giftInfo.getPropMyListData(
+      ({ info }) => {
+        noteProps(info.prop);
+        this.keep('prop', info.prop);
+      },
+      () => this.giveUp('prop'),
+    );
+  }
+
+  private keep(kind: GoodsKind, owned: GoodsEntry[]): void {
+    if (!this.isValid) return;
+    this.owned[kind] = owned;
+    if (this.kind === kind) this.show(kind);
+  }
+
+  private giveUp(kind: GoodsKind): void {
+    if (this.isValid && this.kind === kind) this.parts.miniLoading.active = false;
+  }
+
+  private setGfitItem(owned: readonly GoodsEntry[]): void {
+    const { grid } = this.parts;
+    const { kind } = this;
+    const setting = { type: 'backpack', state: kind, isChecked: g.user.giftId } as const;
+    const tiles = owned.map((entry): GoodsTile => [entry, setting]);
+    grid.show([...tiles, [{}, { ...setting, state: 'add', typeState: kind }]]);
+    if (kind === 'prop') return;
+    for (const item of grid.items) {
+      item.setTapCallback(
+        () => this.markGift(item.data.giftId),
+        () => this.markGift(g.user.giftId),
+      );
+    }
+  }
+
+  private markGift(giftId?: number): void {
+    if (giftId === undefined) return;
+    for (const item of this.parts.grid.items) {
+      if (item.data.giftId === giftId) item.showSelectdState();
+      else item.hideSelectdState();
+    }
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    BackpackView: undefined;
+  }
+}

@@ -1,0 +1,123 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, TableBeanEvent } from '../../core/events';
+import { type Button, director, type Label, type Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { TableScene } from '../TableScene';
+import type { GiftReceiver, OwnProp } from './GiftInfo';
+import { type GiftItem, type GoodsKind, wearGift } from './GiftItem';
+
+export interface GiftShopBuyParams extends GiftReceiver {
+  type: GoodsKind;
+  giftId?: number;
+  propId?: string;
+}
+
+export interface GiftShopBuyParts {
+  item: GiftItem;
+  giftNameLabel: Label;
+  confirmBtn: Button;
+  miniLoading: Node;
+}
+
+/** One gift or prop before it is bought. */
+export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
+  private params!: GiftShopBuyParams;
+
+  constructor(private readonly parts: GiftShopBuyParts) {
+    super();
+  }
+
+  override setParams(params: GiftShopBuyParams): void {
+    this.params = params;
+    const { type, giftId = 0, propId = '', dstSeatId } = params;
+    const { item, confirmBtn } = this.parts;
+    item.setData({ giftId, propId }, { type: 'giftShopBuy', state: type });
+    confirmBtn.label.text = g.lang.getContent(this.isPresent && type === 'gift' ? 'shop.buyOther' : 'shop.buyMyself');
+    // props are for oneself only
+    confirmBtn.interactable = type === 'gift' || dstSeatId === undefined;
+    this.showName();
+  }
+
+  onConfirmClick(): void {
+    g.audio.playSound('CLICK_BUTTON');
+    if (!this.isPresent || this.isReceiverHere()) {
+      this.requestBuy();
+      return;
+    }
+    g.ui.showTopTip(g.lang.getContent('table.notPlayerSeat'));
+    this.close();
+  }
+
+  override onDestroy(): void {
+    g.giftInfo.cancelGetGiftShopBuyDataRequest();
+    g.giftInfo.cancelGetPropBuyDataRequest();
+  }
+
+  private get isPresent(): boolean {
+    return this.params.dstUid !== undefined || this.params.dstSeatId !== undefined;
+  }
+
+  private showName(): void {
+    const { type, giftId = 0, propId = '' } = this.params;
+    const show = (name = '') => {
+      if (this.isValid) this.parts.giftNameLabel.text = name;
+    };
+    if (type === 'gift') g.giftInfo.findGift(giftId, (gift) => show(gift?.desc));
+    else g.giftInfo.findProp(propId, (prop) => show(prop?.describe));
+  }
+
+  private isReceiverHere(): boolean {
+    const table = director.root.componentInTree(TableScene);
+    return this.params.dstUid?.every((uid) => table?.seatOf(uid)) ?? false;
+  }
+
+  /** A refusal leaves the window open for another try. */
+  private requestBuy(): void {
+    const { type, giftId = 0, propId = '' } = this.params;
+    const { giftInfo } = g;
+    this.parts.miniLoading.active = true;
+    const failed = () => {
+      this.parts.miniLoading.active = false;
+    };
+    if (type === 'gift') {
+      giftInfo.getGiftShopBuyData({ ...this.params, giftId }, (reply) => this.onGiftBought(reply.giftId), failed);
+    } else giftInfo.getPropBuyData({ propId }, (owned) => this.onPropBought(owned), failed);
+  }
+
+  private onGiftBought(giftId: number): void {
+    if (!this.isPresent) g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
+    g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'gift' });
+    if (!this.isPresent) wearGift(giftId);
+    this.close();
+  }
+
+  private onPropBought(owned: readonly OwnProp[]): void {
+    noteProps(owned);
+    g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
+    g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'prop' });
+    this.close();
+  }
+}
+
+/** How many magic emoji and loudspeakers the player has. */
+export function noteProps(owned: readonly OwnProp[]): void {
+  for (const { propId, count } of owned) {
+    if (propId === 'magic') g.user.magic = count;
+    if (propId !== 'speaker') continue;
+    g.user.speaker = count;
+    g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SPEAKER_NUM);
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    GiftShopBuyView: GiftShopBuyParams;
+  }
+}
+
+declare module '../../core/events' {
+  interface Events {
+    /** Something was bought. */
+    'DataBeanEvent.UPDATA_BACKPACK_DATA': { type: GoodsKind };
+  }
+}

@@ -1,0 +1,113 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Label, Node } from '../../engine';
+import type { Tabs } from '../../kit';
+import type { LeftList } from '../../shell/lists/LeftList';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { GiftShopParams } from '../GiftShopParams';
+import type { GiftReceiver } from './GiftInfo';
+import type { GoodsEntry, GoodsKind } from './GiftItem';
+import type { GoodsGrid } from './GoodsGrid';
+
+export interface GiftShopParts {
+  tabs: Tabs;
+  shelves: LeftList;
+  grid: GoodsGrid;
+  miniLoading: Node;
+  ownChips: Label;
+}
+
+/** Goods that lie together, as the server sorts them. */
+interface Shelf {
+  name: string;
+  redDot: number;
+  goods: GoodsEntry[];
+}
+
+export const KINDS: readonly GoodsKind[] = ['gift', 'prop'];
+
+/** Gifts and props on their shelves, for oneself or for somebody at the table. */
+export class GiftShopView extends WindowView<GiftShopParams> {
+  private kind: GoodsKind = 'gift';
+  private chosen = 0;
+  private receiver: GiftReceiver = {};
+  private readonly lists: Partial<Record<GoodsKind, Shelf[]>> = {};
+
+  constructor(private readonly parts: GiftShopParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.showOwnChips();
+    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips() });
+  }
+
+  override setParams({ seatId, dstUid, dstSeatId, type }: GiftShopParams): void {
+    if (seatId !== undefined) this.receiver = { seatId, dstUid, dstSeatId };
+    this.onSelectTopTab(type === 'prop' ? 'prop' : 'gift');
+  }
+
+  onTopTabClick(index: number): void {
+    g.audio.playSound('CLICK_BUTTON');
+    this.onSelectTopTab(KINDS[index]!);
+  }
+
+  /** Each kind is asked for once in the life of the window. */
+  onSelectTopTab(kind: GoodsKind): void {
+    this.kind = kind;
+    this.parts.tabs.select(KINDS.indexOf(kind));
+    const list = this.lists[kind];
+    this.parts.miniLoading.active = !list;
+    this.showShelves(list ?? []);
+    if (!list) this.load(kind);
+  }
+
+  onLeftButtonClicked(index: number): void {
+    if (index === this.chosen) return;
+    g.audio.playSound('CLICK_BUTTON');
+    this.showShelf(index);
+  }
+
+  override onDestroy(): void {
+    g.giftInfo.cancelGetGiftShopListDataRequest();
+    g.giftInfo.cancelPropListDataRequest();
+  }
+
+  private load(kind: GoodsKind): void {
+    const keep = (list: Shelf[]) => {
+      this.lists[kind] = list;
+      if (this.kind === kind) this.onSelectTopTab(kind);
+    };
+    const giveUp = () => {
+      if (this.kind === kind) this.parts.miniLoading.active = false;
+    };
+    if (kind === 'gift') {
+      g.giftInfo.getGiftShopListData(
+        ({ info }) => keep(info.map(({ name, redDot, gift }) => ({ name, redDot, goods: gift }))),
+        giveUp,
+      );
+    } else {
+      g.giftInfo.getPropListData(
+        ({ info }) => keep(info.map(({ name, redDot, prop }) => ({ name, redDot, goods: prop }))),
+        giveUp,
+      );
+    }
+  }
+
+  private showShelves(list: readonly Shelf[]): void {
+    this.parts.shelves.show(list);
+    this.showShelf(0);
+  }
+
+  private showShelf(index: number): void {
+    this.chosen = index;
+    this.parts.shelves.select(index);
+    const goods = this.lists[this.kind]?.[index]?.goods ?? [];
+    this.parts.grid.show(goods.map((entry) => [entry, { type: 'giftShop', state: this.kind, ...this.receiver }]));
+  }
+
+  private showOwnChips(): void {
+    this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
+  }
+}
