@@ -1,0 +1,106 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { type Button, display, type EditBox, type Label, type Node, Sprite } from '../../engine';
+import { SlidePanel } from '../SlidePanel';
+import type { ChatRecord } from './ChatRecord';
+import { sayToTable } from './speak';
+
+export interface ChatPanelParts {
+  background: Node;
+  tabs: readonly Node[];
+  /** One for each tab. */
+  pages: readonly Node[];
+  record: ChatRecord;
+  editBox: EditBox;
+  speakerBtn: Button;
+  speakerNumLabel: Label;
+}
+
+const HALF_WIDTH = 266.5;
+const HALF_HEIGHT = 304;
+const TAB = { on: 'table/chat-tab-on', off: 'table/chat-tab' };
+const SPEAKER = {
+  on: { normal: 'kit/round-amber', pressed: 'kit/round-amber-down' },
+  off: { normal: 'kit/round-plum', pressed: 'kit/round-plum-down' },
+};
+
+/**
+ * Emoji, quick replies and what was said, over a line to write. In loudspeaker mode the line goes to everybody in the
+ * game.
+ */
+export class ChatPanel extends SlidePanel {
+  private isSpeaker = false;
+  private speakerCount = 0;
+
+  constructor(private readonly parts: ChatPanelParts) {
+    const y = HALF_HEIGHT - display.height / 2;
+    const left = -display.width / 2;
+    super({ x: left - HALF_WIDTH, y }, { x: left + HALF_WIDTH, y }, parts.background);
+  }
+
+  get record(): ChatRecord {
+    return this.parts.record;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.showPage(0);
+    this.updateSpeakerNumber();
+    hear(this, {
+      [TableBeanEvent.EVT_UPDATE_SPEAKER_NUM]: () => this.updateSpeakerNumber(),
+      [TableBeanEvent.EVT_MINUS_SPEAKER_NUM]: () => this.showSpeakers(this.speakerCount - 1),
+    });
+  }
+
+  override playShowAnim(): void {
+    super.playShowAnim();
+    this.updateSpeakerNumber();
+  }
+
+  onTabClick(index: number): void {
+    g.audio.playSound('CLICK_BUTTON');
+    this.showPage(index);
+  }
+
+  updateSpeakerNumber(): void {
+    this.showSpeakers(g.user.speaker ?? 0);
+  }
+
+  onSpeakerClick(): void {
+    this.isSpeaker = !this.isSpeaker;
+    this.parts.speakerBtn.usePictures(this.isSpeaker ? SPEAKER.on : SPEAKER.off);
+  }
+
+  /** What can't be sent stays to be mended. */
+  onSendBtnClick(): void {
+    g.audio.playSound('CLICK_BUTTON');
+    const line = this.parts.editBox.text.trim();
+    if (!line || g.func.hasEmojiCharacter(line)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+    else if (this.isSpeaker) g.giftInfo.useSpeaker(line, () => this.onSpokenToAll());
+    else if (sayToTable(line)) this.parts.editBox.text = '';
+  }
+
+  private onSpokenToAll(): void {
+    if (!this.isValid) return;
+    this.showSpeakers(this.speakerCount - 1);
+    this.parts.editBox.text = '';
+    g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+    g.eventCenter.emit(TableBeanEvent.EVT_SPKAKER_NUM_VARY);
+  }
+
+  private showPage(index: number): void {
+    const { pages, tabs } = this.parts;
+    for (const [i, page] of pages.entries()) page.active = i === index;
+    for (const [i, tab] of tabs.entries()) {
+      tab.component(Sprite).setPicture(i === index ? TAB.on : TAB.off);
+      tab.get('icon').scale = i === index ? 1 : 0.84;
+    }
+  }
+
+  private showSpeakers(count: number): void {
+    this.speakerCount = Math.max(0, count);
+    this.parts.speakerNumLabel.text = this.speakerCount;
+  }
+}

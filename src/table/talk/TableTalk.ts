@@ -1,0 +1,184 @@
+import { g } from '../../core/context';
+import { type EventData, type EventName, LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import {
+  Component,
+  call,
+  delay,
+  display,
+  easing,
+  moveTo,
+  Node,
+  type Point,
+  removeSelf,
+  Skeleton,
+  scaleTo,
+  sequence,
+} from '../../engine';
+import { picture } from '../../kit';
+import { GiftIconView } from '../gifts/GiftIconView';
+import { wearGift } from '../gifts/GiftItem';
+import type { TableSeat } from '../TableSeat';
+import type { ChatRecord } from './ChatRecord';
+import { bubblePlace, chatBubble } from './chatBubble';
+import { MagicNode } from './MagicNode';
+import { DEALER, RoomBroadcastUtil } from './RoomBroadcastUtil';
+
+/** What talk needs to know of the table it flies over. Points count from the middle of the table. */
+export interface TalkTable {
+  readonly seats: readonly TableSeat[];
+  seatOf(uid: number): TableSeat | undefined;
+  pointOf(seat: TableSeat): Point;
+  /** Where gifts hang beside a seat. */
+  giftPointOf(seat: TableSeat): Point;
+  /** Betting tables have a dealer to talk with. */
+  dealerPoint?: Point;
+}
+
+export interface TalkOptions {
+  table: TalkTable;
+  /** The codec's two broadcasts. */
+  userMessage: EventName;
+  systemMessage: EventName;
+  record: ChatRecord;
+}
+
+const ABOVE_SEATS = 999;
+const BUBBLE_TIME = 5;
+const GIFT_TIME = 1.2;
+const FROM_DEALER = { x: 12, y: -6 };
+
+type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
+
+/**
+ * Shows what people at a table say and do to each other: bubbles and emoji at the seats, magic emoji, gifts and friend
+ * requests that fly between them. Its node lies on the layer for animations of every table.
+ */
+export class TableTalk extends Component {
+  /** Each seat shows one bubble and one emoji; the next takes its place. */
+  private readonly shown = new Map<string, Node>();
+
+  constructor(private readonly options: TalkOptions) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { userMessage, systemMessage } = this.options;
+    hear(this, {
+      [userMessage]: (message: { msg: string }) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
+      [systemMessage]: (message: { tid: number; msg: string }) => this.onSystemMessage(message),
+    } as Parameters<typeof hear>[1]);
+    hear(this, {
+      [TableBeanEvent.EVT_BROADCAST_USER_CHAT]: (chat) => this.onBroadcastUserChat(chat),
+      [TableBeanEvent.EVT_BROADCAST_USER_EMOJI]: (emoji) => this.onBroadcastUserEmoji(emoji),
+      [TableBeanEvent.EVT_BROADCAST_MAGIC_USE]: (magic) => this.onBroadcastUserMagic(magic),
+      [TableBeanEvent.EVT_BROADCAST_ADD_FRIEND]: (friend) => this.onBroadcastAddFriend(friend),
+      [TableBeanEvent.EVT_UPDATE_SEND_GIFT]: (gift) => this.onBroadcastSendGift(gift),
+      [TableBeanEvent.EVT_UPDATE_SEAT_GIFT]: ({ uid, giftId }) => this.table.seatOf(uid)?.updateGift(giftId),
+      [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => this.table.seatOf(g.user.uid)?.updateGift(giftId),
+    });
+  }
+
+  /** What flies about belongs to the people who sat here. */
+  clear(): void {
+    this.shown.clear();
+    this.node.removeAllChildren();
+  }
+
+  private get table(): TalkTable {
+    return this.options.table;
+  }
+
+  private onSystemMessage(message: { tid: number; msg: string }): void {
+    if (g.dataBean.getLoginResponse()?.tid === message.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
+  }
+
+  /** Name and picture come from the seat: whoever has none says nothing here. */
+  private onBroadcastUserChat({ uid, message }: Told<'EVT_BROADCAST_USER_CHAT'>): void {
+    const player = this.table.seatOf(uid)?.player;
+    if (player) this.options.record.add({ uid, message, gender: player.gender, pic: player.sPic || player.pic });
+    if (player || uid === DEALER.uid) this.showChatBubble(uid, message);
+  }
+
+  showChatBubble(uid: number, message: string): void {
+    const seat = this.table.seatOf(uid);
+    const anchor = seat ? this.table.pointOf(seat) : this.table.dealerPoint;
+    if (!anchor) return;
+    const bubble = chatBubble(message, !seat ? 'side' : anchor.x > 0 ? 'right' : 'left');
+    const beside = { x: anchor.x + bubble.width / 2 + FROM_DEALER.x, y: anchor.y + FROM_DEALER.y };
+    const { x, y } = seat ? bubblePlace(anchor, bubble, display.height) : beside;
+    bubble.setPosition(x, y);
+    bubble.scale = 0.3;
+    this.put(`bubble${uid}`, bubble);
+    bubble.run(sequence(scaleTo(0.3, 1).ease(easing.backOut), delay(BUBBLE_TIME), removeSelf()));
+  }
+
+  private onBroadcastUserEmoji({ uid, emojiIndex }: Told<'EVT_BROADCAST_USER_EMOJI'>): void {
+    const seat = this.table.seatOf(uid);
+    if (!seat || !g.emojiInfo.isSupportEmojiById(emojiIndex)) return;
+    const skeleton = new Skeleton('spine/EmojiAnim/EmojiAnim');
+    const emoji = new Node({ name: 'EmojiAnim', ...this.table.pointOf(seat), components: [skeleton] });
+    this.put(`emoji${uid}`, emoji);
+    skeleton.play(0, `play${emojiIndex}`, false, () => emoji.destroy());
+  }
+
+  onBroadcastUserMagic({ magicId, seatId, dstSeatId }: Told<'EVT_BROADCAST_MAGIC_USE'>): void {
+    const kind = g.magicInfo.kindOf(magicId);
+    const [from, to] = [this.pointAt(seatId), this.pointAt(dstSeatId)];
+    if (!kind || !from || !to) return;
+    const magic = new MagicNode(magicId, kind, from, to);
+    this.node.addChild(new Node({ name: 'MagicNode', components: [magic] }), 1);
+  }
+
+  private onBroadcastAddFriend({ uid, dstUid }: Told<'EVT_BROADCAST_ADD_FRIEND'>): void {
+    const [asker, asked] = [this.table.seatOf(uid), this.table.seatOf(dstUid)];
+    if (!asker || !asked) return;
+    const letter = picture('room/room_base_friend_mail', this.table.pointOf(asker)).node;
+    const { x, y } = this.table.pointOf(asked);
+    this.node.addChild(letter);
+    letter.run(sequence(moveTo(1, x, y).ease(easing.sineInOut), delay(0.2), removeSelf()));
+  }
+
+  private onBroadcastSendGift({ uid, giftId, dstInfo }: Told<'EVT_UPDATE_SEND_GIFT'>): void {
+    g.ui.window.removeAllWindow();
+    for (const receiver of dstInfo) {
+      this.playSendGiftAnim(uid, receiver.uid, giftId);
+      if (receiver.uid !== g.user.uid) continue;
+      g.ui.showTopTip(g.lang.getContent('shop.receiveGift'));
+      g.user.giftId = giftId;
+    }
+  }
+
+  /** The receiver wears it as soon as it is there. */
+  private playSendGiftAnim(from: number, to: number, giftId: number): void {
+    const [giver, receiver] = [this.table.seatOf(from), this.table.seatOf(to)];
+    if (!receiver) return;
+    const icon = new GiftIconView();
+    const start = giver ? this.table.giftPointOf(giver) : { x: 0, y: 0 };
+    const end = this.table.giftPointOf(receiver);
+    const gift = picture('icon/gift', {
+      name: 'GiftIconView',
+      ...start,
+      width: 56,
+      height: 56,
+      components: [icon],
+    }).node;
+    this.node.addChild(gift);
+    icon.setData(giftId);
+    const arrive = call(() => (to === g.user.uid ? wearGift(giftId) : this.table.seatOf(to)?.updateGift(giftId)));
+    gift.run(sequence(moveTo(GIFT_TIME, end.x, end.y).ease(easing.sineInOut), arrive, removeSelf()));
+  }
+
+  private pointAt(seatId: number): Point | undefined {
+    if (seatId === DEALER.seatId) return this.table.dealerPoint;
+    const seat = this.table.seats[seatId];
+    return seat && this.table.pointOf(seat);
+  }
+
+  private put(place: string, node: Node): void {
+    const before = this.shown.get(place);
+    if (before?.isValid) before.destroy();
+    this.shown.set(place, node);
+    this.node.addChild(node, ABOVE_SEATS);
+  }
+}

@@ -1,0 +1,54 @@
+import { type Label, Node, type Point } from '../../engine';
+import { picture, text } from '../../kit';
+
+/** Where the bubble's tail is: below at the left, below at the right, or beside it at the left. */
+export type BubbleTail = 'left' | 'right' | 'side';
+
+const LONGEST_LINE = 178;
+const ROOM = { width: 32, height: 30 };
+/** How far the picture reaches beyond the bubble with its tail. */
+const MARGIN = { width: 12, top: 20, bottom: 5 };
+const TAIL = 15;
+
+/** What somebody says, beside his seat. The node is as large as the bubble and its tail. */
+export function chatBubble(message: string, tail: BubbleTail): Node {
+  const words = text(message, { size: 19, lineHeight: 24 });
+  if (words.node.width >= LONGEST_LINE) words.wrapWidth = LONGEST_LINE;
+  const width = words.node.width + ROOM.width;
+  const height = words.node.height + ROOM.height;
+  return new Node({
+    name: 'ChatMessageBubble',
+    width,
+    height,
+    children: tail === 'side' ? besideTail(words, width, height) : overTail(words, width, height, tail),
+  });
+}
+
+function overTail(words: Label, width: number, height: number, tail: 'left' | 'right') {
+  const look = {
+    y: (MARGIN.top - MARGIN.bottom) / 2,
+    width: width + MARGIN.width,
+    height: height + MARGIN.top + MARGIN.bottom,
+  };
+  words.node.y = TAIL / 2;
+  return [picture(`table/bubble-${tail}`, look), words];
+}
+
+/** Lying on its side, the picture's width is the bubble's height. */
+function besideTail(words: Label, width: number, height: number) {
+  const look = {
+    x: (MARGIN.top - MARGIN.bottom) / 2,
+    rotation: 90,
+    width: height + MARGIN.width,
+    height: width + MARGIN.top + MARGIN.bottom,
+  };
+  words.node.x = TAIL / 2;
+  return [picture('table/bubble-right', look), words];
+}
+
+/** Beside a head at this point: towards the middle of the table, and never beyond the display's upper edge. */
+export function bubblePlace(anchor: Point, { width, height }: Node, displayHeight: number): Point {
+  const side = anchor.x > 0 ? -1 : 1;
+  const highest = displayHeight / 2 - height / 2 - 4;
+  return { x: anchor.x + side * (width / 2 - 12), y: Math.min(anchor.y + height / 2 + 76, highest) };
+}
