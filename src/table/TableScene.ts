@@ -3,12 +3,15 @@ import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBe
 import { type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
 import { fillPlain } from '../core/lang/fill';
-import { Component, type Label, moveTo, type Node, type Point, sequence } from '../engine';
+import { Component, type Label, moveTo, Node, type Point, sequence } from '../engine';
 import { clock } from '../shared/clock';
 import type { SearchLight } from './SearchLight';
 import { walkOf } from './seatRotation';
 import type { TablePanels } from './TablePanels';
 import type { TableSeat } from './TableSeat';
+import type { ChatPanel } from './talk/ChatPanel';
+import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
+import { TableTalk } from './talk/TableTalk';
 import type { WaitingLabel } from './WaitingLabel';
 
 /** What every snapshot of a table tells. */
@@ -21,6 +24,8 @@ export interface TableSnapshot {
 /** Where things stand, by the place at which a seat is drawn. */
 export interface TableLayout {
   seats: readonly Point[];
+  /** Where the dealer is spoken to, at tables that have one. */
+  dealer?: Point;
   /** Where the light falls. */
   searchLight: readonly Point[];
   /** Which way round the seats walk when the one at this place comes to the bottom. */
@@ -38,6 +43,9 @@ export interface TableEvents {
   loginSuccess: EventName;
   loginFail: EventName;
   homeForeFail: EventName;
+  /** What players say to the table, and what the operator does. */
+  userMessage: EventName;
+  systemMessage: EventName;
 }
 
 export interface TableDescription {
@@ -53,6 +61,7 @@ export interface TableDescription {
 export interface TableParts {
   layers: Record<'bg' | 'seat' | 'card' | 'operate' | 'anim' | 'menu' | 'top', Node>;
   panels: TablePanels;
+  chat: ChatPanel;
   searchLight: SearchLight;
   waitingLabel: WaitingLabel;
   /** Turns while the connection is down. */
@@ -66,6 +75,7 @@ const HOME_FORE_AFTER = 5_000;
 const HOME_FORE_UNTIL = 300_000;
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
+const ABOVE_SEATS = 999;
 
 /**
  * What all tables do alike: seats in a ring with the own player at the bottom, menu and panels, leaving, changing the
@@ -79,6 +89,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   isReturnWhenGameEnd = false;
   curSpeakSeatId = -1;
   protected readonly game: GameDescription;
+  protected talk!: TableTalk;
   private lowestStake?: number;
 
   constructor(
@@ -113,6 +124,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.parts.miniLoading.active = false;
     this.parts.trustCover.active = false;
     this.parts.searchLight.turnOff();
+    this.talk = new TableTalk(this, this.parts.chat.record);
+    this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
     this.listen();
   }
 
@@ -139,6 +152,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [events.loginSuccess]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
       [events.loginFail]: () => this.quit(),
       [events.homeForeFail]: () => this.quit(),
+      [events.userMessage]: (message: { msg: string }) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
+      [events.systemMessage]: (message: { tid: number; msg: string }) => {
+        if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
+      },
     };
     hear(this, own as Parameters<typeof hear>[1]);
     hear(this, {
@@ -245,7 +262,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   /** What flies about belongs to this table. */
-  protected clearForSwitch(): void {}
+  protected clearForSwitch(): void {
+    this.talk.clear();
+  }
 
   private switchTable(): void {
     const { uid, loginKey, settingInfo } = g.user;
@@ -360,6 +379,16 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** Where a seat is drawn, from the middle of the table. */
   pointOf(seat: TableSeat): Point {
     return this.description.layout.seats[seat.place]!;
+  }
+
+  /** Where a seat's gift hangs. */
+  giftPointOf(seat: TableSeat): Point {
+    const { x, y } = this.pointOf(seat);
+    return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
+  }
+
+  get dealerPoint(): Point | undefined {
+    return this.description.layout.dealer;
   }
 
   private onRequestSitDown(seatId: number): void {

@@ -18,6 +18,7 @@ import {
   together,
 } from '../engine';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
+import type { GiftIconView } from './gifts/GiftIconView';
 
 /** What a seat shows of a player. */
 export interface SeatedPlayer {
@@ -42,7 +43,7 @@ export interface SeatParts {
   sitDown: Node;
   invite: Node;
   giftButton: Node;
-  gift: RemotePicture;
+  gift: GiftIconView;
   winChips: Label;
   loseChips: Label;
   trust: Node;
@@ -247,11 +248,10 @@ export class TableSeat extends Component {
     this.parts.giftButton.active = false;
   }
 
-  /** 0 for none. A gift that the catalogue doesn't know changes nothing. */
+  /** 0 for none. */
   updateGift(giftId: number): void {
     if (this.player) this.player.giftId = giftId;
-    const icon = g.giftInfo.GIFT[giftId]?.icon;
-    if (!giftId || icon) this.parts.gift.show(icon);
+    this.parts.gift.setData(giftId);
   }
 
   // ---- taps ----

@@ -1,6 +1,7 @@
 import { Button, Node, type NodeOptions, Skeleton, Sprite } from '../engine';
 import { COLOR, frame, picture, text, title } from '../kit';
 import { RemotePicture } from '../shell/pictures/RemotePicture';
+import { GiftIconView } from './gifts/GiftIconView';
 import type { SeatParts, TableSeat } from './TableSeat';
 
 export interface SeatViewOptions {
@@ -56,7 +57,7 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     ],
   });
 
-  const gift = new RemotePicture('icon/gift');
+  const gift = new GiftIconView();
   const giftPicture = new Node({ name: 'gift', width: 25, height: 25, components: [new Sprite(), gift] });
   const giftButton = picture('table/gift', {
     name: 'gift_shop_button',

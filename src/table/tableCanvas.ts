@@ -5,6 +5,7 @@ import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import { TablePanels } from './TablePanels';
 import type { TableParts } from './TableScene';
+import { chatPanel } from './talk/chatPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
 const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
@@ -18,7 +19,6 @@ export interface CanvasOptions {
 
 export interface TableCanvas extends TableParts {
   menuButton: Node;
-  chatButton: Node;
   trustButton: Button;
   buyButton: Button;
   /** Puts the game's own component on the canvas. */
@@ -64,7 +64,9 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
 
   const cover = new Shape();
   const panels = new TablePanels(cover);
-  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] })]);
+  const chat = chatPanel();
+  chatButton.onClick(() => panels.show(chat, chatButton.node, true));
+  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
 
   const miniLoading = spinner({ name: 'mini_loading' });
   const trustButton = button({ name: 'trust_btn', label: 'Batalkan hosting', tone: 'amber', width: 260, y: -60 });
@@ -74,13 +76,13 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
   return {
     layers,
     panels,
+    chat,
     searchLight,
     waitingLabel,
     miniLoading,
     trustCover,
     ownChips,
     menuButton: menuButton.node,
-    chatButton: chatButton.node,
     trustButton,
     buyButton,
     build: (table) =>

@@ -11,8 +11,9 @@ export function openChat(): void {
   startApp();
   const middle = { x: display.width / 2, y: display.height / 2 };
   director.root.addChild(picture(nearestWidth('scene/market', display.width), middle).node);
+  g.curScene = 'LudraGame';
   Object.assign(g.user, { uid: 1, gender: 'm', speaker: 3 });
-  const panel = chatPanel('LudraGame');
+  const panel = chatPanel();
   director.root.addChild(new Node({ ...middle, children: [panel] }));
   const say = (uid: number, gender: string, message: string) => panel.record.add({ uid, gender, message });
   say(1, 'm', 'Ayo, cepat!');

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { type EventData, type EventName, LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { type EventData, LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import {
   Component,
@@ -22,7 +22,7 @@ import type { TableSeat } from '../TableSeat';
 import type { ChatRecord } from './ChatRecord';
 import { bubblePlace, chatBubble } from './chatBubble';
 import { MagicNode } from './MagicNode';
-import { DEALER, RoomBroadcastUtil } from './RoomBroadcastUtil';
+import { DEALER } from './RoomBroadcastUtil';
 
 /** What talk needs to know of the table it flies over. Points count from the middle of the table. */
 export interface TalkTable {
@@ -32,18 +32,10 @@ export interface TalkTable {
   /** Where gifts hang beside a seat. */
   giftPointOf(seat: TableSeat): Point;
   /** Betting tables have a dealer to talk with. */
-  dealerPoint?: Point;
+  readonly dealerPoint?: Point;
 }
 
-export interface TalkOptions {
-  table: TalkTable;
-  /** The codec's two broadcasts. */
-  userMessage: EventName;
-  systemMessage: EventName;
-  record: ChatRecord;
-}
-
-const ABOVE_SEATS = 999;
+const ON_TOP = 2;
 const BUBBLE_TIME = 5;
 const GIFT_TIME = 1.2;
 const FROM_DEALER = { x: 12, y: -6 };
@@ -58,16 +50,14 @@ export class TableTalk extends Component {
   /** Each seat shows one bubble and one emoji; the next takes its place. */
   private readonly shown = new Map<string, Node>();
 
-  constructor(private readonly options: TalkOptions) {
+  constructor(
+    private readonly table: TalkTable,
+    private readonly record: ChatRecord,
+  ) {
     super();
   }
 
   override onLoad(): void {
-    const { userMessage, systemMessage } = this.options;
-    hear(this, {
-      [userMessage]: (message: { msg: string }) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
-      [systemMessage]: (message: { tid: number; msg: string }) => this.onSystemMessage(message),
-    } as Parameters<typeof hear>[1]);
     hear(this, {
       [TableBeanEvent.EVT_BROADCAST_USER_CHAT]: (chat) => this.onBroadcastUserChat(chat),
       [TableBeanEvent.EVT_BROADCAST_USER_EMOJI]: (emoji) => this.onBroadcastUserEmoji(emoji),
@@ -85,18 +75,10 @@ export class TableTalk extends Component {
     this.node.removeAllChildren();
   }
 
-  private get table(): TalkTable {
-    return this.options.table;
-  }
-
-  private onSystemMessage(message: { tid: number; msg: string }): void {
-    if (g.dataBean.getLoginResponse()?.tid === message.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
-  }
-
   /** Name and picture come from the seat: whoever has none says nothing here. */
   private onBroadcastUserChat({ uid, message }: Told<'EVT_BROADCAST_USER_CHAT'>): void {
     const player = this.table.seatOf(uid)?.player;
-    if (player) this.options.record.add({ uid, message, gender: player.gender, pic: player.sPic || player.pic });
+    if (player) this.record.add({ uid, message, gender: player.gender, pic: player.sPic || player.pic });
     if (player || uid === DEALER.uid) this.showChatBubble(uid, message);
   }
 
@@ -179,6 +161,6 @@ export class TableTalk extends Component {
     const before = this.shown.get(place);
     if (before?.isValid) before.destroy();
     this.shown.set(place, node);
-    this.node.addChild(node, ABOVE_SEATS);
+    this.node.addChild(node, ON_TOP);
   }
 }

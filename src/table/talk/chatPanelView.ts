@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import type { ListKey } from '../../core/lang/textKeys';
-import { Button, EditBox, Label, Layout, Mask, Node, type Point, ScrollView } from '../../engine';
+import { Button, Component, EditBox, Label, Layout, Mask, Node, type Point, ScrollView } from '../../engine';
 import { button, frame, picture, redDot, roundButton, text } from '../../kit';
 import { ChatPanel } from './ChatPanel';
 import { chatRecord } from './ChatRecord';
@@ -22,9 +22,9 @@ const QUICK_REPLIES: Record<string, ListKey & `table.${string}`> = {
 };
 
 /** The chat of a table scene; it waits beyond the left edge. */
-export function chatPanel(scene: string): ChatPanel {
+export function chatPanel(): ChatPanel {
   const record = chatRecord(PAGE.width, PAGE.height);
-  const pages = [emojiPage(), quickPage(scene), record.node];
+  const pages = [emojiPage(), quickPage(), record.node];
   const tabs = ['icon/smile', 'icon/quick', 'icon/log'].map((icon, i) => tabNode(i, icon, () => panel.onTabClick(i)));
   const background = picture('table/chat', { name: 'bg' }).node;
   const editBox = lineToWrite({ x: -7, y: FOOT_Y });
@@ -79,21 +79,34 @@ function emojiPage(): Node {
   return new Node({ name: 'emojiNode', y: PAGE.height / 2, ...PAGE, anchorY: 1, children: emoji });
 }
 
-function quickPage(scene: string): Node {
-  const lines = g.lang.getContent(QUICK_REPLIES[scene] ?? 'table.chatQuickReplyItems');
-  const rows = lines.map((line) => {
-    const words = text(line, { x: -176, size: 21, align: 'left', maxWidth: 352 });
-    return new Node({
-      name: 'quickReply',
-      width: 394,
-      height: 56,
-      components: [new Button({ click: () => sayToTable(line), pressScale: 0.97 })],
-      children: [frame('row', 394, 56), words],
-    });
+/** Each game has phrases of its own; which one it is shows when the chat opens. */
+class QuickReplies extends Component {
+  override onLoad(): void {
+    const lines = g.lang.getContent(QUICK_REPLIES[g.curScene] ?? 'table.chatQuickReplyItems');
+    for (const line of lines) this.node.addChild(quickReply(line));
+  }
+}
+
+function quickPage(): Node {
+  const layout = new Layout({ direction: 'down', gap: 10, padding: 10, fit: true });
+  const content = new Node({
+    name: 'content',
+    width: PAGE.width,
+    anchorY: 1,
+    components: [new QuickReplies(), layout],
   });
-  const content = new Node({ name: 'content', width: PAGE.width, anchorY: 1, children: rows });
-  content.addComponent(new Layout({ direction: 'down', gap: 10, padding: 10, fit: true }));
   return new Node({ name: 'quickReplyNode', ...PAGE, components: [new ScrollView({ content })], children: [content] });
+}
+
+function quickReply(line: string): Node {
+  const words = text(line, { x: -176, size: 21, align: 'left', maxWidth: 352 });
+  return new Node({
+    name: 'quickReply',
+    width: 394,
+    height: 56,
+    components: [new Button({ click: () => sayToTable(line), pressScale: 0.97 })],
+    children: [frame('row', 394, 56), words],
+  });
 }
 
 function lineToWrite(place: Point): EditBox {
