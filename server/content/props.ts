@@ -14,3 +14,6 @@ export const PROPS: readonly Prop[] = [
   { propId: 'magic', picture: 'magic-wand', name: 'Emoji Ajaib x10', chips: 20_000, count: 10 },
   { propId: 'speaker', picture: 'megaphone', name: 'Pengeras Suara', chips: 50_000, count: 1 },
 ];
+
+/** One magic emoji for who has none left. */
+export const MAGIC_PRICE = 3_000;

@@ -1,5 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { PROPS } from '../content/props';
+import { MAGIC_PRICE, PROPS } from '../content/props';
 import type { Account } from '../contract';
 import { type GameType, roomOf } from '../rooms';
 import { text, whole } from '../web/fields';
@@ -27,6 +27,11 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
     clock.after(ANSWER_TIME, () => accounts.tellProp(player, propId));
   };
 
+  const pay = (player: Account, chips: number) => {
+    refuseUnless(player.chips >= chips, ErrorCode.ERR_NOT_ENOUGH);
+    accounts.addChips(player.uid, -chips);
+  };
+
   return {
     userRecord: () => ({ enableMagic: 1, magicLimit: MAGIC_PER_MINUTE }),
     routes: {
@@ -39,8 +44,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
       'prop_shop/buy': route({ propId: text }, (player, { propId }) => {
         const prop = PROPS.find((prop) => prop.propId === propId);
         refuseUnless(prop, ErrorCode.ERR_NOT_FOUND);
-        refuseUnless(player.chips >= prop.chips, ErrorCode.ERR_NOT_ENOUGH);
-        accounts.addChips(player.uid, -prop.chips);
+        pay(player, prop.chips);
         accounts.addProp(player, propId, prop.count);
         return { prop: { prop: owned(player) } };
       }),
@@ -52,7 +56,8 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
           refuseUnless(seat, ErrorCode.ERR_NOT_SIT);
           refuseUnless(MAGIC_IDS.has(magicId), ErrorCode.ERR_PARAM);
           refuseUnless(dstSeatId === DEALER.seatId || seat.uidAt(dstSeatId) === dstUid, ErrorCode.ERR_NOT_FOUND);
-          use(player, 'magic');
+          if (player.props['magic']) use(player, 'magic');
+          else pay(player, MAGIC_PRICE);
           seat.broadcast({ type: TableMessage.MAGIC, magicId, seatId: seat.seatId, dstSeatId });
           return {};
         },

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { allGifts } from '../content/gifts';
+import { MAGIC_PRICE } from '../content/props';
 import { BenchGame } from '../testing/BenchGame';
 import { startOperator } from '../testing/startOperator';
 
@@ -69,6 +70,17 @@ test('a magic emoji flies from the true seat and is used up', () => {
   expect(line.pushes).toEqual([{ type: 10, propId: 'magic', total: 19 }]);
   expect(buyer.post('prop_shop/useMagic', { ...throwAt, dstSeatId: 0 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
   expect(stranger.post('prop_shop/useMagic', throwAt).ret).toBe(ErrorCode.ERR_NOT_SIT);
+});
+
+test('who has no magic emoji left pays for each throw', () => {
+  const { buyer, friend, operator, chips } = openTable();
+  const throwAt = { dstUid: friend.uid, dstSeatId: 1, magicId: 3, itemId: 1, seatId: 0 };
+  const before = chips(buyer);
+  operator.world.accounts.byUid(buyer.uid)!.props['magic'] = 0;
+  expect(buyer.post('prop_shop/useMagic', throwAt).ret).toBe(0);
+  expect(chips(buyer)).toBe(before - MAGIC_PRICE);
+  operator.world.accounts.addChips(buyer.uid, -chips(buyer));
+  expect(buyer.post('prop_shop/useMagic', throwAt).ret).toBe(ErrorCode.ERR_NOT_ENOUGH);
 });
 
 test('the catalogue describes everything on the shelves, with pictures that are there', () => {

@@ -2,8 +2,9 @@ import { g } from '../core/context';
 import type { GameDescription } from '../core/games';
 import type { EnterRecord } from '../core/records';
 import { pick } from '../shared/random';
+import { type MagicThrow, throwMagic } from './talk/throwMagic';
 
-/** Quick play at one game: a random server, and a seat as the game wants it. */
+/** One game as seen from outside its tables: quick play, and what players throw at each other. */
 export class TableInfo {
   constructor(
     protected readonly game: GameDescription,
@@ -23,5 +24,9 @@ export class TableInfo {
     if (!isQuiet) g.ui.showSceneLoading({ isEnterGameScene: true });
     const { ip, port } = pick(servers);
     g.eventCenter.emit(this.game.enterEvent, { ip, port, ...this.wish() });
+  }
+
+  sendMagic(magic: MagicThrow): void {
+    throwMagic(this.game.serverKey, magic);
   }
 }

@@ -1,0 +1,67 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { call, easing, Node, type Point, scaleTo, sequence } from '../../engine';
+import { frame } from '../../kit';
+import { SlidePanel } from '../SlidePanel';
+import type { TableInfo } from '../TableInfo';
+import { magicItem } from './magicItem';
+import { DEALER } from './RoomBroadcastUtil';
+
+const COLUMNS = 5;
+const PITCH = { x: 92, y: 74 };
+const FIRST = { x: -183, y: 36 };
+const POP = 0.3;
+const SHRINK = 0.12;
+
+/** The magic emoji that players may throw at the dealer; pops up where she is tapped. */
+export class DealerMagicPanel extends SlidePanel {
+  constructor(
+    place: Point,
+    background: Node,
+    private readonly tableInfo: TableInfo,
+  ) {
+    super(place, place, background);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    g.magicInfo.getShowMagicIds().forEach((id, i) => {
+      const x = FIRST.x + (i % COLUMNS) * PITCH.x;
+      const y = FIRST.y - Math.floor(i / COLUMNS) * PITCH.y;
+      this.node.addChild(magicItem(id, (magicId) => this.throwAtDealer(magicId), { x, y }));
+    });
+  }
+
+  override playShowAnim(): void {
+    this.node.stopAllActions();
+    this.node.active = true;
+    this.node.scale = 0.3;
+    this.node.run(scaleTo(POP, 1).ease(easing.backOut));
+  }
+
+  override playHideAnim(done?: () => void): void {
+    const vanish = call(() => {
+      this.node.active = false;
+      done?.();
+    });
+    this.node.stopAllActions();
+    this.node.run(sequence(scaleTo(SHRINK, 0.3), vanish));
+  }
+
+  private throwAtDealer(magicId: number): void {
+    if (g.user.seatId === undefined) {
+      g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
+      return;
+    }
+    this.tableInfo.sendMagic({ targetSeatId: DEALER.seatId, targetUid: DEALER.uid, magicId, itemId: 1 });
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+  }
+}
+
+/** Lies on a table's menu layer; `TablePanels` opens and closes it. */
+export function dealerMagicPanel(place: Point, tableInfo: TableInfo): DealerMagicPanel {
+  const background = frame('panel', 490, 176).node;
+  const panel = new DealerMagicPanel(place, background, tableInfo);
+  new Node({ name: 'dealer_magic_panel', ...place, active: false, components: [panel], children: [background] });
+  return panel;
+}
