@@ -31,6 +31,7 @@ const LINE_DIRECTIONS: Record<number, number> = { 3: 1, 2: -1, 1: 1, [-1]: -1, [
 
 const isLying = (angle: number): boolean => Math.abs(angle) === 90;
 const halfLength = ({ angle }: { angle: number }): number => (isLying(angle) ? LONG : SHORT);
+export const halfHeight = ({ angle }: { angle: number }): number => (isLying(angle) ? SHORT : LONG);
 
 /** Up for the head end, down for the tail end. */
 const climb = (pos: number): number => (pos === 0 ? 1 : -1);

@@ -1,0 +1,159 @@
+import type { Tile } from '../../../shared/domino';
+import type { LaidTile } from './chainLayout';
+
+/** What can be seen of a player in the running hand. */
+export interface PlayerState {
+  uid: number;
+  seatId: number;
+  tileCount: number;
+  passes: number;
+  /** Numbers he had no tile for, in order. */
+  passedOn: readonly number[];
+}
+
+export interface Turn {
+  seatId: number;
+  uid: number;
+  /** Client time. */
+  startedAt: number;
+  /** Own tiles that may be laid; empty on the turns of others. */
+  playable: readonly Tile[];
+}
+
+export interface SeenPips {
+  cardTaem: number;
+  cardCount: number;
+}
+
+/** One hand as everybody at the table sees it. */
+export interface HandState {
+  players: readonly PlayerState[];
+  /** In the order in which they were laid. */
+  chain: readonly LaidTile[];
+  /** Absent for who only looks on. */
+  ownTiles?: readonly Tile[];
+  seen: readonly SeenPips[];
+  turn?: Turn;
+}
+
+interface Tracker {
+  computeCardCounts?: readonly SeenPips[];
+}
+
+interface Snapshot extends Tracker {
+  players: readonly {
+    uid: number;
+    seatId: number;
+    playStatus: number;
+    cardCount?: number;
+    cards?: readonly Tile[];
+    suggestCard?: readonly Tile[];
+  }[];
+  outCards?: readonly LaidTile[];
+  passPlayers?: readonly { uid: number; passCount: number }[];
+  passCardCounts?: readonly { uid: number; cardTaem?: readonly number[] }[];
+  countStartTime: number;
+}
+
+interface Start extends Tracker {
+  players: readonly { uid: number; seatId: number; cardCount: number; cards?: readonly Tile[] }[];
+}
+
+interface Speak {
+  uid: number;
+  seatId: number;
+  suggestCards?: readonly Tile[];
+  countStartTime: number;
+}
+
+interface Discard extends Tracker {
+  uid: number;
+  cardCount: number;
+  selfCards?: readonly Tile[];
+  outCards: readonly LaidTile[];
+}
+
+interface Pass {
+  uid: number;
+  passCount: number;
+  cardTaem?: readonly number[];
+}
+
+const WATCHES = 1;
+const SPEAKS = 3;
+
+/** The hand that runs at a table, or nothing between two hands. */
+export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
+  const players = snapshot.players.filter(({ playStatus }) => playStatus > WATCHES);
+  if (players.length === 0) return undefined;
+  const speaker = players.find(({ playStatus }) => playStatus === SPEAKS);
+  return {
+    players: players.map(({ uid, seatId, cardCount = 0 }) => ({
+      uid,
+      seatId,
+      tileCount: cardCount,
+      passes: snapshot.passPlayers?.find((passed) => passed.uid === uid)?.passCount ?? 0,
+      passedOn: sorted(snapshot.passCardCounts?.find((passed) => passed.uid === uid)?.cardTaem),
+    })),
+    chain: snapshot.outCards ?? [],
+    ownTiles: players.find(({ cards }) => cards)?.cards,
+    seen: snapshot.computeCardCounts ?? [],
+    turn: speaker && {
+      uid: speaker.uid,
+      seatId: speaker.seatId,
+      startedAt: snapshot.countStartTime,
+      playable: speaker.suggestCard ?? [],
+    },
+  };
+}
+
+export function startedHand({ players, computeCardCounts = [] }: Start): HandState {
+  return {
+    players: players.map(({ uid, seatId, cardCount }) => ({
+      uid,
+      seatId,
+      tileCount: cardCount,
+      passes: 0,
+      passedOn: [],
+    })),
+    chain: [],
+    ownTiles: players.find(({ cards }) => cards)?.cards,
+    seen: computeCardCounts,
+  };
+}
+
+export function afterSpeak(hand: HandState, { uid, seatId, countStartTime, suggestCards = [] }: Speak): HandState {
+  return { ...hand, turn: { uid, seatId, startedAt: countStartTime, playable: suggestCards } };
+}
+
+/** The own tile lies before the server has answered; a refusal brings a snapshot. */
+export function afterOwnPlay(hand: HandState, tile: LaidTile): HandState {
+  return {
+    ...hand,
+    chain: [...hand.chain, tile],
+    ownTiles: hand.ownTiles?.filter((own) => own !== tile.card),
+    turn: undefined,
+  };
+}
+
+export function afterDiscard(hand: HandState, record: Discard): HandState {
+  return {
+    ...withPlayer(hand, record.uid, { tileCount: record.cardCount }),
+    chain: record.outCards,
+    ownTiles: record.selfCards ?? hand.ownTiles,
+    seen: record.computeCardCounts ?? hand.seen,
+    turn: undefined,
+  };
+}
+
+/** Normal rooms don't count the passes. */
+export function afterPass(hand: HandState, { uid, passCount, cardTaem }: Pass): HandState {
+  const change = { ...(passCount && { passes: passCount }), ...(cardTaem && { passedOn: sorted(cardTaem) }) };
+  return { ...withPlayer(hand, uid, change), turn: undefined };
+}
+
+function withPlayer(hand: HandState, uid: number, change: Partial<PlayerState>): HandState {
+  return { ...hand, players: hand.players.map((player) => (player.uid === uid ? { ...player, ...change } : player)) };
+}
+
+const sorted = (pips: readonly number[] = []): number[] => [...pips].sort((a, b) => a - b);
