@@ -1,37 +1,46 @@
 import { g } from '../core/context';
+import { ErrorCode } from '../core/errorCode';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
 import { fillPlain } from '../core/lang/fill';
-import { Component, type Label, moveTo, Node, type Point, sequence } from '../engine';
+import { Component, type Label, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import type { SearchLight } from './SearchLight';
-import { walkOf } from './seatRotation';
+import { SeatRing, type TableLayout } from './SeatRing';
 import type { TablePanels } from './TablePanels';
-import type { TableSeat } from './TableSeat';
+import type { SeatedPlayer, TableSeat } from './TableSeat';
+import { TableSwitch } from './TableSwitch';
 import type { ChatPanel } from './talk/ChatPanel';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk } from './talk/TableTalk';
 import type { WaitingLabel } from './WaitingLabel';
 
+export interface SnapshotPlayer extends SeatedPlayer {
+  seatId: number;
+  userChips: number;
+  trustStatus: number;
+}
+
 /** What every snapshot of a table tells. */
 export interface TableSnapshot {
   tid: number;
   classId: number;
-  players: readonly { uid: number; seatId: number }[];
+  players: readonly SnapshotPlayer[];
+  /** Who sits here now; the own player's record is `player`. Windows over the table ask for them. */
+  sitDownPlayers?: readonly SeatedPlayer[];
+  player?: SeatedPlayer;
 }
 
-/** Where things stand, by the place at which a seat is drawn. */
-export interface TableLayout {
-  seats: readonly Point[];
-  /** Where the dealer is spoken to, at tables that have one. */
-  dealer?: Point;
-  /** Where the light falls. */
-  searchLight: readonly Point[];
-  /** Which way round the seats walk when the one at this place comes to the bottom. */
-  turnsForward(place: number): boolean;
-  /** Seconds from one place to the next. */
-  stepTime: number;
+interface SitDownRecord extends SeatedPlayer {
+  seatId: number;
+}
+
+interface LeaveRecord {
+  uid: number;
+  seatId: number;
+  /** A logout reason of `ErrorCode`. */
+  reason: number;
 }
 
 /** The codec's events under the names that all tables know them by. */
@@ -43,6 +52,10 @@ export interface TableEvents {
   loginSuccess: EventName;
   loginFail: EventName;
   homeForeFail: EventName;
+  sitDown: EventName;
+  standUp: EventName;
+  logout: EventName;
+  trust: EventName;
   /** What players say to the table, and what the operator does. */
   userMessage: EventName;
   systemMessage: EventName;
@@ -78,11 +91,11 @@ const PANEL_DELAY = 0.1;
 const ABOVE_SEATS = 999;
 
 /**
- * What all tables do alike: seats in a ring with the own player at the bottom, menu and panels, leaving, changing the
- * table, and coming back after a lost connection or a stay in the background. A game adds its hand.
+ * What all tables do alike: people who come, sit, stand and go, the menu, leaving and changing the table, and coming
+ * back after a lost connection or a stay in the background. A game adds its hand.
  */
 export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends Component {
-  readonly seats: TableSeat[] = [];
+  readonly ring: SeatRing;
   /** The own player takes part in the running hand. */
   isSelfPlaying = false;
   /** He asked to leave when the hand is over. */
@@ -90,7 +103,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   curSpeakSeatId = -1;
   protected readonly game: GameDescription;
   protected talk!: TableTalk;
-  private lowestStake?: number;
+  private tableSwitch!: TableSwitch;
 
   constructor(
     protected readonly description: TableDescription,
@@ -98,22 +111,52 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   ) {
     super();
     this.game = games[description.game];
+    this.ring = new SeatRing(description.layout);
   }
 
   // ---- what a game brings ----
 
-  /** Builds the whole table from a snapshot, also in the middle of a hand. */
+  /** Nothing of a hand is left on the table. */
+  protected abstract resetTable(): void;
+  /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
   /** Whatever is being shown jumps to its end: nobody watches, or everybody has waited. */
   protected abstract finishAnimations(): void;
+  /** The seats begin to walk: what lies beside them hides until they stand. */
+  protected onSeatsWalk(): void {}
+  protected onSeatsStand(): void {}
+  protected onPlayerSat(_seat: TableSeat, _isOwn: boolean): void {}
+  /** Called while he is still on the seat. */
+  protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
 
   get snapshot(): Snapshot | undefined {
     return loginResponseOf(this.game) as Snapshot | undefined;
   }
 
-  /** The own player holds a seat. */
   get isSelfSeated(): boolean {
-    return this.seats.some((seat) => seat.isMySelf);
+    return this.ring.own !== undefined;
+  }
+
+  get seats(): readonly TableSeat[] {
+    return this.ring.seats;
+  }
+
+  seatOf(uid: number): TableSeat | undefined {
+    return this.ring.of(uid);
+  }
+
+  pointOf(seat: TableSeat): Point {
+    return this.ring.pointOf(seat);
+  }
+
+  /** Where a seat's gift hangs. */
+  giftPointOf(seat: TableSeat): Point {
+    const { x, y } = this.pointOf(seat);
+    return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
+  }
+
+  get dealerPoint(): Point | undefined {
+    return this.description.layout.dealer;
   }
 
   // ---- life ----
@@ -134,7 +177,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       g.user.sendMagicCounter = 0;
     });
     this.onEnd(() => clock.clear(magicTimer));
-    this.askLowestStake();
+    const { entryChips, playNow, events } = this.description;
+    const requestLogout = () => g.eventCenter.emit(events.requestLogout);
+    this.tableSwitch = new TableSwitch({ game: this.game, requestLogout, playNow, entryChips });
     this.takeSnapshot();
     g.ui.hideSceneLoading();
   }
@@ -152,6 +197,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [events.loginSuccess]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
       [events.loginFail]: () => this.quit(),
       [events.homeForeFail]: () => this.quit(),
+      [events.sitDown]: (record: SitDownRecord) => this.onSitDown(record),
+      [events.standUp]: (record: LeaveRecord) => this.onStandUp(record),
+      [events.logout]: (record: LeaveRecord) => this.onLogout(record),
+      [events.trust]: (record: { seatId: number; trustStatus: number }) => this.onTrust(record),
       [events.userMessage]: (message: { msg: string }) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
       [events.systemMessage]: (message: { tid: number; msg: string }) => {
         if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
@@ -166,10 +215,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [TableBeanEvent.RECONNECT_REQUEST]: () => this.logInAgain(),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
       [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ownSeat?.setHead({ gender: g.user.gender }),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.setHead({ gender: g.user.gender }),
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ownSeat?.setHead({ gender: g.user.gender, pic: g.user.bPic }),
-      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ownSeat?.updateMyName(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic }),
+      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
       [SocketBeanEvent.EVT_CLOSED]: () => this.showOffline(true),
       [SocketBeanEvent.EVT_BACKEND_CLOSE]: () => this.showOffline(true),
       [SocketBeanEvent.EVT_CONNECT_SUCCESS]: () => this.showOffline(false),
@@ -177,17 +226,161 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     });
   }
 
+  // ---- people ----
+
   private takeSnapshot(fresh?: Snapshot): void {
     if (fresh) Object.assign(g, { [this.game.loginResponse]: fresh });
-    const { snapshot } = this;
+    const { snapshot, ring } = this;
     if (!snapshot) return;
     g.isSwitchingTable = false;
-    g.isSelfSit = snapshot.players.some(({ uid }) => uid === g.user.uid);
     g.user.trustStatus = 0;
+    this.parts.trustCover.active = false;
     this.isSelfPlaying = false;
+    this.curSpeakSeatId = -1;
+    this.resetTable();
+    ring.reset();
+    for (const player of snapshot.players) this.seat(player);
+    this.noteSeated();
+    if (ring.own) {
+      this.turnTable(ring.own, false);
+      ring.hideEmpty();
+    } else {
+      ring.showEmpty();
+      this.onSeatsStand();
+    }
+    for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
+  }
+
+  private seat(player: SitDownRecord): TableSeat | undefined {
+    const seat = this.seats[player.seatId];
+    if (!seat) return undefined;
+    if (!seat.isEmpty) seat.clearData();
+    seat.setData(player);
+    seat.showGiftShopBtn(player.giftId);
+    seat.playSitDownAnim(false);
+    return seat;
+  }
+
+  private onSitDown(record: SitDownRecord): void {
+    const seat = this.seat(record);
+    if (!seat) return;
+    seat.playSitDownAnim();
+    seat.setSeatGray(true);
+    g.audio.playSound('SIT_DOWN');
+    this.noteSeated();
+    if (seat.isMySelf) {
+      this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
+      if (!this.isSelfPlaying) this.parts.waitingLabel.show();
+    }
+    if (this.isSelfSeated) this.ring.hideEmpty();
+    this.onPlayerSat(seat, seat.isMySelf);
+  }
+
+  private onStandUp({ uid, reason }: LeaveRecord): void {
+    const seat = this.seatOf(uid);
+    if (!seat) return;
+    const isOwn = seat.isMySelf;
+    this.talk.leave(uid);
+    this.onPlayerLeaves(seat, isOwn);
+    if (isOwn) this.leaveSeat(reason);
+    seat.clearData();
+    seat.hideGiftShopBtn();
+    seat.playLogoutAnim();
+    this.noteSeated();
+    if (this.seats.every(({ isEmpty }) => isEmpty)) this.resetTable();
+  }
+
+  private leaveSeat(reason: number): void {
+    this.isSelfPlaying = false;
+    this.parts.waitingLabel.hide();
+    this.ring.own?.stopSitDownSpineAnim();
+    this.onTrust({ seatId: this.ring.own!.seatId, trustStatus: 0 });
+    if (reason === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
+    if (g.switchTableParams) return;
+    this.turnTable(this.seats[0]!, true);
+    this.ring.showEmpty();
+  }
+
+  private onLogout(record: LeaveRecord): void {
+    if (record.uid !== g.user.uid) {
+      this.onStandUp(record);
+      return;
+    }
+    this.explainLogout(record.reason);
+    if (!this.tableSwitch.goOn()) this.quit();
+  }
+
+  /** The lobby tells the reasons that are left as marks. */
+  private explainLogout(reason: number): void {
+    if (reason === ErrorCode.LOGOUT_ERROR) g.ui.showTopTip(g.lang.getContent('table.logoutUnknownError'));
+    else if (reason === ErrorCode.LOGOUT_NOT_ENOUGH) {
+      g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
+    } else if (reason === ErrorCode.LOGOUT_LOCK) g.isUserLocked = true;
+    else if (reason === ErrorCode.LOGOUT_TIMEOUT_OP) g.noOperateForLongTime = true;
+    else if (reason === ErrorCode.LOGOUT_SVR_UPDATE) {
+      g.serverUpdate = true;
+      g.dataBean.getServerInfo(this.game.serverKey);
+    }
+  }
+
+  private onTrust({ seatId, trustStatus }: { seatId: number; trustStatus: number }): void {
+    const seat = this.seats[seatId];
+    if (!seat) return;
+    const isOn = trustStatus === 1;
+    if (isOn) seat.showTrust();
+    else seat.hideTrust();
+    if (!seat.isMySelf) return;
+    g.user.trustStatus = trustStatus;
+    this.parts.trustCover.active = isOn;
+  }
+
+  private noteSeated(): void {
+    const { own } = this.ring;
+    g.isSelfSit = own !== undefined;
+    g.user.seatId = own?.seatId;
+    const sitDownPlayers = this.seats.flatMap(({ player }) => player ?? []);
+    if (this.snapshot) Object.assign(this.snapshot, { player: own?.player, sitDownPlayers });
+  }
+
+  /** Brings a seat to the bottom, the others round the table after it. */
+  private turnTable(toBottom: TableSeat, isAnimated: boolean, done?: () => void): void {
+    this.onSeatsWalk();
+    const seconds = this.ring.rotate(toBottom, isAnimated);
+    const stand = () => {
+      this.onSeatsStand();
+      if (this.parts.searchLight.node.active) this.turnSearchLight();
+      done?.();
+    };
+    if (seconds > 0) this.scheduleOnce(stand, seconds);
+    else stand();
+  }
+
+  turnSearchLight(): void {
+    const seat = this.seats[this.curSpeakSeatId];
+    if (seat) this.parts.searchLight.turnTo(this.description.layout.searchLight[seat.place]!);
+  }
+
+  private onRequestSitDown(seatId: number): void {
+    const entry = this.snapshot ? this.description.entryChips(this.snapshot) : 0;
+    if (g.user.chips >= entry) {
+      this.requestSeat(seatId);
+      return;
+    }
+    const chips = g.func.formatBigInt(entry);
+    g.ui.showTopTip(fillPlain(g.lang.getContent('room.kickedForNotEnoughChips'), { chips }));
+    if (!g.packageConf.isLudraOppoApp()) g.ui.showWindow('QuickFadaView');
+  }
+
+  protected requestSeat(seatId: number): void {
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, { seatId, buyInChips: 0, systemSelect: 0 });
+  }
+
+  /** The purse in the corner. */
+  showOwnChips(): void {
+    this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
   }
 
   // ---- the menu ----
@@ -236,16 +429,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.closePanelsSoon();
   }
 
-  onHelpClick(): void {
-    this.closePanelsSoon();
-    if (this.isWindowAllowed()) g.ui.showWindow('HelpView');
-  }
-
-  onSettingClick(): void {
-    this.closePanelsSoon();
-    if (this.isWindowAllowed()) g.ui.showWindow('SettingView');
-  }
-
   onSwitchTableClick(): void {
     this.closePanelsSoon();
     if (this.isSelfPlaying) {
@@ -254,86 +437,22 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       return;
     }
     g.audio.playSound('CLICK_BUTTON');
-    this.clearForSwitch();
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
-    const { snapshot } = this;
-    if (!snapshot || g.user.chips > this.description.entryChips(snapshot)) this.switchTable();
-    else this.offerOtherStake();
-  }
-
-  /** What flies about belongs to this table. */
-  protected clearForSwitch(): void {
     this.talk.clear();
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
+    this.tableSwitch.begin();
   }
 
-  private switchTable(): void {
-    const { uid, loginKey, settingInfo } = g.user;
-    g.isSwitchingTable = true;
-    g.switchTableParams = {
-      uid,
-      loginKey,
-      classId: this.snapshot?.classId || 1,
-      autoSit: settingInfo?.autoSeat ?? 1,
-    };
-    g.eventCenter.emit(this.description.events.requestLogout);
+  /** From the menu and the buttons at the sides. */
+  openWindow(name: 'HelpView' | 'SettingView' | 'ExchangeTaskView' | 'PointPlayView'): void {
+    this.closePanelsSoon();
+    if (this.isWindowAllowed()) g.ui.showWindow(name);
   }
 
-  private offerOtherStake(): void {
-    const isTooPoor = this.lowestStake !== undefined && g.user.chips < this.lowestStake;
-    const { lang } = g;
-    g.ui.showDialog({
-      type: 'SWITCH_TABLE',
-      cannotTouchClose: true,
-      cannotClose: true,
-      content: lang.getContent(isTooPoor ? 'room.noSwitchTableDialog' : 'room.switchTableDialog'),
-      confirmButtonText: lang.getContent(isTooPoor ? 'common.quitRoomLable' : 'common.confirm'),
-      cancelButtonText: lang.getContent('coffer.ChongQian'),
-      target: this,
-      callback: (result) => {
-        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) this.leaveForOtherStake();
-        else this.openShop();
-      },
-    });
-  }
-
-  /** The quick seat is asked for when the old table has let go; otherwise its farewell would end the new visit. */
-  private leaveForOtherStake(): void {
-    this.seeksOtherStake = this.lowestStake !== undefined && g.user.chips > this.lowestStake;
-    g.eventCenter.emit(this.description.events.requestLogout);
-  }
-  private seeksOtherStake = false;
-
-  private openShop(): void {
-    g.ui.window.removeAllWindow();
-    this.scheduleOnce(() => g.ui.showWindow('FadaView', { isFromPackage: true }), 0.05);
-  }
-
-  protected closePanelsSoon(): void {
+  private closePanelsSoon(): void {
     this.scheduleOnce(() => this.parts.panels.close(), PANEL_DELAY);
   }
 
-  private askLowestStake(): void {
-    g.tableListInfo.getTableListData({ gameType: this.game.serverKey }, ({ online }) => {
-      if (this.isValid) this.lowestStake = online[0]?.info[0]?.forbiddenPlayChips;
-    });
-  }
-
-  // ---- leaving ----
-
-  /** The server has let the own player go. */
-  protected onOwnLogout(): void {
-    if (g.switchTableParams) {
-      Object.assign(g, { [this.game.loginResponse]: undefined, [this.game.enterRequest]: undefined });
-      g.eventCenter.emit(this.game.enterEvent, undefined as never);
-    } else if (this.seeksOtherStake) {
-      this.seeksOtherStake = false;
-      g.isSwitchingTable = true;
-      Object.assign(g, { [this.game.loginResponse]: undefined });
-      this.description.playNow();
-    } else this.quit();
-  }
-
-  protected quit(): void {
+  private quit(): void {
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
   }
 
@@ -364,111 +483,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   onTrustBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
     g.eventCenter.emit(this.description.events.requestCancelTrust);
-  }
-
-  // ---- seats ----
-
-  get ownSeat(): TableSeat | undefined {
-    return this.seats.find((seat) => seat.isMySelf);
-  }
-
-  seatOf(uid: number): TableSeat | undefined {
-    return this.seats.find((seat) => seat.player?.uid === uid);
-  }
-
-  /** Where a seat is drawn, from the middle of the table. */
-  pointOf(seat: TableSeat): Point {
-    return this.description.layout.seats[seat.place]!;
-  }
-
-  /** Where a seat's gift hangs. */
-  giftPointOf(seat: TableSeat): Point {
-    const { x, y } = this.pointOf(seat);
-    return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
-  }
-
-  get dealerPoint(): Point | undefined {
-    return this.description.layout.dealer;
-  }
-
-  private onRequestSitDown(seatId: number): void {
-    const entry = this.snapshot ? this.description.entryChips(this.snapshot) : 0;
-    if (g.user.chips >= entry) {
-      this.requestSeat(seatId);
-      return;
-    }
-    const chips = g.func.formatBigInt(entry);
-    g.ui.showTopTip(fillPlain(g.lang.getContent('room.kickedForNotEnoughChips'), { chips }));
-    if (!g.packageConf.isLudraOppoApp()) g.ui.showWindow('QuickFadaView');
-  }
-
-  protected requestSeat(seatId: number): void {
-    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, { seatId, buyInChips: 0, systemSelect: 0 });
-  }
-
-  /** Brings a seat to the bottom; all others keep their order. `done` is told once, when they stand. */
-  protected rotateSeat(toBottom: TableSeat, isAnimated: boolean, done?: () => void): void {
-    const { layout } = this.description;
-    const from = toBottom.place;
-    const isForward = layout.turnsForward(from);
-    const walks = this.seats.map((seat) => walkOf(seat.place, from, this.seats.length, isForward));
-    this.seats.forEach((seat, i) => {
-      const { target, path } = walks[i]!;
-      seat.setPlace(target);
-      seat.node.stopAllActions();
-      if (isAnimated && path.length > 0) this.walk(seat, path);
-      else this.standAt(seat, target);
-    });
-    const steps = isAnimated ? walks[0]!.path.length : 0;
-    const arrive = () => {
-      this.onSeatsStand();
-      done?.();
-    };
-    if (steps > 0) this.scheduleOnce(arrive, steps * layout.stepTime);
-    else arrive();
-  }
-
-  /** Everything beside the seats finds its place. */
-  protected onSeatsStand(): void {}
-
-  private walk(seat: TableSeat, path: readonly number[]): void {
-    const { seats, stepTime } = this.description.layout;
-    seat.node.run(sequence(...path.map((place) => moveTo(stepTime, seats[place]!.x, seats[place]!.y))));
-  }
-
-  private standAt(seat: TableSeat, place: number): void {
-    const { x, y } = this.description.layout.seats[place]!;
-    seat.node.setPosition(x, y);
-  }
-
-  /** Back to the natural order, as somebody sees it who only looks on. */
-  protected resetSeats(): void {
-    for (const seat of this.seats) {
-      seat.clearData();
-      seat.hide();
-      seat.hideGiftShopBtn();
-      seat.setPlace(seat.seatId);
-      seat.node.stopAllActions();
-      this.standAt(seat, seat.seatId);
-    }
-  }
-
-  protected showEmptySeat(): void {
-    for (const seat of this.seats) if (seat.isEmpty) seat.showSeatBg();
-  }
-
-  protected hideEmptySeat(): void {
-    for (const seat of this.seats) if (seat.isEmpty) seat.hide();
-  }
-
-  protected turnSearchLight(): void {
-    const seat = this.seats[this.curSpeakSeatId];
-    if (seat) this.parts.searchLight.turnTo(this.description.layout.searchLight[seat.place]!);
-  }
-
-  /** The purse in the corner. */
-  protected showOwnChips(): void {
-    this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
   }
 }
 

@@ -41,7 +41,6 @@ export interface SeatParts {
   /** Lies over a player who isn't in the hand. */
   cover: Node;
   sitDown: Node;
-  invite: Node;
   giftButton: Node;
   gift: GiftIconView;
   winChips: Label;
@@ -138,17 +137,12 @@ export class TableSeat extends Component {
   // ---- looks ----
 
   hide(): void {
-    this.parts.invite.active = false;
     this.node.opacity = 0;
   }
 
   /** A free chair that asks to be taken. */
   showSeatBg(): void {
     this.show({ sitDown: true });
-  }
-
-  showInviteNode(): void {
-    if (!g.func.isNativePlatform()) this.show({ invite: true });
   }
 
   playSitDownAnim(isAnimated = true): void {
@@ -263,10 +257,6 @@ export class TableSeat extends Component {
     else g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
   }
 
-  onInviteButtonClicked(): void {
-    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_SHOW_INVITE_VIEW);
-  }
-
   onGiftShopBtnClick(): void {
     if (!this.options.isSelfSeated()) {
       g.ui.showTopTip(g.lang.getContent('room.notSitSendGift'));
@@ -280,11 +270,10 @@ export class TableSeat extends Component {
     this.parts.name.text = g.func.cutLabel(name, NAME_SIZE, LONGEST_NAME);
   }
 
-  private show({ userInfo = false, sitDown = false, invite = false }): void {
+  private show({ userInfo = false, sitDown = false }): void {
     this.node.opacity = 255;
     this.parts.userInfo.active = userInfo;
     this.parts.sitDown.active = sitDown;
-    this.parts.invite.active = invite;
   }
 
   private float(label: Label, text: string, done?: () => void): void {

@@ -44,18 +44,6 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
       text('Duduk', { y: -54, size: 18, color: COLOR.light, outline: COLOR.outline }),
     ],
   });
-  const invite = new Node({
-    name: 'invite_node',
-    y: HEAD_Y,
-    width: HEAD,
-    height: HEAD,
-    active: false,
-    components: [new Button({ click: () => seat.onInviteButtonClicked() })],
-    children: [
-      picture('table/free', { name: 'free' }),
-      text('Undang', { y: -54, size: 18, color: COLOR.light, outline: COLOR.outline }),
-    ],
-  });
 
   const gift = new GiftIconView();
   const giftPicture = new Node({ name: 'gift', width: 25, height: 25, components: [new Sprite(), gift] });
@@ -88,7 +76,6 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     chips,
     cover,
     sitDown,
-    invite,
     giftButton,
     gift,
     winChips,
@@ -107,7 +94,6 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
       new Node({ name: 'win_hand_cards_anim_node', y: HEAD_Y, components: [winLight] }),
       userInfo,
       sitDown,
-      invite,
       trust,
       new Node({ name: 'sit_down_anim_node', y: HEAD_Y, components: [arrivalAnim] }),
       giftButton,

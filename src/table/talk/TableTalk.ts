@@ -75,6 +75,16 @@ export class TableTalk extends Component {
     this.node.removeAllChildren();
   }
 
+  /** His bubble and emoji go with him; a magic emoji may be on its way to nobody now. */
+  leave(uid: number): void {
+    for (const place of [`bubble${uid}`, `emoji${uid}`]) {
+      const node = this.shown.get(place);
+      if (node?.isValid) node.destroy();
+      this.shown.delete(place);
+    }
+    this.node.getChild('MagicNode')?.destroy();
+  }
+
   /** Name and picture come from the seat: whoever has none says nothing here. */
   private onBroadcastUserChat({ uid, message }: Told<'EVT_BROADCAST_USER_CHAT'>): void {
     const player = this.table.seatOf(uid)?.player;
