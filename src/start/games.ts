@@ -1,13 +1,15 @@
 import type { GameController } from '../core/GameApp';
 import type { GameCodec } from '../core/net/GameCodec';
+import { korrinApp } from '../games/korrin/korrinApp';
+import { korrinCodec } from '../games/korrin/korrinCodec';
 import { ludraApp } from '../table/ludra/ludraApp';
 import { ludraCodec } from '../table/ludra/ludraCodec';
 
 /** The games that can be played, each with its way of speaking to its tables. */
 export function codecs(): GameCodec[] {
-  return [ludraCodec()];
+  return [ludraCodec(), korrinCodec()];
 }
 
 export function controllers(): GameController[] {
-  return [ludraApp()];
+  return [ludraApp(), korrinApp()];
 }
