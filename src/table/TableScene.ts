@@ -3,7 +3,6 @@ import { ErrorCode } from '../core/errorCode';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
-import { fillPlain } from '../core/lang/fill';
 import { Component, type Label, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import type { SearchLight } from './SearchLight';
@@ -14,6 +13,7 @@ import { TableSwitch } from './TableSwitch';
 import type { ChatPanel } from './talk/ChatPanel';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk } from './talk/TableTalk';
+import { tellTooFewChips } from './tooFewChips';
 import type { WaitingLabel } from './WaitingLabel';
 
 export interface SnapshotPlayer extends SeatedPlayer {
@@ -83,6 +83,9 @@ export interface TableParts {
   trustCover: Node;
   ownChips: Label;
 }
+
+/** How a player may want to leave his seat. */
+export type WayOut = 'return' | 'standUp' | 'switchTable';
 
 const HOME_FORE_AFTER = 5_000;
 const HOME_FORE_UNTIL = 300_000;
@@ -365,13 +368,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   private onRequestSitDown(seatId: number): void {
     const entry = this.snapshot ? this.description.entryChips(this.snapshot) : 0;
-    if (g.user.chips >= entry) {
-      this.requestSeat(seatId);
-      return;
-    }
-    const chips = g.func.formatBigInt(entry);
-    g.ui.showTopTip(fillPlain(g.lang.getContent('room.kickedForNotEnoughChips'), { chips }));
-    if (!g.packageConf.isLudraOppoApp()) g.ui.showWindow('QuickFadaView');
+    if (g.user.chips >= entry) this.requestSeat(seatId);
+    else tellTooFewChips(entry);
   }
 
   protected requestSeat(seatId: number): void {
@@ -394,22 +392,46 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   onReturnClick(): void {
     this.closePanelsSoon();
-    if (!g.socketBean.isConnected() || !this.isSelfPlaying) {
+    if (g.socketBean.isConnected()) this.leave('return', () => this.doReturn());
+    else this.doReturn();
+  }
+
+  onStandUpClick(): void {
+    this.closePanelsSoon();
+    this.leave('standUp', () => g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP));
+  }
+
+  onSwitchTableClick(): void {
+    this.closePanelsSoon();
+    this.leave('switchTable', () => this.switchTable());
+  }
+
+  private leave(way: WayOut, go: () => void): void {
+    if (!this.isBoundToHand) {
       g.audio.playSound('CLICK_BUTTON');
-      this.doReturn();
-      return;
-    }
-    if (!this.isWindowAllowed()) return;
-    g.ui.showDialog({
-      type: 'ALERT',
-      noButtons: true,
-      content: g.lang.getContent('table.returnToLobbyTip'),
-      checkContent: g.lang.getContent('table.returnCheckTips'),
-      checkState: this.isReturnWhenGameEnd,
-      checkCallback: (isChecked) => {
-        this.isReturnWhenGameEnd = isChecked;
-      },
-    });
+      go();
+    } else if (this.isWindowAllowed()) this.talkOver(way, go);
+  }
+
+  /** He can't simply go: the running hand has something of his. */
+  protected get isBoundToHand(): boolean {
+    return this.isSelfPlaying;
+  }
+
+  /** What somebody hears who wants to go in the middle of a hand. `go` lets him. */
+  protected talkOver(way: WayOut, _go: () => void): void {
+    if (way === 'return') {
+      g.ui.showDialog({
+        type: 'ALERT',
+        noButtons: true,
+        content: g.lang.getContent('table.returnToLobbyTip'),
+        checkContent: g.lang.getContent('table.returnCheckTips'),
+        checkState: this.isReturnWhenGameEnd,
+        checkCallback: (isChecked) => {
+          this.isReturnWhenGameEnd = isChecked;
+        },
+      });
+    } else g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent(`table.${way}Tip`) });
   }
 
   doReturn(): void {
@@ -418,25 +440,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.quit();
   }
 
-  onStandUpClick(): void {
-    if (this.isSelfPlaying) {
-      if (!this.isWindowAllowed()) return;
-      g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent('table.standUpTip') });
-    } else {
-      g.audio.playSound('CLICK_BUTTON');
-      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    }
-    this.closePanelsSoon();
-  }
-
-  onSwitchTableClick(): void {
-    this.closePanelsSoon();
-    if (this.isSelfPlaying) {
-      if (!this.isWindowAllowed()) return;
-      g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent('table.switchTableTip') });
-      return;
-    }
-    g.audio.playSound('CLICK_BUTTON');
+  protected switchTable(): void {
     this.talk.clear();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
     this.tableSwitch.begin();
