@@ -21,6 +21,7 @@ import { wearGift } from '../gifts/GiftItem';
 import type { TableSeat } from '../TableSeat';
 import type { ChatRecord } from './ChatRecord';
 import { bubblePlace, chatBubble } from './chatBubble';
+import { showHolidayProp } from './holidayProp';
 import { MagicNode } from './MagicNode';
 import { DEALER } from './RoomBroadcastUtil';
 
@@ -65,6 +66,10 @@ export class TableTalk extends Component {
       [TableBeanEvent.EVT_BROADCAST_ADD_FRIEND]: (friend) => this.onBroadcastAddFriend(friend),
       [TableBeanEvent.EVT_UPDATE_SEND_GIFT]: (gift) => this.onBroadcastSendGift(gift),
       [TableBeanEvent.EVT_UPDATE_SEAT_GIFT]: ({ uid, giftId }) => this.table.seatOf(uid)?.updateGift(giftId),
+      [TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP]: ({ propId, count }) => {
+        const seat = this.table.seatOf(g.user.uid);
+        if (seat) showHolidayProp(this.node, this.table.pointOf(seat), propId, count);
+      },
       [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => this.table.seatOf(g.user.uid)?.updateGift(giftId),
     });
   }
