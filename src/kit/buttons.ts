@@ -95,7 +95,8 @@ export function closeButton(click: () => void, node: Pick<NodeOptions, 'name' | 
 }
 
 export interface IconButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active' | 'width' | 'height'> {
-  icon: string;
+  /** Path of the picture; a button may bring an animation among its children instead. */
+  icon?: string;
   label?: string;
   labelSize?: number;
   /** How far below the middle the label stands. */
@@ -116,7 +117,7 @@ export function iconButton(options: IconButtonOptions): Button {
     ...node,
     components: [control],
     children: [
-      picture(icon, { name: 'icon' }),
+      ...(icon ? [picture(icon, { name: 'icon' })] : []),
       ...(label ? [text(label, { y: labelY, size: labelSize, color: COLOR.light, outline: COLOR.outline })] : []),
       ...children,
     ],

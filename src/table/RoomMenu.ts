@@ -1,6 +1,7 @@
 import { Button, display, Node } from '../engine';
 import { COLOR, picture, text } from '../kit';
 import { SlidePanel } from './SlidePanel';
+import type { TableScene } from './TableScene';
 
 export interface MenuEntry {
   name: string;
@@ -38,3 +39,37 @@ export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
   panel.node.y = display.height / 2 + height + 10;
   return panel;
 }
+
+/** What the menus of the tables offer. */
+export const menuEntries = {
+  lobby: (table: TableScene): MenuEntry => ({
+    name: 'btn_return',
+    label: 'Lobi',
+    icon: 'icon/home',
+    click: () => table.onReturnClick(),
+  }),
+  switchTable: (table: TableScene): MenuEntry => ({
+    name: 'btn_switch',
+    label: 'Ganti meja',
+    icon: 'icon/swap',
+    click: () => table.onSwitchTableClick(),
+  }),
+  standUp: (table: TableScene): MenuEntry => ({
+    name: 'btn_stand',
+    label: 'Berdiri',
+    icon: 'icon/stand',
+    click: () => table.onStandUpClick(),
+  }),
+  help: (table: TableScene): MenuEntry => ({
+    name: 'btn_help',
+    label: 'Bantuan',
+    icon: 'icon/help',
+    click: () => table.openWindow('HelpView'),
+  }),
+  settings: (table: TableScene): MenuEntry => ({
+    name: 'btn_setting',
+    label: 'Pengaturan',
+    icon: 'icon/gear',
+    click: () => table.openWindow('SettingView'),
+  }),
+};

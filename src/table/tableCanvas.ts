@@ -1,10 +1,12 @@
-import { Button, type Component, display, type Label, Node, type NodeOptions, Shape } from '../engine';
+import { g } from '../core/context';
+import { Button, display, type Label, Node, type NodeOptions, Shape } from '../engine';
 import { button, COLOR, picture, pill, roundButton, text, title } from '../kit';
 import { spinner } from '../shell/loading/spinner';
+import { type MenuEntry, roomMenu } from './RoomMenu';
 import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import { TablePanels } from './TablePanels';
-import type { TableParts } from './TableScene';
+import type { TableParts, TableScene } from './TableScene';
 import { chatPanel } from './talk/chatPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
@@ -18,11 +20,8 @@ export interface CanvasOptions {
 }
 
 export interface TableCanvas extends TableParts {
-  menuButton: Node;
-  trustButton: Button;
-  buyButton: Button;
-  /** Puts the game's own component on the canvas. */
-  build(table: Component): Node;
+  /** Puts the game's own component on the canvas and gives it the menu. */
+  build(table: TableScene, menu: readonly ((table: TableScene) => MenuEntry)[]): Node;
 }
 
 type Children = NonNullable<NodeOptions['children']>;
@@ -82,11 +81,13 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
     miniLoading,
     trustCover,
     ownChips,
-    menuButton: menuButton.node,
-    trustButton,
-    buyButton,
-    build: (table) =>
-      new Node({
+    build: (table, entries) => {
+      const menu = roomMenu(entries.map((entry) => entry(table)));
+      layers.menu.addChild(menu.node);
+      menuButton.onClick(() => panels.show(menu, menuButton.node, false));
+      trustButton.onClick(() => table.onTrustBtnClick());
+      buyButton.onClick(openQuickPay);
+      return new Node({
         name: 'Canvas',
         x: width / 2,
         y: height / 2,
@@ -94,7 +95,8 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
         height,
         components: [table],
         children: LAYERS.map((name) => layers[name]),
-      }),
+      });
+    },
   };
 }
 
@@ -106,6 +108,12 @@ function factPills(facts: readonly Label[]): Node[] {
     fact.addChild(label.node);
     return fact;
   });
+}
+
+/** One edition has a single shop. */
+function openQuickPay(): void {
+  if (g.packageConf.isLudraOppoApp()) g.ui.showWindow('FadaView', { isFromPackage: true });
+  else g.ui.showWindow('QuickFadaView');
 }
 
 /** The own chips, and the way to more. */

@@ -1,0 +1,83 @@
+import { g } from '../../core/context';
+import { display, Node, nearestWidth, type Prefab, Skeleton } from '../../engine';
+import { COLOR, picture, title } from '../../kit';
+import { ludraAlarm } from '../../table/LudraAlarm';
+import { ChipFlights } from '../../table/ludra/ChipFlights';
+import { computeCardMachine } from '../../table/ludra/ComputeCardMachine';
+import { DealPile } from '../../table/ludra/DealPile';
+import { endBanner } from '../../table/ludra/EndBanner';
+import { ludraHandCards } from '../../table/ludra/LudraHandCards';
+import { ludraOutCards } from '../../table/ludra/LudraOutCards';
+import { ludraSeat } from '../../table/ludra/LudraSeat';
+import { LudraTable } from '../../table/ludra/LudraTable';
+import { LudraTableUIConfig } from '../../table/ludra/ludraLayout';
+import { OpenHands } from '../../table/ludra/OpenHands';
+import { menuEntries } from '../../table/RoomMenu';
+import { sideButtons } from '../../table/SideButtons';
+import type { SeatedPlayer } from '../../table/TableSeat';
+import { tableCanvas } from '../../table/tableCanvas';
+
+const SEATS = 4;
+const ABOVE_SEATS = 999;
+
+/** Four people round a table of dominoes. */
+function ludraGame(): Node {
+  const bet = title('', { name: 'label_bet', size: 20, color: COLOR.pill });
+  const tableId = title('', { name: 'label_room_id', size: 20, color: COLOR.pill });
+  const canvas = tableCanvas({ background: nearestWidth('scene/ludra', display.width), facts: [bet, tableId] });
+  const { layers } = canvas;
+
+  const outCards = ludraOutCards();
+  const handCards = ludraHandCards({ outCards, played: (tile, from) => table.hand.playOwnTile(tile, from) });
+  const tracker = computeCardMachine();
+  const alarm = ludraAlarm();
+  const pile = new DealPile();
+  const openHands = new OpenHands();
+  const chips = new ChipFlights(LudraTableUIConfig().seats);
+  const banner = endBanner();
+  const startAnim = new Skeleton('spine/LudraStartAnim/LudraStartAnim');
+  const dealerIcon = picture('table/dealer', { name: 'dealer_icon', active: false }).node;
+
+  const table = new LudraTable({
+    ...canvas,
+    bet,
+    tableId,
+    alarm,
+    dealerIcon,
+    startAnim,
+    pile,
+    handCards,
+    outCards,
+    tracker,
+    chips,
+    openHands,
+    banner,
+  });
+
+  layers.bg.addChild(dealerIcon);
+  const seatOptions = {
+    isSelfSeated: () => table.isSelfSeated,
+    openProfile: (player: SeatedPlayer) => g.ui.showWindow('RoomProfileView', player),
+  };
+  for (let seatId = 0; seatId < SEATS; seatId++) {
+    const seat = ludraSeat(seatId, seatOptions);
+    table.ring.seats.push(seat);
+    layers.seat.addChild(seat.node, ABOVE_SEATS);
+  }
+  layers.seat.addChild(alarm.node);
+  layers.card.addChild(outCards.node);
+  layers.card.addChild(new Node({ name: 'dealCards', z: 2, components: [pile] }));
+  layers.card.addChild(new Node({ name: 'openHands', components: [openHands] }));
+  layers.card.addChild(handCards.node);
+  layers.card.addChild(tracker.node);
+  layers.operate.addChild(sideButtons(table));
+  layers.anim.addChild(new Node({ name: 'start_anim_node', active: false, components: [startAnim] }));
+  layers.anim.addChild(new Node({ name: 'chips', components: [chips] }), ABOVE_SEATS);
+  layers.anim.addChild(banner.node);
+
+  const { lobby, switchTable, standUp, help, settings } = menuEntries;
+  return canvas.build(table, [lobby, switchTable, standUp, help, settings]);
+}
+
+const scene: Prefab = { create: ludraGame };
+export default scene;

@@ -1,0 +1,54 @@
+import { g } from '../core/context';
+import { LobbyBeanEvent } from '../core/events';
+import { hear } from '../core/hear';
+import { Component, display, Node, Skeleton } from '../engine';
+import { iconButton, redDot } from '../kit';
+import type { TableScene } from './TableScene';
+
+/** The buttons at the left edge of a table that come and go with what the server offers. */
+export class SideButtons extends Component {
+  constructor(
+    private readonly exchangeDot: Node,
+    private readonly pointPlay: Node,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.show();
+    hear(this, {
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.show(),
+      [LobbyBeanEvent.UPDATA_POINT_PLAY_STATE]: () => this.show(),
+    });
+  }
+
+  private show(): void {
+    const { redDot: dots, funcSta } = g.user;
+    this.exchangeDot.active = dots?.exchangeTask === 1;
+    this.pointPlay.active = funcSta?.pointPlay === 1;
+  }
+}
+
+/** Exchange tasks belong to two editions only. */
+export function sideButtons(table: TableScene): Node {
+  const x = -display.width / 2 + 42;
+  const y = -display.height / 2;
+  const exchangeDot = redDot({ name: 'base_red_dot', x: 26, y: 24 });
+  const exchange = sideButton('exchange_tesk_btn', 'RoomExchangeTaskIcon', () => table.openWindow('ExchangeTaskView'));
+  const pointPlay = sideButton('point_play_btn', 'PointPlayIcon', () => table.openWindow('PointPlayView'));
+  exchange.setPosition(x, y + 110);
+  exchange.active = g.packageConf.isLudraApp() || g.packageConf.isKorrinApp();
+  exchange.addChild(exchangeDot);
+  pointPlay.setPosition(x, y + 260);
+  return new Node({
+    name: 'side_buttons',
+    components: [new SideButtons(exchangeDot, pointPlay)],
+    children: [exchange, pointPlay],
+  });
+}
+
+function sideButton(name: string, skeleton: string, click: () => void): Node {
+  const anim = new Skeleton(`spine/${skeleton}/${skeleton}`, { clip: 'play' });
+  const children = [new Node({ name: 'anim', components: [anim] })];
+  return iconButton({ name, width: 72, height: 72, click, children }).node;
+}
