@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { Component, type Label, type Node, type Skeleton } from '../../engine';
-import { clock, type TimerId } from '../../shared/clock';
 
 export interface TimedChestParts {
   anim: Skeleton;
@@ -11,12 +11,13 @@ export interface TimedChestParts {
 
 const COUNTING = 'play1';
 const READY = 'play2';
-const SECOND = 1000;
 
 /** The chest that opens after a while: counts down, and hops when there is something in it. */
 export class TimedChest extends Component {
-  private secondsLeft = 0;
-  private timer?: TimerId;
+  private readonly countDown = new CountDown(
+    (seconds) => this.showTime(seconds),
+    () => this.onOver(),
+  );
 
   constructor(private readonly parts: TimedChestParts) {
     super();
@@ -48,7 +49,7 @@ export class TimedChest extends Component {
   }
 
   override onDestroy(): void {
-    clock.clear(this.timer);
+    this.countDown.stop();
     g.lotteryInfo.cancelLotteryDataRequest();
     g.lotteryInfo.cancelLotteryAwardRequest();
   }
@@ -65,25 +66,16 @@ export class TimedChest extends Component {
 
   private count(seconds: number): void {
     this.parts.anim.play(0, COUNTING, true);
-    this.showTime(seconds);
-    if (!seconds) return;
-    this.secondsLeft = seconds;
-    this.timer ??= clock.every(SECOND, () => this.onSecond());
+    this.countDown.start(seconds);
   }
 
   private rest(): void {
-    clock.clear(this.timer);
-    this.timer = undefined;
+    this.countDown.stop();
     this.parts.countDown.active = false;
     this.parts.anim.play(0, READY, true);
   }
 
-  private onSecond(): void {
-    if (this.secondsLeft >= 0) {
-      this.showTime(this.secondsLeft);
-      this.secondsLeft--;
-      return;
-    }
+  private onOver(): void {
     this.showReady();
     g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
   }
@@ -93,11 +85,3 @@ export class TimedChest extends Component {
     this.parts.label.text = minutesAndSeconds(seconds);
   }
 }
-
-/** Whole hours are left out: 3725 reads 02:05. */
-export function minutesAndSeconds(seconds: number): string {
-  const minutes = Math.floor((seconds % 3600) / 60);
-  return `${twoDigits(minutes)}:${twoDigits(seconds % 60)}`;
-}
-
-const twoDigits = (value: number): string => String(value).padStart(2, '0');

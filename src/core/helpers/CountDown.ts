@@ -1,0 +1,45 @@
+import { clock, type TimerId } from '../../shared/clock';
+
+const SECOND = 1000;
+
+/** Counts seconds down to a moment the server has named; a new number takes the place of the running one. */
+export class CountDown {
+  private left = 0;
+  private timer?: TimerId;
+
+  constructor(
+    private readonly show: (seconds: number) => void,
+    /** A second after 0 has been shown. */
+    private readonly over: () => void,
+  ) {}
+
+  start(seconds: number): void {
+    this.show(seconds);
+    if (!seconds) return;
+    this.left = seconds;
+    this.timer ??= clock.every(SECOND, () => this.onSecond());
+  }
+
+  stop(): void {
+    clock.clear(this.timer);
+    this.timer = undefined;
+  }
+
+  private onSecond(): void {
+    if (this.left >= 0) {
+      this.show(this.left);
+      this.left--;
+      return;
+    }
+    this.stop();
+    this.over();
+  }
+}
+
+/** Whole hours are left out: 3725 reads 02:05. */
+export function minutesAndSeconds(seconds: number): string {
+  const minutes = Math.floor((seconds % 3600) / 60);
+  return `${twoDigits(minutes)}:${twoDigits(seconds % 60)}`;
+}
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
