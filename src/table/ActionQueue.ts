@@ -2,6 +2,7 @@
 export class ActionQueue {
   private waiting: ((done: () => void) => void)[] = [];
   private isPlaying = false;
+  private holds = 0;
   private generation = 0;
 
   add(action: (done: () => void) => void): void {
@@ -9,23 +10,44 @@ export class ActionQueue {
     this.playNext();
   }
 
+  /** Something else is moving: the next action waits until the answer is called. */
+  hold(): () => void {
+    this.holds++;
+    return this.once(() => {
+      this.holds--;
+      this.playNext();
+    });
+  }
+
   /** Forgets what waits; an action under way no longer counts. */
   clear(): void {
     this.waiting = [];
     this.isPlaying = false;
+    this.holds = 0;
     this.generation++;
   }
 
   private playNext(): void {
-    if (this.isPlaying) return;
+    if (this.isPlaying || this.holds > 0) return;
     const action = this.waiting.shift();
     if (!action) return;
     this.isPlaying = true;
+    action(
+      this.once(() => {
+        this.isPlaying = false;
+        this.playNext();
+      }),
+    );
+  }
+
+  /** Counts the first time only, and not after the queue was cleared. */
+  private once(run: () => void): () => void {
     const { generation } = this;
-    action(() => {
-      if (generation !== this.generation) return;
-      this.isPlaying = false;
-      this.playNext();
-    });
+    let hasRun = false;
+    return () => {
+      if (hasRun || generation !== this.generation) return;
+      hasRun = true;
+      run();
+    };
   }
 }

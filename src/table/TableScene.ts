@@ -288,19 +288,19 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const isOwn = seat.isMySelf;
     this.talk.leave(uid);
     this.onPlayerLeaves(seat, isOwn);
-    if (isOwn) this.leaveSeat(reason);
+    this.onTrust({ seatId: seat.seatId, trustStatus: 0 });
     seat.clearData();
     seat.hideGiftShopBtn();
+    if (isOwn) this.leaveSeat(seat, reason);
     seat.playLogoutAnim();
     this.noteSeated();
     if (this.seats.every(({ isEmpty }) => isEmpty)) this.resetTable();
   }
 
-  private leaveSeat(reason: number): void {
+  private leaveSeat(seat: TableSeat, reason: number): void {
     this.isSelfPlaying = false;
     this.parts.waitingLabel.hide();
-    this.ring.own?.stopSitDownSpineAnim();
-    this.onTrust({ seatId: this.ring.own!.seatId, trustStatus: 0 });
+    seat.stopSitDownSpineAnim();
     if (reason === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
     if (g.switchTableParams) return;
     this.turnTable(this.seats[0]!, true);
@@ -363,7 +363,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   turnSearchLight(): void {
     const seat = this.seats[this.curSpeakSeatId];
-    if (seat) this.parts.searchLight.turnTo(this.description.layout.searchLight[seat.place]!);
+    const { ownSeat, searchLight } = this.description.layout;
+    if (seat) this.parts.searchLight.turnTo((seat.isMySelf && ownSeat) || searchLight[seat.place]!);
   }
 
   private onRequestSitDown(seatId: number): void {
@@ -379,6 +380,27 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** The purse in the corner. */
   showOwnChips(): void {
     this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
+  }
+
+  // ---- the own player in a hand ----
+
+  onOwnHand(): void {
+    this.parts.waitingLabel.hide();
+    if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
+  }
+
+  /** What he owns after a payment. */
+  takeChips(userChips: number): void {
+    g.user.chips = userChips;
+    this.showOwnChips();
+  }
+
+  /** Nothing may lie between him and his tiles. */
+  clearView(): void {
+    this.parts.panels.close();
+    g.ui.window.moveOutWindow();
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
+    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
   }
 
   // ---- the menu ----

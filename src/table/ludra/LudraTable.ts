@@ -108,27 +108,6 @@ export class LudraTable extends TableScene<LudraTableState> {
     if (point) dealerIcon.setPosition(point.x, point.y);
   }
 
-  // ---- the own player in a hand ----
-
-  onOwnHand(): void {
-    this.parts.waitingLabel.hide();
-    if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
-  }
-
-  /** What he owns after a payment. */
-  takeChips(userChips: number): void {
-    g.user.chips = userChips;
-    this.showOwnChips();
-  }
-
-  /** Nothing may lie between him and his tiles. */
-  clearView(): void {
-    this.parts.panels.close();
-    g.ui.window.moveOutWindow();
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
-  }
-
   onHandOver(winnerUid: number): void {
     this.parts.searchLight.turnOff();
     g.ui.window.moveBackWindow();
