@@ -7,6 +7,7 @@ const LOG = '.cache/studio.log';
 const LONGEST_START_MS = 60_000;
 const HELP = `npm run shot -- NAME... [--size 960x640,1138x640,1386x640] [--at SECONDS] [--edition ludra] [--scale 2]
                          [--params JSON]   what a window is opened with
+--at 0.5,1,2 draws a strip: the same thing at each of these seconds
 npm run shot -- --list    names everything that can be drawn
 npm run shot -- --stop    ends the browser that is kept ready for the next picture`;
 

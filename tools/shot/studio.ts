@@ -78,7 +78,8 @@ class Studio {
       await page.goto(`${this.pages}?${query}`);
       const result = await this.result(page);
       if (result !== 'drawn') return { messages: [...messages, result] };
-      return { messages, png: (await page.screenshot()).toString('base64') };
+      const strip = await page.$('#strip');
+      return { messages, png: (await (strip ?? page).screenshot()).toString('base64') };
     } finally {
       await page.close();
     }
