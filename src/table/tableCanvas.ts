@@ -10,6 +10,7 @@ import type { TableParts, TableScene } from './TableScene';
 import { chatPanel } from './talk/chatPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
+const BELOW_SEATS = -1;
 const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
 
 export interface CanvasOptions {
@@ -54,10 +55,9 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
   const searchLight = new SearchLight();
   const waitingLabel = new WaitingLabel();
   const waitingText = text('', { size: 24, color: COLOR.light, outline: COLOR.outline });
-  fill(layers.anim, [
-    picture('light/beam', { name: 'search_light', anchorY: 1, components: [searchLight], active: false }),
-    new Node({ name: 'await_start', y: -100, children: [waitingText] }),
-  ]);
+  const beam = picture('light/beam', { name: 'search_light', anchorY: 1, components: [searchLight], active: false });
+  layers.seat.addChild(beam.node, BELOW_SEATS);
+  fill(layers.anim, [new Node({ name: 'await_start', y: -100, children: [waitingText] })]);
   waitingText.node.name = 'await_start_label';
   waitingText.node.addComponent(waitingLabel);
 

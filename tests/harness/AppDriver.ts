@@ -18,15 +18,18 @@ const FINGER = 1;
 /** Seconds somebody waits for a thing to be within reach. */
 const PATIENCE = 3;
 
+/** The path of a node's names like "BaseWindow/btn_close", or the node itself where many have the same name. */
+export type Target = string | Node;
+
 /** Plays the running app as somebody at the screen would: time passes only when asked to, nodes are found by name. */
 export class AppDriver {
   constructor(readonly clock: ManualClock) {}
 
   /** Lets this many seconds pass, frame by frame, and everything that was asked for arrive. */
-  async run(seconds: number): Promise<void> {
+  async run(seconds: number, draw = (dt: number) => director.frame(dt)): Promise<void> {
     for (let frames = Math.max(1, Math.round(seconds / FRAME)); frames > 0; frames--) {
       this.clock.advance(FRAME * 1000);
-      director.frame(FRAME);
+      draw(FRAME);
       await this.settle();
     }
   }
@@ -51,16 +54,16 @@ export class AppDriver {
   }
 
   /** Touches the middle of a node, as soon as a finger reaches it. */
-  async tap(path: string): Promise<void> {
-    const { x, y } = await this.reach(path);
+  async tap(target: Target): Promise<void> {
+    const { x, y } = await this.reach(target);
     touchInput.begin(FINGER, x, y);
     touchInput.end(FINGER, x, y);
     await this.run(FRAME);
   }
 
   /** Holds a node for some seconds. */
-  async hold(path: string, seconds: number): Promise<void> {
-    const { x, y } = await this.reach(path);
+  async hold(target: Target, seconds: number): Promise<void> {
+    const { x, y } = await this.reach(target);
     touchInput.begin(FINGER, x, y);
     await this.run(seconds);
     touchInput.end(FINGER, x, y);
@@ -68,8 +71,8 @@ export class AppDriver {
   }
 
   /** Drags a node by so many design units within `seconds`. */
-  async drag(path: string, byX: number, byY: number, seconds = 0.2): Promise<void> {
-    const { x, y } = await this.reach(path);
+  async drag(target: Target, byX: number, byY: number, seconds = 0.2): Promise<void> {
+    const { x, y } = await this.reach(target);
     const steps = Math.max(1, Math.round(seconds / FRAME));
     touchInput.begin(FINGER, x, y);
     for (let step = 1; step <= steps; step++) {
@@ -80,10 +83,11 @@ export class AppDriver {
     await this.run(FRAME);
   }
 
-  /** The node at the end of a path like "BaseWindow/btn_close"; active ones come first. */
-  find(path: string): Node {
-    const found = this.search(path);
-    if (!found) throw new Error(`There is no node "${path}". Scene "${director.sceneName}" shows: ${this.outline()}`);
+  /** Active ones come first. */
+  find(target: Target): Node {
+    const found = this.search(target);
+    if (!found)
+      throw new Error(`There is no node "${nameOf(target)}". Scene "${director.sceneName}" shows: ${this.outline()}`);
     return found;
   }
 
@@ -103,8 +107,9 @@ export class AppDriver {
     return everyNode(director.root).filter(isShown).flatMap(textOf).filter(Boolean);
   }
 
-  private search(path: string): Node | undefined {
-    const found = this.all(path);
+  private search(target: Target): Node | undefined {
+    if (typeof target !== 'string') return target;
+    const found = this.all(target);
     return found.find(isShown) ?? found[0];
   }
 
@@ -121,16 +126,16 @@ export class AppDriver {
   }
 
   /** Where a finger touches the node. Waits, as a player does, while it slides in or lies under something. */
-  private async reach(path: string): Promise<Point> {
-    for (let waited = 0; waited < PATIENCE && this.obstacle(path); waited += FRAME) await this.run(FRAME);
-    const obstacle = this.obstacle(path);
-    if (obstacle) throw new Error(`Nobody can touch "${path}": ${obstacle}`);
-    return middleOf(this.find(path));
+  private async reach(target: Target): Promise<Point> {
+    for (let waited = 0; waited < PATIENCE && this.obstacle(target); waited += FRAME) await this.run(FRAME);
+    const obstacle = this.obstacle(target);
+    if (obstacle) throw new Error(`Nobody can touch "${nameOf(target)}": ${obstacle}`);
+    return middleOf(this.find(target));
   }
 
   /** What keeps a finger from the node. */
-  private obstacle(path: string): string | undefined {
-    const node = this.search(path);
+  private obstacle(target: Target): string | undefined {
+    const node = this.search(target);
     if (!node) return `there is no such node. Scene "${director.sceneName}" shows: ${this.outline()}`;
     if (!node.isLive) return 'it is not active';
     const { x, y } = middleOf(node);
@@ -176,3 +181,5 @@ function isWithin(node: Node, ancestor: Node): boolean {
 function pathOf(node: Node): string {
   return node.parent?.parent ? `${pathOf(node.parent)}/${node.name}` : node.name;
 }
+
+const nameOf = (target: Target): string => (typeof target === 'string' ? target : target.name);

@@ -12,6 +12,9 @@ export class OperatorHost extends TestHost {
   latency = 20;
   /** 'cut': nothing can be reached, and that shows at once. 'dead': everything vanishes without a word. */
   line: 'up' | 'cut' | 'dead' = 'up';
+  /** What the app does when the player looks away and back. */
+  hide = () => {};
+  show = () => {};
   private readonly replies = new Map<string, HttpReply>();
 
   constructor(
@@ -34,6 +37,14 @@ export class OperatorHost extends TestHost {
 
   restore(): void {
     this.line = 'up';
+  }
+
+  override onHide(run: () => void): void {
+    this.hide = run;
+  }
+
+  override onShow(run: () => void): void {
+    this.show = run;
   }
 
   override http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {

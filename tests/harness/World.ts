@@ -41,4 +41,11 @@ export class World extends AppDriver {
     await this.tap('guest_button');
     await this.until(() => (loader.has('scene', 'Lobby') ? director.sceneName === 'Lobby' : g.user.uid > 0));
   }
+
+  /** The player looks at something else for a while: time goes on, no frame is drawn. */
+  async lookAway(seconds: number): Promise<void> {
+    this.host.hide();
+    await this.run(seconds, () => {});
+    this.host.show();
+  }
 }

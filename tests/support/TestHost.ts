@@ -48,8 +48,8 @@ export class TestHost implements Host {
     this.calls.push('exit');
   }
 
-  onHide(): void {}
-  onShow(): void {}
+  onHide(_run: () => void): void {}
+  onShow(_run: () => void): void {}
   onKey(): void {}
   onError(): void {}
 }

@@ -1,0 +1,142 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
+import { director, Label, type Node } from '../../src/engine';
+import { DominoCard } from '../../src/table/ludra/DominoCard';
+import { layTile, waitForTurn } from '../harness/ludraPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+});
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+const tilesBelow = (name: string) => app.find(name).children.flatMap((node) => node.getComponent(DominoCard) ?? []);
+
+/** What a player reads off the table, without what moves or counts down. */
+function look() {
+  const at = ({ node, value }: DominoCard) => `${value.toString(16)} ${Math.round(node.x)} ${Math.round(node.y)}`;
+  return {
+    hand: tilesBelow('handCards').map(at),
+    chain: tilesBelow('outCards').map(at).sort(),
+    seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
+  };
+}
+
+/** Place, name, chips and tiles left. */
+function readSeat(seat: Node): string {
+  const read = (name: string) => seat.find(name)?.component(Label).text;
+  return [
+    Math.round(seat.x),
+    Math.round(seat.y),
+    read('userinfo_node/label_name'),
+    read('userinfo_node/label_chips'),
+  ].join();
+}
+
+/** The table that the server describes now. */
+async function rebuilt() {
+  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  await app.run(0.3);
+  return look();
+}
+
+/** Somebody else thinks: nothing flies. */
+async function stillness(): Promise<void> {
+  await waitForTurn(app);
+  await app.run(1);
+}
+
+async function playHand(): Promise<void> {
+  while (await waitForTurn(app)) await layTile(app);
+}
+
+describe('a hand', () => {
+  it('is played to its end, paid and followed by the next', async () => {
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    expect(g.user.chips).toBe(account().chips);
+    g.ui.window.removeAllWindow();
+    expect(await waitForTurn(app)).toBe(true);
+    expect(tilesBelow('handCards')).toHaveLength(7);
+  });
+
+  it('looks the same when the table is built from a snapshot', async () => {
+    for (let turn = 0; turn < 3; turn++) {
+      await stillness();
+      const before = look();
+      expect(await rebuilt()).toEqual(before);
+      await layTile(app);
+    }
+  });
+
+  it('goes on after the line broke', async () => {
+    await stillness();
+    app.host.cut();
+    await app.run(2);
+    expect(app.visible('mini_loading')).toBe(true);
+    app.host.restore();
+    await app.until(() => !app.visible('mini_loading'), 20);
+    await app.run(1);
+    const after = look();
+    expect(await rebuilt()).toEqual(after);
+    expect(after.hand).not.toEqual([]);
+  });
+
+  it.each([3, 8, 20])('is right after %s s in the background', async (seconds) => {
+    await waitForTurn(app);
+    await layTile(app);
+    await app.lookAway(seconds);
+    await app.run(1);
+    if (app.visible('trust_btn')) await app.tap('trust_btn');
+    await stillness();
+    const after = look();
+    expect(await rebuilt()).toEqual(after);
+  });
+
+  it('is played by the server for who does nothing', async () => {
+    await waitForTurn(app);
+    await app.appears('trust_bg', 30);
+    const { length } = tilesBelow('handCards');
+    await app.tap('trust_btn');
+    await app.until(() => !app.visible('trust_bg'));
+    expect(length).toBeLessThan(7);
+  });
+});
+
+describe('at the table', () => {
+  it('a player stands up, looks on and sits down again', async () => {
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    g.ui.window.removeAllWindow();
+    await app.tap('room_menu_btn');
+    await app.tap('btn_stand');
+    await app.until(() => !g.isSelfSit);
+    await app.run(1);
+    await app.tap('free');
+    await app.until(() => g.isSelfSit === true);
+  });
+
+  it('the menu leads to another table and to the lobby', async () => {
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    g.ui.window.removeAllWindow();
+    const { tid } = g.ludraLoginResponse!;
+    await app.tap('room_menu_btn');
+    await app.tap('btn_switch');
+    await app.until(() => g.ludraLoginResponse !== undefined && g.ludraLoginResponse.tid !== tid);
+    expect(await waitForTurn(app)).toBe(true);
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    g.ui.window.removeAllWindow();
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.until(() => director.sceneName === 'Lobby');
+    expect(g.ludraLoginResponse).toBeUndefined();
+  });
+});
