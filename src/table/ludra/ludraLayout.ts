@@ -7,8 +7,8 @@ const beside = (...points: [x: number, y: number][]): readonly Point[] => points
 /** What stands where at a Ludra table; the own player's place is 0, at the lower left. */
 export const BESIDE_SEAT = {
   dealerIcon: beside([-83, 61], [86, 50], [-86, 50], [-86, 50]),
-  /** The last stands above a full hand. */
-  tiles: beside([86, -34], [86, -34], [-86, -37], [-86, -8]),
+  /** Clear of a long chain and of a full hand. */
+  tiles: beside([86, -34], [86, -75], [-86, -8], [-86, -8]),
   /** The first of the tiles that are laid open when nobody could go on. */
   openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
   passCount: beside([-36, 94], [76, 22], [-104, 20], [-104, 20]),
