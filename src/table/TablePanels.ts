@@ -6,7 +6,7 @@ import type { SlidePanel } from './SlidePanel';
 interface OpenPanel {
   panel: SlidePanel;
   /** The button that opened it; hidden meanwhile. */
-  button: Node;
+  button?: Node;
 }
 
 const NIGHT = 0x16051f;
@@ -34,8 +34,8 @@ export class TablePanels extends Component {
     );
   }
 
-  /** With a dimmed table behind it, or a clear one. */
-  show(panel: SlidePanel, button: Node, isDimmed: boolean): void {
+  /** With a dimmed table behind it, or a clear one. Another open panel makes room. */
+  show(panel: SlidePanel, button: Node | undefined, isDimmed: boolean): void {
     g.audio.playSound('CLICK_BUTTON');
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
     g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
@@ -43,18 +43,23 @@ export class TablePanels extends Component {
     this.cover.draw({ kind: 'rect', width, height, fill: { color: NIGHT, alpha: isDimmed ? 0.72 : 0 } });
     this.cover.node.setSize(width, height);
     this.cover.node.active = true;
-    button.active = false;
+    this.hideOpen();
+    if (button) button.active = false;
     this.open = { panel, button };
     panel.playShowAnim();
   }
 
   /** Harmless when nothing is open. */
   close(): void {
-    const { open } = this;
     this.cover.node.active = false;
+    this.hideOpen();
+  }
+
+  private hideOpen(): void {
+    const { open } = this;
     this.open = undefined;
     open?.panel.playHideAnim(() => {
-      open.button.active = true;
+      if (open.button) open.button.active = true;
     });
   }
 }

@@ -104,8 +104,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** He asked to leave when the hand is over. */
   isReturnWhenGameEnd = false;
   curSpeakSeatId = -1;
-  protected readonly game: GameDescription;
-  protected talk!: TableTalk;
+  readonly game: GameDescription;
+  talk!: TableTalk;
   private tableSwitch!: TableSwitch;
 
   constructor(

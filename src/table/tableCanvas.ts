@@ -1,16 +1,19 @@
 import { g } from '../core/context';
 import { Button, display, type Label, Node, type NodeOptions, Shape } from '../engine';
-import { button, COLOR, picture, pill, roundButton, text, title } from '../kit';
+import { button, COLOR, picture, pill, ribbon, roundButton, text, title } from '../kit';
 import { spinner } from '../shell/loading/spinner';
 import { type MenuEntry, roomMenu } from './RoomMenu';
 import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import { TablePanels } from './TablePanels';
 import type { TableParts, TableScene } from './TableScene';
+import { treasureBox } from './TreasureBox';
 import { chatPanel } from './talk/chatPanelView';
+import { treasureBoxPanel } from './treasureBoxPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
 const BELOW_SEATS = -1;
+const GLYPH = 72;
 const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
 
 export interface CanvasOptions {
@@ -18,6 +21,10 @@ export interface CanvasOptions {
   background: string;
   /** Which words stand on the pills at the top. */
   facts: readonly Label[];
+  /** Under one another where a seat needs the room beside them. */
+  stacksFacts?: boolean;
+  /** How high the chest stands above the lower edge, where a game needs the corner. */
+  chestY?: number;
 }
 
 export interface TableCanvas extends TableParts {
@@ -28,7 +35,7 @@ export interface TableCanvas extends TableParts {
 type Children = NonNullable<NodeOptions['children']>;
 
 /** The layers of a table and everything that all tables have on them, in their look. */
-export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
+export function tableCanvas({ background, facts, stacksFacts = false, chestY }: CanvasOptions): TableCanvas {
   const { width, height } = display;
   const layers = Object.fromEntries(
     LAYERS.map((name, i) => [name, new Node({ name: `${name}_layer`, width, height, z: i })]),
@@ -40,17 +47,26 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
   const room = picture(background, { name: 'room_bg', width, height: Math.max(640, height) });
   const ownChips = title('', { name: 'user_label', size: 20, color: COLOR.pill });
   const buyButton = new Button();
-  fill(layers.bg, [room, ...factPills(facts), purse(ownChips, buyButton), clockNode()]);
+  fill(layers.bg, [room, ...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
 
-  const menuButton = roundButton({ name: 'room_menu_btn', icon: 'icon/menu', x: -width / 2 + 42, y: height / 2 - 38 });
+  const menuButton = roundButton({
+    name: 'room_menu_btn',
+    icon: 'icon/menu',
+    iconSize: GLYPH,
+    x: -width / 2 + 42,
+    y: height / 2 - 38,
+  });
   const chatButton = roundButton({
     name: 'room_chat_btn',
     icon: 'icon/talk',
+    iconSize: GLYPH,
     tone: 'blue',
     x: -width / 2 + 42,
     y: -height / 2 + 38,
   });
-  fill(layers.operate, [menuButton, chatButton]);
+  const rewards = treasureBoxPanel();
+  const chest = treasureBox({ y: chestY, open: () => panels.show(rewards, chest.node, false) });
+  fill(layers.operate, [menuButton, chatButton, chest]);
 
   const searchLight = new SearchLight();
   const waitingLabel = new WaitingLabel();
@@ -65,7 +81,7 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
   const panels = new TablePanels(cover);
   const chat = chatPanel();
   chatButton.onClick(() => panels.show(chat, chatButton.node, true));
-  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
+  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat, rewards]);
 
   const miniLoading = spinner({ name: 'mini_loading' });
   const trustButton = button({ name: 'trust_btn', label: 'Batalkan hosting', tone: 'amber', width: 260, y: -60 });
@@ -100,10 +116,12 @@ export function tableCanvas({ background, facts }: CanvasOptions): TableCanvas {
   };
 }
 
-function factPills(facts: readonly Label[]): Node[] {
-  const places = [190, 306];
+function factPills(facts: readonly Label[], isStacked: boolean): Node[] {
+  const left = -display.width / 2;
+  const top = display.height / 2;
   return facts.map((label, i) => {
-    const fact = pill({ width: 112, height: 30, x: -display.width / 2 + places[i]!, y: display.height / 2 - 32 });
+    const place = isStacked ? { x: left + 146, y: top - 22 - 33 * i } : { x: left + 190 + 116 * i, y: top - 32 };
+    const fact = pill({ width: 112, height: isStacked ? 26 : 30, ...place });
     fact.getChild('label')?.destroy();
     fact.addChild(label.node);
     return fact;
@@ -129,8 +147,10 @@ function purse(ownChips: Label, buyButton: Button): Node {
   bag.getChild('label')?.destroy();
   ownChips.node.x = 10;
   bag.addChild(ownChips.node);
+  if (g.user.more && !g.isReviewEnv)
+    bag.addChild(ribbon(`+${g.user.more}%`, { x: 24, y: -22, tone: 'green', size: 15, width: 44 }));
   const plus = picture('kit/round-green', { name: 'plus', x: 76, width: 36, height: 36 });
-  plus.node.addChild(picture('icon/plus', { width: 24, height: 24 }).node);
+  plus.node.addChild(picture('icon/plus', { width: 48, height: 48 }).node);
   bag.addChild(plus.node);
   bag.setSize(190, 56);
   bag.addComponent(buyButton);

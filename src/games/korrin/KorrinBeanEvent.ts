@@ -52,7 +52,7 @@ export type GameOverRecord = PacketRecord<Protocol['EVT_BROADCAST_GAME_OVER']>;
 export type TrustRecord = PacketRecord<Protocol['EVT_BROADCAST_TRUST']>;
 export type ArrangeRecord = PacketRecord<Protocol['EVT_BROADCAST_ARRANGE_COUNT_DOWM']>;
 /** One of the ways to lay four tiles as two pairs. */
-export type Arrangement = GameStartRecord['arrangeGroup'][number];
+export type Arrangement = Omit<GameStartRecord['arrangeGroup'][number], 'cardCount'>;
 
 declare module '../../core/events' {
   interface EventTables {

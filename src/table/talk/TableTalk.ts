@@ -7,6 +7,7 @@ import {
   delay,
   display,
   easing,
+  escapeMarkup,
   moveTo,
   Node,
   type Point,
@@ -94,14 +95,14 @@ export class TableTalk extends Component {
   private onBroadcastUserChat({ uid, message }: Told<'EVT_BROADCAST_USER_CHAT'>): void {
     const player = this.table.seatOf(uid)?.player;
     if (player) this.record.add({ uid, message, gender: player.gender, pic: player.sPic || player.pic });
-    if (player || uid === DEALER.uid) this.showChatBubble(uid, message);
+    if (player || uid === DEALER.uid) this.showChatBubble(uid, escapeMarkup(message));
   }
 
-  showChatBubble(uid: number, message: string): void {
+  showChatBubble(uid: number, markup: string): void {
     const seat = this.table.seatOf(uid);
     const anchor = seat ? this.table.pointOf(seat) : this.table.dealerPoint;
     if (!anchor) return;
-    const bubble = chatBubble(message, !seat ? 'side' : anchor.x > 0 ? 'right' : 'left');
+    const bubble = chatBubble(markup, !seat ? 'side' : anchor.x > 0 ? 'right' : 'left');
     const beside = { x: anchor.x + bubble.width / 2 + FROM_DEALER.x, y: anchor.y + FROM_DEALER.y };
     const { x, y } = seat ? bubblePlace(anchor, bubble, display.height) : beside;
     bubble.setPosition(x, y);

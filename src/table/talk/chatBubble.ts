@@ -1,5 +1,5 @@
-import { type Label, Node, type Point } from '../../engine';
-import { picture, text } from '../../kit';
+import { Node, type Point, RichText } from '../../engine';
+import { COLOR, picture } from '../../kit';
 
 /** Where the bubble's tail is: below at the left, below at the right, or beside it at the left. */
 export type BubbleTail = 'left' | 'right' | 'side';
@@ -10,10 +10,11 @@ const ROOM = { width: 32, height: 30 };
 const MARGIN = { width: 12, top: 20, bottom: 5 };
 const TAIL = 15;
 
-/** What somebody says, beside his seat. The node is as large as the bubble and its tail. */
-export function chatBubble(message: string, tail: BubbleTail): Node {
-  const words = text(message, { size: 19, lineHeight: 24 });
-  if (words.node.width >= LONGEST_LINE) words.wrapWidth = LONGEST_LINE;
+/** What somebody says, beside his seat; players' own signs come escaped. The node is as large as bubble and tail. */
+export function chatBubble(markup: string, tail: BubbleTail): Node {
+  const words = new RichText({ text: markup, size: 19, lineHeight: 24, weight: '800', color: COLOR.ink });
+  new Node({ name: 'words', components: [words] });
+  if (words.node.width >= LONGEST_LINE) words.maxWidth = LONGEST_LINE;
   const width = words.node.width + ROOM.width;
   const height = words.node.height + ROOM.height;
   return new Node({
@@ -24,7 +25,7 @@ export function chatBubble(message: string, tail: BubbleTail): Node {
   });
 }
 
-function overTail(words: Label, width: number, height: number, tail: 'left' | 'right') {
+function overTail(words: RichText, width: number, height: number, tail: 'left' | 'right') {
   const look = {
     y: (MARGIN.top - MARGIN.bottom) / 2,
     width: width + MARGIN.width,
@@ -35,7 +36,7 @@ function overTail(words: Label, width: number, height: number, tail: 'left' | 'r
 }
 
 /** Lying on its side, the picture's width is the bubble's height. */
-function besideTail(words: Label, width: number, height: number) {
+function besideTail(words: RichText, width: number, height: number) {
   const look = {
     x: (MARGIN.top - MARGIN.bottom) / 2,
     rotation: 90,
