@@ -265,6 +265,7 @@ export class HandFlow extends Component {
     const isOwn = turn.uid === g.user.uid;
     this.table.curSpeakSeatId = turn.seatId;
     this.table.turnSearchLight();
+    for (const other of this.table.seats) other.isOnTurn = other === seat;
     this.placeAlarm();
     alarm.node.active = true;
     alarm.runTimer((this.table.snapshot?.discardTime ?? 0) - 0.2, isOwn, turn.startedAt);
@@ -295,6 +296,7 @@ export class HandFlow extends Component {
   }
 
   private endTurn(): void {
+    for (const seat of this.table.seats) seat.isOnTurn = false;
     this.parts.alarm.reset();
     this.parts.alarm.node.active = false;
   }
