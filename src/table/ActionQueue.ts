@@ -19,6 +19,11 @@ export class ActionQueue {
     });
   }
 
+  /** Something that happened a while ago hasn't begun to be shown. */
+  get isBehind(): boolean {
+    return this.waiting.length > 0;
+  }
+
   /** Forgets what waits; an action under way no longer counts. */
   clear(): void {
     this.waiting = [];

@@ -1,14 +1,7 @@
 import { g } from '../core/context';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import type { GameController } from '../core/GameApp';
-import {
-  forgetTable,
-  type GameDescription,
-  type GameKey,
-  games,
-  loginResponseOf,
-  type TableLogin,
-} from '../core/games';
+import { forgetTable, type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import type { AssetGroupName } from '../core/LoaderManager';
 import { fillPlain } from '../core/lang/fill';
 import type { EnterRecord } from '../core/records';

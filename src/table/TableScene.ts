@@ -26,6 +26,7 @@ export interface SnapshotPlayer extends SeatedPlayer {
 export interface TableSnapshot {
   tid: number;
   classId: number;
+  blind: number;
   players: readonly SnapshotPlayer[];
   /** Who sits here now; the own player's record is `player`. Windows over the table ask for them. */
   sitDownPlayers?: readonly SeatedPlayer[];
@@ -53,6 +54,7 @@ export interface TableEvents {
   loginFail: EventName;
   homeForeFail: EventName;
   sitDown: EventName;
+  sitDownFail: EventName;
   standUp: EventName;
   logout: EventName;
   trust: EventName;
@@ -92,6 +94,8 @@ const HOME_FORE_UNTIL = 300_000;
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
 const ABOVE_SEATS = 999;
+/** Servers give either number for it. */
+const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
 /**
  * What all tables do alike: people who come, sit, stand and go, the menu, leaving and changing the table, and coming
@@ -201,6 +205,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [events.loginFail]: () => this.quit(),
       [events.homeForeFail]: () => this.quit(),
       [events.sitDown]: (record: SitDownRecord) => this.onSitDown(record),
+      [events.sitDownFail]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
       [events.standUp]: (record: LeaveRecord) => this.onStandUp(record),
       [events.logout]: (record: LeaveRecord) => this.onLogout(record),
       [events.trust]: (record: { seatId: number; trustStatus: number }) => this.onTrust(record),
@@ -240,6 +245,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.parts.trustCover.active = false;
     this.isSelfPlaying = false;
     this.curSpeakSeatId = -1;
+    g.slotbet = { blind: snapshot.blind };
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_BLIND, g.slotbet);
     this.resetTable();
     ring.reset();
     for (const player of snapshot.players) this.seat(player);
@@ -282,6 +289,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.onPlayerSat(seat, seat.isMySelf);
   }
 
+  private onSitDownFail(errorCode: number): void {
+    if (errorCode === ErrorCode.ERR_EXIST) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
+    if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
+  }
+
   private onStandUp({ uid, reason }: LeaveRecord): void {
     const seat = this.seatOf(uid);
     if (!seat) return;
@@ -301,7 +313,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.isSelfPlaying = false;
     this.parts.waitingLabel.hide();
     seat.stopSitDownSpineAnim();
-    if (reason === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
+    if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
     if (g.switchTableParams) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
@@ -516,6 +528,8 @@ declare module '../core/context' {
   interface Context {
     /** The own player holds a seat at the table on the screen. */
     isSelfSit?: boolean;
+    /** The stakes of the slot machine beside the table. */
+    slotbet?: { blind: number };
   }
 }
 

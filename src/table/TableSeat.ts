@@ -4,10 +4,7 @@ import { TableBeanEvent } from '../core/events';
 import {
   Component,
   call,
-  delay,
   easing,
-  fadeIn,
-  fadeOut,
   type Label,
   moveTo,
   type Node,
@@ -15,9 +12,9 @@ import {
   type Point,
   type Skeleton,
   sequence,
-  together,
 } from '../engine';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
+import { floatUp } from './floatUp';
 import type { GiftIconView } from './gifts/GiftIconView';
 
 /** What a seat shows of a player. */
@@ -126,6 +123,11 @@ export class TableSeat extends Component {
     if (!this.player) return;
     this.player.userName = g.user.name;
     this.showName(g.user.name);
+  }
+
+  /** As the seat shows them; 0 when nobody sits there. */
+  get seatChips(): number {
+    return this.shownChips ?? 0;
   }
 
   setSeatChipsLabel(chips: number): void {
@@ -284,9 +286,7 @@ export class TableSeat extends Component {
     node.setPosition(0, 0);
     node.opacity = 0;
     const way = sequence(
-      together(fadeIn(0.5), moveTo(0.5, 0, JUMP)),
-      delay(1),
-      fadeOut(0.25),
+      floatUp(JUMP, 1),
       call(() => {
         node.active = false;
         done?.();

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { Button, display, type Label, Node, type NodeOptions, Shape } from '../engine';
-import { button, COLOR, picture, pill, ribbon, roundButton, text, title } from '../kit';
+import { button, COLOR, picture, pill, progressBar, ribbon, roundButton, text, title } from '../kit';
 import { spinner } from '../shell/loading/spinner';
 import { type MenuEntry, roomMenu } from './RoomMenu';
 import { SearchLight } from './SearchLight';
@@ -84,7 +84,13 @@ export function tableCanvas({ background, facts, stacksFacts = false, chestY }: 
   fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat, rewards]);
 
   const miniLoading = spinner({ name: 'mini_loading' });
-  const trustButton = button({ name: 'trust_btn', label: 'Batalkan hosting', tone: 'amber', width: 260, y: -60 });
+  const trustButton = button({
+    name: 'trust_btn',
+    label: g.lang.getContent('table.cancelTrust'),
+    tone: 'amber',
+    width: 260,
+    y: -60,
+  });
   const trustCover = blocker(trustButton.node);
   fill(layers.top, [trustCover, miniLoading]);
 
@@ -130,6 +136,7 @@ function factPills(facts: readonly Label[], isStacked: boolean): Node[] {
 
 /** One edition has a single shop. */
 function openQuickPay(): void {
+  if (g.isReviewEnv) return;
   if (g.packageConf.isLudraOppoApp()) g.ui.showWindow('FadaView', { isFromPackage: true });
   else g.ui.showWindow('QuickFadaView');
 }
@@ -160,12 +167,13 @@ function purse(ownChips: Label, buyButton: Button): Node {
 function clockNode(): Node {
   const time = text('', { name: 'date_label', size: 17, color: COLOR.light, x: 12 });
   const network = picture('table/network-3', { name: 'network', x: -26 });
+  const battery = progressBar({ name: 'powrProgressBar', width: 64, height: 12, dark: true, progress: 1, y: -20 });
   return new Node({
     name: 'common_info_node',
     x: display.width / 2 - 58,
     y: display.height / 2 - 32,
-    components: [new TableClock({ time, network })],
-    children: [time, network],
+    components: [new TableClock({ time, network, battery })],
+    children: [time, network, battery],
   });
 }
 

@@ -149,6 +149,14 @@ export class HandFlow extends Component {
     this.showTurn();
   }
 
+  /** Who has to choose a place sees the chain as it is. */
+  private catchUp(): void {
+    const { chain, players } = this.hand!;
+    this.moves.clear();
+    this.parts.outCards.setData(chain);
+    for (const player of players) this.showPlayer(player);
+  }
+
   private showTracker(): void {
     this.countSeen(false);
     this.parts.tracker.playShowAnim();
@@ -274,6 +282,7 @@ export class HandFlow extends Component {
   }
 
   private beginOwnTurn(playable: readonly number[]): void {
+    if (this.moves.isBehind) this.catchUp();
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
     this.parts.handCards.updateSuggest(playable);
     g.audio.playSound('SPEAK');

@@ -50,8 +50,7 @@ export class LudraTable extends TableScene<LudraTableState> {
     const { bet, tableId, waitingLabel } = this.parts;
     const hand = handOfSnapshot(snapshot);
     g._ludraTableType = snapshot.tableType;
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_BLIND, { blind: snapshot.blind });
-    bet.text = `Bet:${g.func.formatBigInt(snapshot.blind)}`;
+    bet.text = `Bet:${g.func.formatBigInt(snapshot.blind, 0)}`;
     tableId.text = `ID:${snapshot.tid}`;
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
     this.bankerSeatId = snapshot.bankerSeatId;
@@ -64,7 +63,20 @@ export class LudraTable extends TableScene<LudraTableState> {
     else this.ring.own?.playSelfSitDownSpineAnim();
   }
 
+  /** Everything a Ludra player owns is at stake, so the seat shows all of it. */
+  override showOwnChips(): void {
+    super.showOwnChips();
+    this.ring.own?.setSeatChipsLabel(g.user.chips);
+  }
+
+  protected override switchTable(): void {
+    this.parts.chips.clearChipsAnim();
+    for (const seat of this.seats) seat.stopWinHandCardsAnim();
+    super.switchTable();
+  }
+
   override resetTable(): void {
+    g.ui.window.moveBackWindow();
     this.curSpeakSeatId = -1;
     this.parts.searchLight.turnOff();
     this.hand.reset();

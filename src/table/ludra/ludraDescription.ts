@@ -15,6 +15,7 @@ export const ludraTable = (): TableDescription => ({
     loginFail: E.EVT_SVR_LOGIN_FAIL,
     homeForeFail: E.EVT_SVR_HOME_FORE_FAIL,
     sitDown: E.EVT_BROADCAST_SIT_DOWN,
+    sitDownFail: E.EVT_SVR_SIT_DOWN_FAIL,
     standUp: E.EVT_BROADCAST_STAND_UP,
     logout: E.EVT_BROADCAST_LOGOUT,
     trust: E.EVT_BROADCAST_TRUST,

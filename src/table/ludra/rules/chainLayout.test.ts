@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { bottomPips, doubleSixSet, topPips } from '../../../shared/domino';
-import { pick, seededRandom, shuffled } from '../../../shared/random';
-import { fittingPlaces, type LaidTile, layChain, layTile, type PlacedTile } from './chainLayout';
+import { seededRandom, shuffled } from '../../../shared/random';
+import { fittingPlaces, halfHeight, type LaidTile, layChain, layTile, type PlacedTile } from './chainLayout';
+import { chainShift } from './chainShift';
 
 /** Plays tiles at one end, each written with the number that meets the chain first. */
 function play(first: number, pos: 0 | 1, ...numbers: [inner: number, outer: number][]): LaidTile[] {
@@ -50,25 +51,35 @@ describe('the chain', () => {
     expect(fittingPlaces(chain, 0x12)).toEqual([]);
   });
 
-  it('never lays a tile on another, whatever is played', () => {
+  it('keeps any chain on the felt, and every tile beside the others', () => {
     const random = seededRandom(5);
     for (let game = 0; game < 1000; game++) {
-      const chain = randomChain(random);
-      for (const [i, tile] of chain.entries()) {
-        for (const other of chain.slice(i + 1)) expect(overlap(tile, other)).toBeLessThan(2);
-      }
+      const laid = randomChain(random);
+      const chain = layChain(laid);
+      const deepest = Math.max(...chain.flatMap((tile, i) => chain.slice(i + 1).map((other) => overlap(tile, other))));
+      expect(deepest).toBeLessThan(2);
+      const y = chainShift(laid);
+      const heights = chain.flatMap((tile) => [-1, 1].map((side) => y + (tile.y + side * halfHeight(tile)) / 2));
+      expect(Math.min(...heights)).toBeGreaterThanOrEqual(-136);
+      expect(Math.max(...heights)).toBeLessThanOrEqual(240);
     }
   });
 });
 
-function randomChain(random: () => number): PlacedTile[] {
+/** A long chain of tiles that fit, in the order in which they were laid; some favour one end. */
+function randomChain(random: () => number): LaidTile[] {
+  const laid: LaidTile[] = [];
   let chain: PlacedTile[] = [];
+  const leaning = random();
   for (const card of shuffled([...doubleSixSet, ...doubleSixSet, ...doubleSixSet], random)) {
-    if (chain.some((tile) => tile.card === card)) continue;
+    if (laid.some((tile) => tile.card === card)) continue;
     const places = fittingPlaces(chain, card);
-    if (places.length > 0) chain = layTile(chain, pick(places, random));
+    const place = places[random() < leaning ? 0 : places.length - 1];
+    if (!place) continue;
+    chain = layTile(chain, place);
+    laid.push(place);
   }
-  return chain;
+  return laid;
 }
 
 /** How deep two tiles reach into each other, in units of 131 x 71. */

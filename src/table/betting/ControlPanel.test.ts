@@ -1,0 +1,177 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { startApp } from '../../../tests/harness/startApp';
+import type { World } from '../../../tests/harness/World';
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { Button, director, Node } from '../../engine';
+import type { ControlPanel, Turn } from './ControlPanel';
+import { controlPanel } from './controlPanelView';
+
+let app: World;
+let panel: ControlPanel;
+let sent: string[];
+
+beforeAll(async () => {
+  app = await startApp();
+  await app.signIn();
+  await app.run(3);
+});
+
+beforeEach(() => {
+  director.root.removeAllChildren();
+  director.frame(0);
+  sent = [];
+  panel = controlPanel({
+    check: () => sent.push('check'),
+    call: (amount) => sent.push(`call ${amount}`),
+    raise: (amount) => sent.push(`raise ${amount}`),
+    fold: () => sent.push('fold'),
+    acted: () => sent.push('clock stops'),
+  });
+  director.root.addChild(new Node({ x: 480, y: 320, children: [panel] }));
+  panel.setTable({ minBuyIn: 1000, quickBuyIn: 5000 });
+  panel.setSeatChips(10_000);
+  panel.setPotValue(1000);
+  panel.setAutoCallValue(200);
+});
+
+const turn = (change: Partial<Turn> = {}): Turn => ({
+  minBet: 400,
+  maxBet: 10_000,
+  canCall: 1,
+  canCheck: 0,
+  ...change,
+});
+
+/** The words on the buttons in sight from left to right; those that can't be pressed in brackets. */
+function row(): string[] {
+  if (!panel.node.active) return [];
+  return panel.node.children
+    .filter((node) => node.active && node.getComponent(Button))
+    .sort((a, b) => a.x - b.x)
+    .map((node) => node.component(Button))
+    .map(({ label, interactable }) => (interactable ? label.text : `(${label.text})`));
+}
+const CHOICES = ['Ikut 200', 'Cek / Tutup', 'Ikut semua'];
+
+describe('on the own turn', () => {
+  test.each<[string, Partial<Turn>, string[], string, string[]]>([
+    ['a call', {}, ['Ikut 200', 'Tutup', 'Naikkan'], 'btn_call', ['call 200']],
+    ['a check', { canCheck: 1 }, ['Cek', 'Tutup', 'Naikkan'], 'btn_call', ['check']],
+    ['a fold', {}, ['Ikut 200', 'Tutup', 'Naikkan'], 'btn_fold', ['fold']],
+    ['all chips', { canCheck: 1, minBet: 12_000 }, ['Cek', 'Tutup', 'All In'], 'btn_raise', ['raise 10000']],
+    ['no raise', { minBet: 10_000 }, ['Ikut 200', 'Tutup', '(Naikkan)'], 'btn_raise', []],
+  ])('%s takes one tap', async (_name, change, buttons, tapped, actions) => {
+    panel.playShowAnim(turn(change));
+    expect(row()).toEqual(buttons);
+    await app.tap(tapped);
+    expect(sent).toEqual(actions.flatMap((action) => [action, 'clock stops']));
+  });
+
+  test('the slider opens at the smallest raise and bets what it shows', async () => {
+    panel.playShowAnim(turn(), false);
+    await app.tap('btn_raise');
+    expect(row()).toEqual(['Naik 400']);
+    await app.drag('knob', 0, 156);
+    expect(row()).toEqual(['Naik 5,200']);
+    await app.tap('btn_raise');
+    expect(sent).toEqual(['raise 5200', 'clock stops']);
+    expect(row()).toEqual([]);
+  });
+
+  test('a tap beside the slider closes it, a quick raise bets at once', async () => {
+    panel.playShowAnim(turn());
+    await app.tap('btn_raise');
+    await app.tap('cover');
+    expect(row()).toEqual(['Ikut 200', 'Tutup', 'Naikkan']);
+    await app.tap('btn_raise');
+    await app.tap('pz_room_raise_panel_bet_btn2');
+    expect(sent).toEqual(['raise 2000', 'clock stops']);
+  });
+
+  test('a second tap on a row that is leaving does nothing', async () => {
+    panel.playShowAnim(turn(), false);
+    await app.tap('btn_fold');
+    await app.tap('btn_fold');
+    expect(sent).toEqual(['fold', 'clock stops']);
+    await app.run(0.5);
+    expect(panel.node.active).toBe(false);
+  });
+});
+
+describe('a choice made on the turn of others', () => {
+  test.each<[string, Partial<Turn>, string[]]>([
+    ['callOrCheck', {}, ['call 200']],
+    ['callOrCheck', { canCall: 0, canCheck: 1 }, ['check']],
+    ['raise', {}, ['call 200']],
+    ['checkOrFold', {}, ['fold']],
+    ['checkOrFold', { canCheck: 1 }, ['check']],
+  ])('%s acts half a second into the turn %o', async (choice, change, actions) => {
+    panel.playShowAutoAnim();
+    expect(row()).toEqual(CHOICES);
+    await app.tap(`btn_auto_${choice}`);
+    panel.playShowAnim(turn(change));
+    expect(row()).toEqual(CHOICES.map((words) => `(${words})`));
+    await app.run(0.45);
+    expect(sent).toEqual([]);
+    await app.run(0.1);
+    expect(sent).toEqual([...actions, 'clock stops']);
+    expect(panel.isChoseAuto()).toBe(false);
+  });
+
+  test('that the turn does not allow gives way to the buttons', async () => {
+    panel.playShowAutoAnim();
+    await app.tap('btn_auto_raise');
+    panel.playShowAnim(turn({ canCall: 0 }));
+    await app.run(0.6);
+    expect(sent).toEqual([]);
+    expect(row()).toEqual(['(Cek)', 'Tutup', 'Naikkan']);
+  });
+
+  test('is forgotten when the turn is over before it acted', async () => {
+    panel.playShowAutoAnim();
+    await app.tap('btn_auto_raise');
+    panel.playShowAnim(turn());
+    panel.playHideAnim();
+    await app.run(1);
+    expect(sent).toEqual([]);
+  });
+
+  test('to call an amount ends when the amount rises; to call anything stays', async () => {
+    panel.playShowAutoAnim();
+    await app.tap('btn_auto_callOrCheck');
+    panel.setAutoCallValue(100);
+    expect(panel.isChoseAuto()).toBe(true);
+    panel.setAutoCallValue(300);
+    expect(panel.isChoseAuto()).toBe(false);
+    await app.tap('btn_auto_raise');
+    panel.setAutoCallValue(10_000);
+    expect(panel.isChoseAuto()).toBe(true);
+    expect(row()[0]).toBe('All In');
+  });
+});
+
+test.each([
+  [50_000, { seatId: 0, buyInChips: 5000, systemSelect: 1 }],
+  [1000, { seatId: 0, buyInChips: 1000, systemSelect: 1 }],
+  [999, undefined],
+])('with %d chips a quick seat asks for %o', async (chips, request) => {
+  const asked: unknown[] = [];
+  const note = (record: unknown) => asked.push(record);
+  g.eventCenter.on(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, note, panel);
+  g.user.chips = chips;
+  panel.playShowSitDownAnim();
+  await app.tap('btn_sit_down');
+  expect(asked).toEqual(request ? [request] : []);
+  g.eventCenter.off(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, panel);
+});
+
+test('without a connection nothing is played and the buttons stay', async () => {
+  panel.playShowAnim(turn(), false);
+  await app.tap('btn_raise');
+  g.socketBean.disconnect();
+  await app.tap('pz_room_raise_panel_bet_btn2');
+  await app.tap('btn_raise');
+  expect(sent).toEqual([]);
+  expect(row()).toEqual(['Naik 400']);
+});

@@ -1,0 +1,74 @@
+import { g } from '../../core/context';
+import { type EventData, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { fill } from '../../core/lang/fill';
+import { Component, call, easing, moveTo, removeSelf, type Skeleton, sequence } from '../../engine';
+import { randomInt } from '../../shared/random';
+import { chipPot } from '../betting/ChipPot';
+import type { TableScene } from '../TableScene';
+import { DEALER } from '../talk/RoomBroadcastUtil';
+
+const tip = new ApiRequest({
+  path: 'prop_shop/sentChips',
+  fields: ['seatId', 'dstUid', 'dstSeatId', 'gameType'],
+  otherwise: 'table.sendChipsError',
+});
+
+type Tip = EventData<typeof TableBeanEvent.EVT_BROADCAST_SEND_CHIPS>;
+
+const FLIGHT = 1.8;
+const NAME = { size: 22, longest: 96 };
+const KISS = 1;
+/** Goes with the first of her thanks. */
+const FLOWERS = 8;
+
+/** The dealer behind a betting table: takes tips, and has a kind word and a kiss for them. */
+export class TableDealer extends Component {
+  constructor(
+    private readonly table: TableScene,
+    private readonly skeleton: Skeleton,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [TableBeanEvent.EVT_BROADCAST_SEND_CHIPS]: (sent) => this.onBroadcastSendChips(sent) });
+  }
+
+  onHeartClick(): void {
+    if (!this.table.isSelfSeated) {
+      g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
+      return;
+    }
+    const gameType = this.table.game.serverKey;
+    tip.send({ seatId: g.user.seatId, dstUid: DEALER.uid, dstSeatId: DEALER.seatId, gameType });
+  }
+
+  /** The chips fly from whoever gave them; the account has changed already. */
+  private onBroadcastSendChips({ uid, chips, dstSeatId }: Tip): void {
+    const { table } = this;
+    const seat = table.seatOf(uid);
+    if (!seat || dstSeatId !== DEALER.seatId) return;
+    const stack = chipPot();
+    const { x, y } = table.pointOf(seat);
+    const to = table.dealerPoint!;
+    const name = g.func.cutLabel(seat.player!.userName, NAME.size, NAME.longest);
+    stack.createPot(chips);
+    stack.node.setPosition(x, y);
+    table.talk.node.addChild(stack.node);
+    table.showOwnChips();
+    const arrive = call(() => this.thank(name, seat.seatId));
+    stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
+  }
+
+  private thank(name: string, seatId: number): void {
+    const thanks = g.lang.getContent('table.thanksForTips');
+    const index = randomInt(0, thanks.length - 1);
+    this.skeleton.play(0, 'kiss', false, () => this.skeleton.play(0, 'eye', true));
+    this.table.talk.showChatBubble(DEALER.uid, fill(thanks[index]!, { 1: name }));
+    const magicId = index === 0 ? FLOWERS : KISS;
+    if (magicId === KISS) g.audio.playSound('DEALERKISS');
+    this.table.talk.onBroadcastUserMagic({ seatId: DEALER.seatId, dstSeatId: seatId, magicId });
+  }
+}
