@@ -116,7 +116,7 @@ export class Accounts implements AccountBook {
   createBot(chips: number): Account {
     const bot = this.create(chips, {});
     bot.isBot = true;
-    bot.picture = inventFace(bot.gender, this.needs.random);
+    bot.picture = inventFace(bot.gender, bot.uid);
     bot.exp = randomInt(30, 60_000, this.needs.random);
     bot.level = levelByExp(bot.exp);
     return bot;

@@ -1,15 +1,16 @@
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
-import { pick, type Random } from '../../src/shared/random';
 import { headPicture } from '../content/content';
 
-const names = Object.keys(PEOPLE) as PersonName[];
+/** These two the app shows for who has no picture. */
+const DEFAULTS: readonly PersonName[] = ['rizky', 'sari'];
+const names = (Object.keys(PEOPLE) as PersonName[]).filter((name) => !DEFAULTS.includes(name));
 const FACES = {
   m: names.filter((name) => !PEOPLE[name].fem),
   f: names.filter((name) => PEOPLE[name].fem),
 };
-const WITHOUT_PICTURE = 0.25;
 
-/** Path of a head on the content server; some people never set one. */
-export function inventFace(gender: 'm' | 'f', random: Random): string {
-  return random() < WITHOUT_PICTURE ? '' : headPicture(pick(FACES[gender], random));
+/** Path of a head on the content server. People who came one after another look different. */
+export function inventFace(gender: 'm' | 'f', uid: number): string {
+  const faces = FACES[gender];
+  return headPicture(faces[uid % faces.length]!);
 }
