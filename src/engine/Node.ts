@@ -47,6 +47,9 @@ let lastId = 0;
 
 const RADIANS = Math.PI / 180;
 
+/** What has been through another unit and back: 90 is 90 again. */
+const withoutDust = (value: number): number => Math.round(value * 1e6) / 1e6;
+
 /** The drawing object of all nodes that are gone. */
 const grave = new Container();
 
@@ -74,7 +77,6 @@ export class Node {
   private nodeHeight = 0;
   private nodeAnchorX = 0.5;
   private nodeAnchorY = 0.5;
-  private nodeOpacity = 255;
   private nodeColor = 0xffffff;
   private nodeZ = 0;
   /** When it came to its parent, against its siblings. */
@@ -148,13 +150,11 @@ export class Node {
 
   /** Degrees, clockwise, kept as given: 2160 is six turns. */
   get rotation(): number {
-    return this.turned;
+    return withoutDust(this.view.rotation / RADIANS);
   }
   set rotation(value: number) {
-    this.turned = value;
     this.view.rotation = value * RADIANS;
   }
-  private turned = 0;
 
   get skewX(): number {
     return this.view.skew.x / RADIANS;
@@ -208,10 +208,9 @@ export class Node {
 
   /** 0 to 255, multiplied into the children. A node with opacity 0 still acts and takes touches. */
   get opacity(): number {
-    return this.nodeOpacity;
+    return withoutDust(this.view.alpha * 255);
   }
   set opacity(value: number) {
-    this.nodeOpacity = value;
     this.view.alpha = value <= 0 ? 0 : value >= 255 ? 1 : value / 255;
   }
 
@@ -583,6 +582,7 @@ export class Node {
 
   private markLive(value: boolean): void {
     this.live = value;
+    if (value) actionPlayer.resume(this);
     for (const child of this.childList) if (child.selfActive) child.markLive(value);
   }
 

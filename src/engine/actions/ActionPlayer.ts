@@ -1,21 +1,59 @@
 import type { Node } from '../Node';
 import { troubles } from '../troubles';
 import type { Action, Motion, Playing } from './Action';
+import { ChainMotion } from './ChainMotion';
 
 class Run implements Playing {
-  time = 0;
   done = false;
+  /** Off the player's list while its node sleeps. */
+  isParked = false;
+  /** The innermost step that runs now. Until it is over, frames go straight to it and touch nothing else. */
+  private step: Motion;
+  private stepTime = 0;
+  private stepLength = 0;
+  private stepBegan = 0;
 
   constructor(
     readonly node: Node,
-    readonly motion: Motion,
-    readonly duration: number,
-  ) {}
+    private readonly motion: Motion,
+    private readonly duration: number,
+  ) {
+    this.step = motion;
+  }
+
+  /** True when it has come to its end. */
+  advance(dt: number): boolean {
+    const stepTime = this.stepTime + dt;
+    this.stepTime = stepTime;
+    if (stepTime < this.stepLength) {
+      this.step.seek(stepTime);
+      return false;
+    }
+    const time = Math.min(this.stepBegan + stepTime, this.duration);
+    this.motion.seek(time);
+    this.findStep(time);
+    return time >= this.duration;
+  }
+
+  private findStep(time: number): void {
+    let ends = this.duration;
+    this.step = this.motion;
+    this.stepBegan = 0;
+    while (this.step instanceof ChainMotion && this.step.current) {
+      const { current, begunAt, endsAt } = this.step;
+      ends = Math.min(ends, this.stepBegan + endsAt);
+      this.stepBegan += begunAt;
+      this.step = current;
+    }
+    this.stepTime = time - this.stepBegan;
+    this.stepLength = ends - this.stepBegan;
+  }
 }
 
 /** Moves every running action forward, once a frame. Nodes outside the scene or switched off stand still. */
 class ActionPlayer {
-  private readonly runs: Run[] = [];
+  /** With gaps where runs were parked in this frame. */
+  private readonly runs: (Run | undefined)[] = [];
   private readonly byNode = new Map<Node, Run[]>();
   private hasGaps = false;
 
@@ -58,10 +96,17 @@ class ActionPlayer {
     const { runs } = this;
     const known = runs.length;
     for (let i = 0; i < known; i++) {
-      const run = runs[i]!;
-      if (run.done || !run.node.isLive) continue;
+      const run = runs[i];
+      if (!run || run.done) continue;
+      if (!run.node.isLive) {
+        run.isParked = true;
+        runs[i] = undefined;
+        this.hasGaps = true;
+        continue;
+      }
       try {
-        this.advance(run, dt);
+        active = run;
+        if (run.advance(dt)) this.stop(run);
       } catch (error) {
         troubles.note(error);
       }
@@ -69,12 +114,15 @@ class ActionPlayer {
     if (this.hasGaps) this.sweep();
   }
 
-  private advance(run: Run, dt: number): void {
-    const time = run.time + dt;
-    run.time = time;
-    active = run;
-    run.motion.seek(time < run.duration ? time : run.duration);
-    if (!run.done && time >= run.duration) this.stop(run);
+  /** The node woke up: what it was doing goes on. */
+  resume(node: Node): void {
+    const own = this.byNode.get(node);
+    if (!own) return;
+    for (const run of own) {
+      if (!run.isParked) continue;
+      run.isParked = false;
+      this.runs.push(run);
+    }
   }
 
   private end(run: Run): void {
@@ -86,8 +134,8 @@ class ActionPlayer {
     const { runs } = this;
     let kept = 0;
     for (let i = 0; i < runs.length; i++) {
-      const run = runs[i]!;
-      if (!run.done) runs[kept++] = run;
+      const run = runs[i];
+      if (run && !run.done) runs[kept++] = run;
     }
     runs.length = kept;
     this.hasGaps = false;

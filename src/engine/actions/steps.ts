@@ -1,6 +1,7 @@
 import type { Node } from '../Node';
 import { Action, type Motion } from './Action';
 import { stoppedMeanwhile } from './ActionPlayer';
+import { ChainMotion } from './ChainMotion';
 
 /** Something that happens at one moment, once. */
 class Instant extends Action {
@@ -73,42 +74,35 @@ class Sequence extends Action {
   }
 }
 
-class SequenceMotion implements Motion {
+class SequenceMotion extends ChainMotion {
   private index = 0;
-  private begunAt = 0;
-  /** When the running step is over. */
-  private endsAt = 0;
-  private motion?: Motion;
 
   constructor(
     private readonly node: Node,
     private readonly steps: readonly Action[],
-  ) {}
-
-  seek(time: number): void {
-    if (time > this.begunAt && time < this.endsAt) this.motion!.seek(time - this.begunAt);
-    else this.step(time);
+  ) {
+    super();
   }
 
-  private step(time: number): void {
+  protected step(time: number): void {
     const { steps } = this;
     while (this.index < steps.length) {
       const step = steps[this.index]!;
       const isLast = this.index === steps.length - 1;
-      this.motion ??= step.begin(this.node);
+      this.current ??= step.begin(this.node);
       this.endsAt = this.begunAt + step.duration - HAIR;
       const own = time - this.begunAt;
       const left = step.duration - own;
       if (left > HAIR) {
-        this.motion.seek(own > 0 || this.index === 0 ? own : 0);
+        this.current.seek(own > 0 || this.index === 0 ? own : 0);
         return;
       }
-      this.motion.seek(isLast && left < -HAIR ? own : step.duration);
+      this.current.seek(isLast && left < -HAIR ? own : step.duration);
       if (stoppedMeanwhile()) return;
       if (isLast && step.duration > 0) return; // may come back when time is bent
       this.begunAt += step.duration;
       this.index++;
-      this.motion = undefined;
+      this.current = undefined;
     }
   }
 }
@@ -171,36 +165,30 @@ class Repeat extends Action {
   }
 }
 
-class RepeatMotion implements Motion {
+class RepeatMotion extends ChainMotion {
   private round = 0;
-  private begunAt = 0;
-  private endsAt = 0;
-  private motion?: Motion;
 
   constructor(
     private readonly node: Node,
     private readonly times: number,
     private readonly inner: Action,
-  ) {}
-
-  seek(time: number): void {
-    if (this.motion && time < this.endsAt) this.motion.seek(time - this.begunAt);
-    else this.step(time);
+  ) {
+    super();
   }
 
-  private step(time: number): void {
+  protected step(time: number): void {
     const { inner, times } = this;
     const { duration } = inner;
     while (this.round < times) {
-      this.motion ??= inner.begin(this.node);
+      this.current ??= inner.begin(this.node);
       this.begunAt = this.round * duration;
       this.endsAt = this.begunAt + duration - HAIR;
       const own = time - this.begunAt;
       const isOver = duration - own <= HAIR;
-      this.motion.seek(isOver ? duration : own);
+      this.current.seek(isOver ? duration : own);
       if (!isOver || stoppedMeanwhile()) return;
       this.round++;
-      this.motion = undefined;
+      this.current = undefined;
       if (duration <= 0 && times === Number.POSITIVE_INFINITY) return; // once a frame
     }
   }

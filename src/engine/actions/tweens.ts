@@ -1,10 +1,86 @@
 import type { Node, Point } from '../Node';
 import { Action, type Motion } from './Action';
 
+/** Sets one or two numbers of a node. */
+type Setter = (node: Node, a: number, b: number) => void;
+
+/** Numbers of a node that change evenly: from where they are when the action begins to where `ends` says. */
+class Change extends Action {
+  constructor(
+    readonly duration: number,
+    private readonly set: Setter,
+    private readonly ends: (node: Node) => [a0: number, a1: number, b0?: number, b1?: number],
+  ) {
+    super();
+  }
+
+  begin(node: Node): Motion {
+    const [a0, a1, b0 = 0, b1 = 0] = this.ends(node);
+    return new ChangeMotion(node, this.set, this.duration, a0, a1, b0, b1);
+  }
+}
+
+/** The most frequent motion of all: everything it needs lies in one object. */
+class ChangeMotion implements Motion {
+  constructor(
+    private readonly node: Node,
+    private readonly set: Setter,
+    private readonly duration: number,
+    private readonly a0: number,
+    private readonly a1: number,
+    private readonly b0: number,
+    private readonly b1: number,
+  ) {}
+
+  seek(time: number): void {
+    const part = this.duration > 0 ? time / this.duration : 1;
+    const rest = 1 - part;
+    this.set(this.node, this.a0 * rest + this.a1 * part, this.b0 * rest + this.b1 * part);
+  }
+}
+
+const setPosition: Setter = (node, x, y) => node.setPosition(x, y);
+const setScale: Setter = (node, x, y) => {
+  node.scaleX = x;
+  node.scaleY = y;
+};
+const setSkew: Setter = (node, x, y) => {
+  node.skewX = x;
+  node.skewY = y;
+};
+const setRotation: Setter = (node, rotation) => {
+  node.rotation = rotation;
+};
+const setOpacity: Setter = (node, opacity) => {
+  node.opacity = opacity;
+};
+
+export const moveTo = (duration: number, x: number, y: number): Action =>
+  new Change(duration, setPosition, (node) => [node.x, x, node.y, y]);
+
+export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
+  new Change(duration, setScale, (node) => [node.scaleX, scaleX, node.scaleY, scaleY]);
+
+export const skewTo = (duration: number, skewX: number, skewY: number): Action =>
+  new Change(duration, setSkew, (node) => [node.skewX, skewX, node.skewY, skewY]);
+
+/** Turns to the angle as it is given: no short way round. */
+export const rotateTo = (duration: number, rotation: number): Action =>
+  new Change(duration, setRotation, (node) => [node.rotation, rotation]);
+
+export const rotateBy = (duration: number, degrees: number): Action =>
+  new Change(duration, setRotation, (node) => [node.rotation, node.rotation + degrees]);
+
+export const fadeTo = (duration: number, opacity: number): Action =>
+  new Change(duration, setOpacity, (node) => [node.opacity, opacity]);
+
+export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
+export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
+
 /** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
 type Apply = (progress: number) => void;
 
-/** Something that changes evenly; `change` reads the start values when the action begins. */
+/** Any other way through time; `change` reads the start values when the action begins. */
 class Tween extends Action {
   constructor(
     readonly duration: number,
@@ -14,30 +90,14 @@ class Tween extends Action {
   }
 
   begin(node: Node): Motion {
-    return new TweenMotion(this.duration, this.change(node));
-  }
-}
-
-class TweenMotion implements Motion {
-  constructor(
-    private readonly duration: number,
-    private readonly apply: Apply,
-  ) {}
-
-  seek(time: number): void {
-    this.apply(this.duration > 0 ? time / this.duration : 1);
+    const { duration } = this;
+    const apply = this.change(node);
+    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
   }
 }
 
 function tween(duration: number, change: (node: Node) => Apply): Action {
   return new Tween(duration, change);
-}
-
-export function moveTo(duration: number, x: number, y: number): Action {
-  return tween(duration, (node) => {
-    const { x: x0, y: y0 } = node;
-    return (p) => node.setPosition(x0 + (x - x0) * p, y0 + (y - y0) * p);
-  });
 }
 
 /** Only the way since the last step is added, so that several moves may add up on one node. */
@@ -50,57 +110,6 @@ export function moveBy(duration: number, dx: number, dy: number): Action {
     };
   });
 }
-
-export function scaleTo(duration: number, scaleX: number, scaleY = scaleX): Action {
-  return tween(duration, (node) => {
-    const { scaleX: x0, scaleY: y0 } = node;
-    return (p) => {
-      node.scaleX = x0 + (scaleX - x0) * p;
-      node.scaleY = y0 + (scaleY - y0) * p;
-    };
-  });
-}
-
-/** Turns to the angle as it is given: no short way round. */
-export function rotateTo(duration: number, rotation: number): Action {
-  return tween(duration, (node) => {
-    const start = node.rotation;
-    return (p) => {
-      node.rotation = start + (rotation - start) * p;
-    };
-  });
-}
-
-export function rotateBy(duration: number, degrees: number): Action {
-  return tween(duration, (node) => {
-    const start = node.rotation;
-    return (p) => {
-      node.rotation = start + degrees * p;
-    };
-  });
-}
-
-export function skewTo(duration: number, skewX: number, skewY: number): Action {
-  return tween(duration, (node) => {
-    const { skewX: x0, skewY: y0 } = node;
-    return (p) => {
-      node.skewX = x0 + (skewX - x0) * p;
-      node.skewY = y0 + (skewY - y0) * p;
-    };
-  });
-}
-
-export function fadeTo(duration: number, opacity: number): Action {
-  return tween(duration, (node) => {
-    const start = node.opacity;
-    return (p) => {
-      node.opacity = start + (opacity - start) * p;
-    };
-  });
-}
-
-export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
-export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
 
 /** Along a curve with two control points. */
 export function bezierTo(duration: number, control1: Point, control2: Point, end: Point): Action {
