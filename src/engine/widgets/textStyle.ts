@@ -21,8 +21,26 @@ export interface TextLook {
 /** The face used where a label names none. */
 export const DEFAULT_FONT = 'Nunito';
 
-/** The drawing library's style for a look; `wrapWidth` breaks lines. */
-export function textStyle(look: TextLook, wrapWidth?: number): TextStyle {
+type Styles = WeakMap<TextLook, { wrapWidth: number; style: TextStyle }>;
+
+/** A look keeps its styles, so that a count-down doesn't make new ones every second. */
+const drawn: Styles = new WeakMap();
+const measured: Styles = new WeakMap();
+
+function remembered(styles: Styles, look: TextLook, wrapWidth: number, make: () => TextStyle): TextStyle {
+  const known = styles.get(look);
+  if (known?.wrapWidth === wrapWidth) return known.style;
+  const style = make();
+  styles.set(look, { wrapWidth, style });
+  return style;
+}
+
+/** The drawing library's style for a look that is not changed any more; `wrapWidth` breaks lines. */
+export function textStyle(look: TextLook, wrapWidth = 0): TextStyle {
+  return remembered(drawn, look, wrapWidth, () => makeStyle(look, wrapWidth));
+}
+
+function makeStyle(look: TextLook, wrapWidth: number): TextStyle {
   const size = look.size ?? 20;
   return new TextStyle({
     fontFamily: look.font ?? DEFAULT_FONT,
@@ -47,10 +65,12 @@ export interface TextSize {
 }
 
 /** The size of a text as it reads: outlines and shadows take no room. */
-export function measureText(text: string, look: TextLook, wrapWidth?: number): TextSize {
+export function measureText(text: string, look: TextLook, wrapWidth = 0): TextSize {
   const written = withBlanks(text, look);
   if (text === '') return { width: 0, height: look.lineHeight ?? Math.round((look.size ?? 20) * 1.25) };
-  const plain = textStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth);
+  const plain = remembered(measured, look, wrapWidth, () =>
+    makeStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth),
+  );
   const metrics = CanvasTextMetrics.measureText(written, plain);
   return { width: metrics.maxLineWidth, height: metrics.lineHeight * metrics.lines.length };
 }
