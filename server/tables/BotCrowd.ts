@@ -27,10 +27,15 @@ export class BotCrowd {
     else if (this.isMissed && this.coming === undefined) this.send();
   }
 
-  /** One gives up his chair, the last to have come first. */
-  sendOneAway(): void {
-    const bot = this.bots.at(-1);
-    if (bot) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
+  /** Between two hands: a chair for everybody who stands, the last bot to have come leaves first. */
+  makeRoom(): void {
+    const missing = this.standing - this.table.freeSeats().length;
+    const leaving = missing > 0 ? this.bots.slice(-missing) : [];
+    for (const bot of leaving) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
+  }
+
+  private get standing(): number {
+    return this.table.humans.filter(({ seat }) => !seat).length;
   }
 
   private get bots(): Member[] {
@@ -38,9 +43,8 @@ export class BotCrowd {
   }
 
   private get isMissed(): boolean {
-    const { table } = this;
-    const isAwaited = table.humans.some((member) => member.isWaiting);
-    return !isAwaited && table.seated.length < this.wished && table.humans.some((member) => member.seat);
+    const places = this.table.seats.length - this.standing;
+    return this.table.seated.length < Math.min(this.wished, places);
   }
 
   private send(): void {

@@ -4,6 +4,7 @@ import type { TimerId } from '../../src/shared/clock';
 import type { Account, BackendLink, TableSeat, World } from '../contract';
 import type { Room } from '../rooms';
 import { BotCrowd } from './BotCrowd';
+import { BotTalk } from './BotTalk';
 import { Member, type Seat } from './Member';
 import type { SeatedPlayer, TableProtocol } from './tableProtocol';
 
@@ -23,7 +24,8 @@ const BEFORE_FIRST_HAND = 3 * SECONDS;
 /** A lost player's seat is kept this long. */
 const SEAT_KEPT = 60 * SECONDS;
 const TURNS_UNTIL_TRUST = 1;
-const TURNS_UNTIL_LEFT = 4;
+/** No app sends a longer packet. */
+const LONGEST_MESSAGE = 2048;
 
 /**
  * One table: who is there, who sits, what they say to each other, and when the next hand begins. A game adds its hand:
@@ -33,6 +35,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   readonly members = new Map<number, Member>();
   readonly seats: (Seat | undefined)[];
   private readonly bots: BotCrowd;
+  private readonly botTalk = new BotTalk(this);
   private nextHand?: TimerId;
 
   constructor(
@@ -59,6 +62,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   protected abstract hear(member: Member, command: number, body: Uint8Array): void;
   /** The player took the game back from the server. */
   protected tookBack(_seat: Seat): void {}
+  /** He has left a hand that goes on with his tiles. */
+  protected gaveUp(_seat: Seat): void {}
+  /** After so many turns in a row that he let pass, a player is sent away. */
+  protected readonly turnsUntilSentAway: number = 4;
 
   /** Chips with which somebody may sit down, or nothing when he may not. */
   protected chipsToSit(account: Account, _wish?: object): number | undefined {
@@ -119,14 +126,15 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** Comes in, or comes back to the seat that was kept. */
   join(account: Account, link: BackendLink | undefined, wantsSeat: boolean): Member {
-    const known = this.members.get(account.uid);
-    const member = known ?? new Member(account, link, this.world.clock.now());
+    const { clock } = this.world;
+    const member = this.members.get(account.uid) ?? new Member(account, link);
+    clock.clear(member.patience);
     member.link = link;
-    member.askedAt = this.world.clock.now();
+    member.askedAt = clock.now();
     member.goesAfterHand = undefined;
-    member.isVisitOver = false;
+    member.visit ??= { since: clock.now(), chipsAtArrival: account.chips, hands: 0 };
     this.members.set(account.uid, member);
-    if (member.seat) this.setTrust(member.seat, false);
+    if (member.seat) this.giveBack(member.seat);
     else if (wantsSeat) this.seatSomewhere(member);
     this.sendSnapshot(member);
     this.bots.look();
@@ -155,7 +163,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (!seat) return;
     if (this.mustPlayOn(seat)) {
       member.goesAfterHand = { reason, leavesTable: false };
-      this.setTrust(seat, true);
+      this.playOnWithout(seat);
       return;
     }
     this.vacate(member, seat);
@@ -164,6 +172,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   leave(member: Member, reason: number): void {
+    if (this.members.get(member.uid) !== member) return;
     if (member.seat && this.mustPlayOn(member.seat)) {
       this.leaveAfterHand(member, member.seat, reason);
       return;
@@ -184,7 +193,12 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.endVisit(member);
     member.goesAfterHand = { reason, leavesTable: true };
     member.link = undefined;
+    this.playOnWithout(seat);
+  }
+
+  private playOnWithout(seat: Seat): void {
     this.setTrust(seat, true);
+    this.gaveUp(seat);
   }
 
   /** The connection is gone: the seat is kept for a while, and the server plays. */
@@ -197,10 +211,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return;
     }
     this.setTrust(member.seat, true);
-    this.world.clock.after(SEAT_KEPT, () => {
-      const isStillGone = !member.link && this.members.get(member.uid) === member;
-      if (isStillGone) this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT);
-    });
+    member.patience = this.world.clock.after(SEAT_KEPT, () => this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT));
   }
 
   // ---- requests ----
@@ -223,7 +234,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   missedTurn(seat: Seat): void {
     seat.missedTurns++;
     const member = this.members.get(seat.account.uid);
-    if (member && seat.missedTurns >= TURNS_UNTIL_LEFT) this.leave(member, ErrorCode.LOGOUT_TIMEOUT_OP);
+    const isEnough = seat.missedTurns >= this.turnsUntilSentAway;
+    if (isEnough && member && !member.goesAfterHand) this.leave(member, ErrorCode.LOGOUT_TIMEOUT_OP);
     else if (seat.missedTurns >= TURNS_UNTIL_TRUST) this.setTrust(seat, true);
   }
 
@@ -235,8 +247,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
     for (const seat of this.seated) {
-      const member = this.members.get(seat.account.uid);
-      if (member) member.playCount++;
+      const visit = this.members.get(seat.account.uid)?.visit;
+      if (visit) visit.hands++;
     }
     for (const member of [...this.members.values()]) {
       const { goesAfterHand } = member;
@@ -270,9 +282,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
         else this.stand(member, ErrorCode.LOGOUT_NOT_ENOUGH);
       }
     }
+    this.bots.makeRoom();
     for (const member of this.humans) {
       if (!member.isWaiting || member.seat) continue;
-      if (this.freeSeats().length === 0) this.bots.sendOneAway();
       const [seatId] = this.freeSeats();
       if (seatId === undefined) return;
       member.isWaiting = false;
@@ -297,6 +309,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** The operator's own words to everybody at the table. */
   tell(message: Record<string, unknown>): void {
     this.broadcast(this.protocol.EVT_SYS_TABLE_BROADCAST, { tid: this.tid, msg: JSON.stringify(message) });
+    this.botTalk.see(message);
   }
 
   describe({ account, seatId, chips }: Seat): SeatedPlayer {
@@ -314,13 +327,17 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     };
   }
 
-  /** Whatever a client says of itself, it speaks under its own name and from its own seat. */
   private relay(member: Member, body: Uint8Array): void {
     const { record } = this.protocol.EVT_USER_TABLE_BROADCAST.read(body);
-    const { seat, account } = member;
-    if (!record || !seat) return;
-    const message = parsed(record.msg);
-    if (!message) return;
+    const message = record && body.length <= LONGEST_MESSAGE ? parsed(record.msg) : undefined;
+    if (!message || !member.seat) return;
+    this.speak(member, message);
+    this.botTalk.hear(message);
+  }
+
+  /** Whatever somebody says of himself, he speaks under his own name and from his own seat. */
+  speak({ account, seat }: Member, message: Record<string, unknown>): void {
+    if (!seat) return;
     const sender = { uid: account.uid, seatId: seat.seatId, gender: account.gender, pic: account.picture };
     const msg = JSON.stringify({ ...message, ...sender, name: account.name });
     this.broadcast(this.protocol.EVT_USER_TABLE_BROADCAST, { msg });
@@ -373,9 +390,13 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private takeBack(member: Member): void {
     const { seat } = member;
     if (!seat?.isTrusted) return;
+    this.giveBack(seat);
+    this.tookBack(seat);
+  }
+
+  private giveBack(seat: Seat): void {
     seat.missedTurns = 0;
     this.setTrust(seat, false);
-    this.tookBack(seat);
   }
 
   private setTrust(seat: Seat, isTrusted: boolean): void {
@@ -387,13 +408,13 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private endVisit(member: Member): void {
-    const { account, chipsAtArrival, playCount, arrivedAt } = member;
-    if (account.isBot || playCount === 0 || member.isVisitOver) return;
-    member.isVisitOver = true;
+    const { account, visit } = member;
+    member.visit = undefined;
+    if (account.isBot || !visit?.hands) return;
     this.world.visits.end(account.uid, this.options.gameType, {
-      winChips: account.chips - chipsAtArrival,
-      playCount,
-      playTime: Math.round((this.world.clock.now() - arrivedAt) / SECONDS),
+      winChips: account.chips - visit.chipsAtArrival,
+      playCount: visit.hands,
+      playTime: Math.round((this.world.clock.now() - visit.since) / SECONDS),
     });
   }
 }

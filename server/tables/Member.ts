@@ -1,3 +1,4 @@
+import type { TimerId } from '../../src/shared/clock';
 import type { Account, BackendLink } from '../contract';
 
 /** A chair at the table with somebody on it. */
@@ -12,6 +13,13 @@ export interface Seat {
   missedTurns: number;
 }
 
+/** What a player did here from his arrival on; told to him in the lobby. */
+export interface Visit {
+  readonly since: number;
+  readonly chipsAtArrival: number;
+  hands: number;
+}
+
 /** Somebody at a table, seated or looking on. Without a link he has lost his connection, or is a bot. */
 export class Member {
   seat?: Seat;
@@ -21,18 +29,14 @@ export class Member {
   goesAfterHand?: { reason: number; leavesTable: boolean };
   /** When his last request for a snapshot arrived: his clock is set by it. */
   askedAt = 0;
-  playCount = 0;
-  /** His result has been told. */
-  isVisitOver = false;
-  readonly chipsAtArrival: number;
+  /** Runs while his connection is lost: in the end the others stop waiting for him. */
+  patience?: TimerId;
+  visit?: Visit;
 
   constructor(
     readonly account: Account,
     public link: BackendLink | undefined,
-    readonly arrivedAt: number,
-  ) {
-    this.chipsAtArrival = account.chips;
-  }
+  ) {}
 
   get uid(): number {
     return this.account.uid;

@@ -20,6 +20,8 @@ export class TableGame implements GameService {
   readonly gameType: GameType;
   readonly gameId: number;
   private readonly tables = new Map<number, GameTable>();
+  /** Where each player was last: who changes tables wants to see new faces. */
+  private readonly lastTids = new Map<number, number>();
   private nextTid: number;
 
   constructor(
@@ -68,7 +70,12 @@ export class TableGame implements GameService {
   otherTable(account: Account, classId: number): GameTable | number {
     const room = roomOf(this.gameType, classId);
     if (!room) return ErrorCode.ERR_NOT_FOUND;
-    return this.tableIn(room, this.tableOf(account.uid));
+    return this.tableIn(room, this.lastTids.get(account.uid));
+  }
+
+  enter(account: Account, table: GameTable, link: BackendLink, wantsSeat: boolean): Member {
+    this.lastTids.set(account.uid, table.tid);
+    return table.join(account, link, wantsSeat);
   }
 
   tableOf(uid: number): GameTable | undefined {
@@ -76,9 +83,9 @@ export class TableGame implements GameService {
   }
 
   /** People meet: tables with players come first. */
-  private tableIn(room: Room, except?: GameTable): GameTable {
+  private tableIn(room: Room, exceptTid?: number): GameTable {
     const open = [...this.tables.values()].filter(
-      (table) => table.room === room && table !== except && table.hasRoom && table.humans.length > 0,
+      (table) => table.room === room && table.tid !== exceptTid && table.hasRoom && table.humans.length > 0,
     );
     return open.sort((a, b) => b.humans.length - a.humans.length)[0] ?? this.openTable(room);
   }
@@ -130,7 +137,7 @@ class TableSession implements BackendSession {
     const { protocol } = this;
     if (command === protocol.EVT_CLI_LOGIN.command) this.logIn(body);
     else if (command === protocol.EVT_CLI_CHANGE_TABLE.command) this.changeTable(body);
-    else if (!this.table || !this.member) return;
+    else if (!this.table || this.member?.link !== this.link) return;
     else if (command === protocol.EVT_CLI_HOME_FORE.command) this.comeBack(body);
     else if (command === protocol.EVT_CLI_LOGOUT.command) this.logOut();
     else this.table.receive(this.member, command, body);
@@ -164,7 +171,7 @@ class TableSession implements BackendSession {
   private enter(account: Account, table: GameTable | number, wantsSeat: boolean): void {
     if (typeof table === 'number') return this.refuse(table);
     this.table = table;
-    this.member = table.join(account, this.link, wantsSeat);
+    this.member = this.game.enter(account, table, this.link, wantsSeat);
   }
 
   private comeBack(body: Uint8Array): void {
@@ -183,7 +190,7 @@ class TableSession implements BackendSession {
   private logOut(): void {
     const { table, member } = this;
     if (!table || !member) return;
-    if (table.members.get(member.uid) === member) table.leave(member, ErrorCode.LOGOUT_NORMAL);
+    table.leave(member, ErrorCode.LOGOUT_NORMAL);
     this.table = undefined;
     this.member = undefined;
   }

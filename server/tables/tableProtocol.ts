@@ -60,6 +60,3 @@ export interface SeatedPlayer {
   seatChips: number;
   userChips: number;
 }
-
-/** Why somebody left his seat or the table. */
-export const LeaveReason = { BY_HIMSELF: 1, CHIPS: 8, IDLE: 13 } as const;

@@ -1,5 +1,5 @@
 import { pipsOf, type Tile } from '../../../src/shared/domino';
-import { BLOCKED_ODDS, type ChainLink, endOddsOf, fittingEnds, linkAt, openEnds } from './chain';
+import { BLOCKED_ODDS, type ChainLink, endOddsOf, fittingEnds, has, linkAt, openEnds } from './chain';
 
 export const TILES_EACH = 7;
 
@@ -82,11 +82,12 @@ export class LudraHand {
     return true;
   }
 
-  /** How many tiles with each number lie on the table. */
-  seen(): { cardTaem: number; cardCount: number }[] {
+  /** How many tiles with each number somebody knows of: those on the table and his own. */
+  seenBy(player?: LudraPlayer): { cardTaem: number; cardCount: number }[] {
+    const tiles = [...this.chain.map(({ card }) => card), ...(player?.tiles ?? [])];
     return Array.from({ length: 7 }, (_, cardTaem) => ({
       cardTaem,
-      cardCount: this.chain.filter(({ head, tail }) => head === cardTaem || tail === cardTaem).length,
+      cardCount: tiles.filter((tile) => has(tile, cardTaem)).length,
     }));
   }
 

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { CLI_HEART_BEAT, type Packet, type PacketRecord } from '../../../src/protocol';
+import { CLI_HEART_BEAT, type PacketRecord } from '../../../src/protocol';
 import { KorrinProtocol } from '../../../src/protocol/games/korrin';
 import { pick, randomInt, seededRandom } from '../../../src/shared/random';
 import type { BackendLink } from '../../contract';
 import { roomsOf } from '../../rooms';
-import { startOperator, type TestLine, type TestPlayer } from '../../testing/startOperator';
+import { startOperator } from '../../testing/startOperator';
+import { TableGuest } from '../../testing/TableGuest';
 import { KorrinTable } from './KorrinTable';
 import { korrinGame } from './korrinGame';
 
@@ -68,54 +69,16 @@ test('a thousand hands between bots: every chip that goes in comes out, and no h
   expect(ledger.mostPots).toBeGreaterThan(2);
 });
 
-/** A player at a table, as the app speaks for him. */
-class Guest {
-  line!: TestLine;
-  private heard = 0;
-
-  constructor(
-    readonly player: TestPlayer,
-    private readonly tid = 0,
-  ) {}
-
-  get uid(): number {
-    return this.player.uid;
-  }
-
-  enter(autoSit = 1): this {
-    const { korrin } = this.player.user['gameSvr'] as { korrin: { ip: string; port: number }[] };
-    this.line = this.player.openSocket().link(korrin[0]!);
-    this.heard = 0;
-    const { uid, tid } = this;
-    const login = { uid, loginKey: this.player.loginKey, version: '', processKey: 1, tid, classId: 2001 };
-    this.say(KorrinProtocol.EVT_CLI_LOGIN, { ...login, systemSelect: 0, tableType: 0, autoSit });
-    return this;
-  }
-
-  say<Written>(packet: Packet<unknown, Written>, record: Written): void {
-    this.line.send(packet, record, 21);
-  }
-
-  /** What came since the last time. */
-  news() {
-    const { received } = this.line.socket;
-    const news = received.slice(this.heard);
-    this.heard = received.length;
-    return news;
-  }
-
-  last<Read>(packet: Packet<Read, never>): Read | undefined {
-    const last = this.line.socket.received.findLast(({ command }) => command === packet.command);
-    return last && packet.read(last.body).record;
-  }
-}
-
 test('the hands go on whatever players do: leave, get lost, sleep, send nonsense', () => {
   const { clock, signIn, log } = startOperator({ games: [korrinGame] });
   const random = seededRandom(11);
-  const onlooker = new Guest(signIn('onlooker')).enter(0);
+  const usual = { classId: 2001 };
+  const onlooker = new TableGuest(signIn('onlooker'), 'korrin', KorrinProtocol, usual).enter({ autoSit: 0 });
   const { tid } = onlooker.last(SNAPSHOT)!;
-  const guests = ['a', 'b', 'c', 'd'].map((key) => new Guest(signIn(key), tid).enter());
+  const guests = ['a', 'b', 'c', 'd'].map((key) =>
+    new TableGuest(signIn(key), 'korrin', KorrinProtocol, { ...usual, tid }).enter(),
+  );
+  type Guest = (typeof guests)[number];
   const ledger = new Ledger();
 
   const nonsense = () => {

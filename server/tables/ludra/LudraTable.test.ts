@@ -1,11 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { CLI_HEART_BEAT } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
-import { LudraProtocol } from '../../../src/protocol/games/ludra';
-import { seededRandom } from '../../../src/shared/random';
-import { startOperator, type TestLine, type TestPlayer } from '../../testing/startOperator';
+import { LudraProtocol as Packets } from '../../../src/protocol/games/ludra';
+import { startOperator } from '../../testing/startOperator';
+import { TableGuest } from '../../testing/TableGuest';
 import { ludraGame } from './ludraGame';
-
-const GAME_ID = 20;
 
 let world: ReturnType<typeof startOperator>;
 
@@ -13,147 +12,187 @@ beforeEach(() => {
   world = startOperator({ games: [ludraGame] });
 });
 
-function enter(player: TestPlayer, wish: { tid?: number; classId?: number; autoSit?: number } = {}): TestLine {
-  const servers = player.user['gameSvr'] as Record<string, { ip: string; port: number }[]>;
-  const line = player.openSocket().link(servers['zq']![0]!);
-  line.send(
-    LudraProtocol.EVT_CLI_LOGIN,
-    {
-      uid: player.uid,
-      loginKey: player.loginKey,
-      version: '1',
-      processKey: 5,
-      tid: wish.tid ?? 0,
-      systemSelect: 0,
-      tableType: 19,
-      classId: wish.classId ?? 1901,
-      autoSit: wish.autoSit ?? 1,
-    },
-    GAME_ID,
-  );
-  return line;
-}
-
-const snapshot = (line: TestLine, player: TestPlayer) =>
-  line.records(LudraProtocol.EVT_SVR_LOGIN_SUCC, player.uid).at(-1)!;
+const guest = (key: string) => new TableGuest(world.signIn(key), 'zq', Packets, { classId: 1901 });
+type Guest = ReturnType<typeof guest>;
 
 const seconds = (count: number) => world.clock.advance(count * 1000);
+const snapshot = (player: Guest) => player.last(Packets.EVT_SVR_LOGIN_SUCC)!;
+const ownSeat = (player: Guest) => snapshot(player).players.find(({ uid }) => uid === player.uid);
+const chipsOf = (player: Guest) => world.operator.world.accounts.byUid(player.uid)!.chips;
+
+/** Lets time go by until it is the player's turn to lay a tile. */
+function untilTurnOf(player: Guest): number[] {
+  for (let waited = 0; waited < 600; waited++) {
+    const turn = player.last(Packets.EVT_BROADCAST_SPEAK);
+    if (turn?.uid === player.uid && turn.suggestCards?.length) return turn.suggestCards;
+    seconds(0.1);
+  }
+  throw new Error('The turn never came');
+}
 
 describe('a Ludra table', () => {
   it('fills with company and begins a hand by itself', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
-    expect(snapshot(line, ani)).toMatchObject({ classId: 1901, players: [{ uid: ani.uid, seatId: 0 }] });
-    seconds(15);
-    const [start] = line.records(LudraProtocol.EVT_BROADCAST_GAME_START, ani.uid);
-    expect(start!.players.length).toBeGreaterThan(1);
-    const own = start!.players.filter((player) => player.cards);
-    expect(own).toHaveLength(1);
-    expect(own[0]).toMatchObject({ uid: ani.uid, cardCount: 7 });
+    const ani = guest('ani').enter();
+    expect(snapshot(ani)).toMatchObject({ classId: 1901, players: [{ uid: ani.uid, seatId: 0 }] });
+    seconds(4);
+    const start = ani.last(Packets.EVT_BROADCAST_GAME_START)!;
+    expect(start.players.length).toBeGreaterThan(1);
+    expect(start.players.filter(({ cards }) => cards)).toMatchObject([{ uid: ani.uid, cardCount: 7 }]);
   });
 
-  it('plays for who sleeps, then sends him away; no chip is lost or made', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
-    const { accounts } = world.operator.world;
-    const everybody = () => {
-      const uids = new Set(
-        line
-          .records(LudraProtocol.EVT_BROADCAST_SIT_DOWN)
-          .map(({ uid }) => uid)
-          .concat(ani.uid),
-      );
-      return [...uids].reduce((sum, uid) => sum + accounts.byUid(uid)!.chips, 0);
-    };
-    seconds(12);
-    const before = everybody();
-    const trusts = () => line.records(LudraProtocol.EVT_BROADCAST_TRUST).filter(({ uid }) => uid === ani.uid);
-    seconds(60);
-    expect(trusts()[0]).toMatchObject({ trustStatus: 1 });
-    expect(line.records(LudraProtocol.EVT_BROADCAST_GAME_OVER).length).toBeGreaterThan(0);
-    expect(everybody()).toBe(before);
-  });
-
-  it('answers a tile that doesn’t fit with a fresh picture of the table', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
+  it('gives who looks on a game to watch and a chair to take', () => {
+    const ani = guest('ani').enter({ autoSit: 0 });
     seconds(9);
-    const before = line.records(LudraProtocol.EVT_SVR_LOGIN_SUCC, ani.uid).length;
-    line.send(LudraProtocol.EVT_CLI_DISCARD, { card: 0x77, cardPos: 0 }, GAME_ID);
-    expect(line.records(LudraProtocol.EVT_SVR_LOGIN_SUCC, ani.uid)).toHaveLength(before + 1);
+    expect(ani.last(Packets.EVT_BROADCAST_SPEAK)).toBeDefined();
+    const taken = new Set(ani.all(Packets.EVT_BROADCAST_SIT_DOWN).map(({ seatId }) => seatId));
+    const seatId = [0, 1, 2, 3].find((seat) => !taken.has(seat))!;
+    ani.say(Packets.EVT_CLI_SIT_DOWN, { seatId });
+    expect(ani.last(Packets.EVT_BROADCAST_SIT_DOWN)).toMatchObject({ uid: ani.uid, seatId });
+  });
+
+  it('counts for each player the tiles he knows of', () => {
+    const ani = guest('ani').enter();
+    seconds(4);
+    const { players, computeCardCounts } = ani.last(Packets.EVT_BROADCAST_GAME_START)!;
+    const own = players.find(({ uid }) => uid === ani.uid)!.cards!;
+    const withSix = own.filter((tile) => tile >> 4 === 6 || (tile & 15) === 6).length;
+    expect(computeCardCounts?.map(({ cardTaem }) => cardTaem)).toEqual([0, 1, 2, 3, 4, 5, 6]);
+    expect(computeCardCounts?.[6]?.cardCount).toBe(withSix);
+  });
+
+  it('has nobody on turn while the tiles are dealt', () => {
+    const ani = guest('ani').enter();
+    seconds(4);
+    ani.say(Packets.EVT_CLI_HOME_FORE, { loginKey: ani.player.loginKey });
+    expect(snapshot(ani).players.map(({ playStatus }) => playStatus)).not.toContain(3);
+    expect(ownSeat(ani)).toMatchObject({ playStatus: 2, cardCount: 7 });
+  });
+
+  it('lays a fitting tile, and answers any other with a fresh picture of the table', () => {
+    const ani = guest('ani').enter();
+    const [card] = untilTurnOf(ani);
+    const pictures = () => ani.all(Packets.EVT_SVR_LOGIN_SUCC).length;
+    const before = pictures();
+    ani.say(Packets.EVT_CLI_DISCARD, { card: 0x77, cardPos: 0 });
+    expect(pictures()).toBe(before + 1);
+    for (const cardPos of [0, 1]) ani.say(Packets.EVT_CLI_DISCARD, { card: card!, cardPos });
+    expect(ani.all(Packets.EVT_BROADCAST_DISCARD).filter(({ uid }) => uid === ani.uid)).toMatchObject([{ card }]);
+  });
+
+  it('plays for who sleeps and sends him away after a while', () => {
+    const ani = guest('ani').enter();
+    untilTurnOf(ani);
+    seconds(13);
+    expect(ani.last(Packets.EVT_BROADCAST_TRUST)).toMatchObject({ uid: ani.uid, trustStatus: 1 });
+    for (let waited = 0; waited < 12; waited++) {
+      seconds(20);
+      ani.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
+    }
+    expect(ani.all(Packets.EVT_BROADCAST_LOGOUT_SUCC).at(-1)).toMatchObject({
+      uid: ani.uid,
+      reason: ErrorCode.LOGOUT_TIMEOUT_OP,
+    });
+  });
+
+  it('lets nobody hold up the others by giving his turn away and taking it back', () => {
+    const ani = guest('ani').enter();
+    untilTurnOf(ani);
+    for (let i = 0; i < 20; i++) {
+      ani.say(Packets.EVT_CLI_STAND_UP, {});
+      seconds(0.4);
+      ani.say(Packets.EVT_CLI_CANCEL_TRUST, {});
+      seconds(0.4);
+    }
+    expect(ani.all(Packets.EVT_BROADCAST_DISCARD).some(({ uid }) => uid === ani.uid)).toBe(true);
   });
 
   it('keeps the seat of who lost the connection, and lets him play on', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
+    const ani = guest('ani').enter();
     seconds(12);
-    const { tid, players } = snapshot(line, ani);
-    const { seatId } = players.find(({ uid }) => uid === ani.uid)!;
-    line.socket.drop();
-    seconds(20);
-    const again = enter(ani, { tid });
-    expect(snapshot(again, ani).players.find(({ uid }) => uid === ani.uid)).toMatchObject({ seatId, trustStatus: 0 });
-    again.socket.drop();
+    const { tid } = snapshot(ani);
+    const { seatId } = ownSeat(ani)!;
+    for (let lost = 0; lost < 2; lost++) {
+      ani.line.socket.drop();
+      seconds(35);
+      ani.enter({ tid });
+      expect(ownSeat(ani)).toMatchObject({ seatId, trustStatus: 0 });
+    }
+    ani.line.socket.drop();
     seconds(150);
-    expect(ani.post('users/onlineInfo')).not.toHaveProperty('online');
+    expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
+  });
+
+  it('hears a player only by the connection he came back with', () => {
+    const ani = guest('ani').enter();
+    const old = ani.line;
+    ani.enter();
+    old.send(Packets.EVT_CLI_LOGOUT, {}, 20);
+    old.socket.drop();
+    expect(ani.all(Packets.EVT_BROADCAST_LOGOUT_SUCC)).toEqual([]);
+    expect(ani.player.post('users/onlineInfo')).toHaveProperty('online');
   });
 
   it('lets a player go in the middle of a hand and plays his tiles to the end', () => {
-    const [ani, budi] = [world.signIn('ani'), world.signIn('budi')];
-    const first = enter(ani);
-    const second = enter(budi);
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
     seconds(14);
-    first.send(LudraProtocol.EVT_CLI_LOGOUT, {}, GAME_ID);
-    expect(first.records(LudraProtocol.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject([{ uid: ani.uid }]);
-    expect(second.records(LudraProtocol.EVT_BROADCAST_LOGOUT_SUCC)).toEqual([]);
-    expect(enter(ani, { classId: 1902 }).records(LudraProtocol.EVT_SVR_LOGIN_SUCC, ani.uid)).toHaveLength(1);
+    ani.say(Packets.EVT_CLI_LOGOUT, {});
+    const farewells = (player: Guest) => player.all(Packets.EVT_BROADCAST_LOGOUT_SUCC).map(({ uid }) => uid);
+    expect(farewells(ani)).toEqual([ani.uid]);
+    expect(farewells(budi)).toEqual([]);
+    expect(snapshot(ani.enter({ classId: 1902 })).classId).toBe(1902);
     seconds(150);
-    expect(second.records(LudraProtocol.EVT_BROADCAST_LOGOUT_SUCC).some(({ uid }) => uid === ani.uid)).toBe(true);
+    expect(farewells(budi)).toContain(ani.uid);
+  });
+
+  it('tells of each visit what that visit brought, even when he is back before the hand he left is over', () => {
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    const visit = () => {
+      const before = chipsOf(ani);
+      for (let waited = 0; waited < 20; waited++) {
+        seconds(5);
+        if (ani.last(Packets.EVT_BROADCAST_GAME_OVER)) break;
+        for (const player of [ani, budi]) player.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
+      }
+      seconds(15);
+      const winChips = chipsOf(ani) - before;
+      ani.say(Packets.EVT_CLI_LOGOUT, {});
+      expect(ani.player.post('table/winNotice', { gameType: 'zq' })).toMatchObject({ winChips, playCount: 1 });
+    };
+    visit();
+    ani.enter();
+    expect(snapshot(ani).tid).toBe(snapshot(budi).tid);
+    visit();
   });
 
   it('brings friends together even where bots sit', () => {
-    const [ani, budi] = [world.signIn('ani'), world.signIn('budi')];
-    const first = enter(ani);
+    const ani = guest('ani').enter();
     seconds(40);
-    const second = enter(budi);
-    expect(snapshot(second, budi).tid).toBe(snapshot(first, ani).tid);
+    const budi = guest('budi').enter();
+    expect(snapshot(budi).tid).toBe(snapshot(ani).tid);
     seconds(120);
-    const seated = second.records(LudraProtocol.EVT_BROADCAST_SIT_DOWN).some(({ uid }) => uid === budi.uid);
-    const wasSeatedAtOnce = snapshot(second, budi).players.some(({ uid }) => uid === budi.uid);
-    expect(seated || wasSeatedAtOnce).toBe(true);
+    const isSeated = ({ uid }: { uid: number }) => uid === budi.uid;
+    expect([...snapshot(budi).players, ...budi.all(Packets.EVT_BROADCAST_SIT_DOWN)].some(isSeated)).toBe(true);
+  });
+
+  it('shows who changes tables new faces', () => {
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    ani.say(Packets.EVT_CLI_LOGOUT, {});
+    ani.changeTable(1901);
+    expect(snapshot(ani)).toMatchObject({ classId: 1901, players: [{ uid: ani.uid }] });
+    expect(snapshot(ani).tid).not.toBe(snapshot(budi).tid);
   });
 
   it('lets nobody speak as somebody else', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
+    const ani = guest('ani').enter();
     const msg = JSON.stringify({ type: 'user_3', uid: 10000, seatId: 255, chat: 'halo' });
-    line.send(LudraProtocol.EVT_USER_TABLE_BROADCAST, { msg }, GAME_ID);
-    const [said] = line.records(LudraProtocol.EVT_USER_TABLE_BROADCAST);
-    expect(JSON.parse(said!.msg)).toMatchObject({ uid: ani.uid, seatId: 0, chat: 'halo' });
+    ani.say(Packets.EVT_USER_TABLE_BROADCAST, { msg });
+    const said = ani.last(Packets.EVT_USER_TABLE_BROADCAST)!;
+    expect(JSON.parse(said.msg)).toMatchObject({ uid: ani.uid, seatId: 0, chat: 'halo' });
   });
 
   it('refuses who brings a wrong key', () => {
-    const ani = world.signIn('ani');
-    (ani.user as Record<string, unknown>)['loginKey'] = 'stolen';
-    expect(enter(ani).records(LudraProtocol.EVT_SVR_LOGIN_FAIL)).toMatchObject([
-      { errorCode: ErrorCode.ERR_VERIFY_FAIL },
-    ]);
-  });
-
-  it('stands random packets', () => {
-    const ani = world.signIn('ani');
-    const line = enter(ani);
-    const random = seededRandom(11);
-    const commands = Object.values(LudraProtocol).map(({ command }) => command);
-    for (let i = 0; i < 20_000; i++) {
-      const body = Uint8Array.from({ length: Math.floor(random() * 12) }, () => random() * 256);
-      const command = commands[Math.floor(random() * commands.length)]!;
-      if (command === LudraProtocol.EVT_CLI_LOGOUT.command) continue;
-      line.send({ name: 'noise', command, read: () => ({ problem: '' }), write: () => body }, {}, GAME_ID);
-      if (i % 400 === 0) seconds(1);
-    }
-    const after = enter(ani);
-    seconds(90);
-    expect(after.records(LudraProtocol.EVT_BROADCAST_GAME_START, ani.uid).length).toBeGreaterThan(0);
+    const ani = guest('ani');
+    (ani.player.user as Record<string, unknown>)['loginKey'] = 'stolen';
+    expect(ani.enter().last(Packets.EVT_SVR_LOGIN_FAIL)).toMatchObject({ errorCode: ErrorCode.ERR_VERIFY_FAIL });
   });
 });

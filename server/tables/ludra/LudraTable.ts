@@ -21,6 +21,8 @@ const SHOWN = {
   start: 4,
   /** Somebody without a fitting tile is passed for. */
   pass: 1.5,
+  /** The server plays for somebody. */
+  trusted: 1,
   /** Grace for the way of an answer that was given in time. */
   answer: 0.5,
   end: 12,
@@ -43,6 +45,8 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   /** The speaker has been asked and may act. */
   private isOpen = false;
   private handCount = 0;
+  /** Two hands or so: nobody loses his seat for opening the door. */
+  protected override readonly turnsUntilSentAway = 12;
 
   constructor(world: World, options: TableOptions) {
     super(world, LudraProtocol, options);
@@ -69,7 +73,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
         ...chipsOf(seat),
         ...tilesFor(seat, player, receiver),
       })),
-      computeCardCounts: this.hand!.seen(),
+      computeCardCounts: this.seenBy(receiver),
     }));
     this.next(SHOWN.start, () => this.ask());
   }
@@ -86,10 +90,17 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
       ...(seat.account.uid === receiver ? { isSelf: 1, suggestCards } : { isSelf: 0 }),
       timeStamp: this.turnBeganAt,
     }));
-    if (suggestCards.length === 0) this.next(SHOWN.pass, () => this.passFor());
-    else if (seat.account.isBot) this.next(randomInt(10, 25, this.world.random) / 10, () => this.playFor());
-    else if (seat.isTrusted) this.next(1, () => this.playFor());
-    else this.next(DISCARD_TIME + SHOWN.answer, () => this.missTurn(seat));
+    if (suggestCards.length > 0) this.awaitTile(seat);
+    else this.next(SHOWN.pass, () => this.passFor());
+  }
+
+  private awaitTile(seat: Seat): void {
+    if (seat.account.isBot) this.next(randomInt(10, 25, this.world.random) / 10, () => this.playFor());
+    else this.next(seat.isTrusted ? SHOWN.trusted : this.timeLeft, () => this.missTurn(seat));
+  }
+
+  private get timeLeft(): number {
+    return DISCARD_TIME + SHOWN.answer - (this.world.clock.now() - this.turnBeganAt) / 1000;
   }
 
   private missTurn(seat: Seat): void {
@@ -115,7 +126,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
       cardCount: player.tiles.length,
       ...(seat.account.uid === receiver ? { isSelf: 1, selfCards: player.tiles } : { isSelf: 0 }),
       outCards: hand.chain,
-      computeCardCounts: hand.seen(),
+      computeCardCounts: this.seenBy(receiver),
     }));
     this.goOn();
     return true;
@@ -198,13 +209,22 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   protected hear(member: Member, command: number, body: Uint8Array): void {
     if (command !== LudraProtocol.EVT_CLI_DISCARD.command) return;
     const { record } = LudraProtocol.EVT_CLI_DISCARD.read(body);
-    const isHisTurn = this.isOpen && member.seat !== undefined && this.speaker?.seat === member.seat;
-    if (record && isHisTurn && this.lay(record.card, record.cardPos)) this.actedHimself(member.seat!);
+    const { seat } = member;
+    if (record && seat && this.isOnTurn(seat) && this.lay(record.card, record.cardPos)) this.actedHimself(seat);
     else this.sendSnapshot(member);
   }
 
   protected override tookBack(seat: Seat): void {
-    if (this.speaker?.seat === seat && this.isOpen) this.ask();
+    this.changeHands(seat);
+  }
+
+  protected override gaveUp(seat: Seat): void {
+    this.changeHands(seat);
+  }
+
+  /** Another plays his turn from now on. It doesn't get longer by that, however often it happens. */
+  private changeHands(seat: Seat): void {
+    if (this.isOnTurn(seat) && this.hand!.playableTiles().length > 0) this.awaitTile(seat);
   }
 
   /** Without his tiles nobody could finish. */
@@ -236,7 +256,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
         ...this.inHand(seat, receiver.uid),
       })),
       outCards: hand?.chain ?? [],
-      computeCardCounts: hand?.seen() ?? [],
+      computeCardCounts: hand ? this.seenBy(receiver.uid) : [],
       passPlayers: this.seated.map((seat) => ({
         uid: seat.account.uid,
         passCount: this.participantOn(seat)?.player.passes ?? 0,
@@ -253,7 +273,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   private inHand(seat: Seat, receiver: number) {
     const participant = this.participantOn(seat);
     if (!participant) return { playStatus: LudraPlayStatus.NONE };
-    const isSpeaking = this.speaker === participant;
+    const isSpeaking = this.isOnTurn(seat);
     return {
       playStatus: isSpeaking ? LudraPlayStatus.SPEAKING : LudraPlayStatus.WAITING,
       ...tilesFor(seat, participant.player, receiver),
@@ -267,6 +287,16 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     return this.room.tableType === DOUBLE_ROOM;
   }
 
+  /** He has been asked for a tile; while the tiles are dealt nobody is. */
+  private isOnTurn(seat: Seat): boolean {
+    return this.isOpen && this.speaker?.seat === seat;
+  }
+
+  private seenBy(uid: number) {
+    const participant = this.participants.find(({ seat }) => seat.account.uid === uid);
+    return this.hand!.seenBy(participant?.player);
+  }
+
   private get speaker(): Participant | undefined {
     return this.participants.find(({ player }) => player === this.hand?.speaker);
   }
@@ -275,14 +305,10 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     return this.participants.find((participant) => participant.seat === seat);
   }
 
-  /** The banker leads; without one, whoever sits first. */
+  /** The banker leads; when he has left, whoever sits next to his chair. */
   private inPlayingOrder(): Seat[] {
-    const seats = this.seated;
-    const first = Math.max(
-      0,
-      seats.findIndex(({ seatId }) => seatId === this.bankerSeatId),
-    );
-    return [...seats.slice(first), ...seats.slice(0, first)];
+    const isAfter = ({ seatId }: Seat) => seatId >= this.bankerSeatId;
+    return [...this.seated.filter(isAfter), ...this.seated.filter((seat) => !isAfter(seat))];
   }
 
   /** Nobody pays more than he has. */
