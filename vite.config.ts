@@ -32,6 +32,8 @@ export default defineConfig({
         test: {
           name: 'app',
           include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],
+          // The first test of a file also compiles the whole app.
+          testTimeout: 30_000,
         },
       },
       {

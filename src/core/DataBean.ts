@@ -160,7 +160,10 @@ export class DataBean {
 
   private onLogoutBroadcastSuccess({ errorCode }: { errorCode: number }): void {
     if (errorCode !== ErrorCode.LOGOUT_DUPLICATED) return;
+    // whatever else is open, and even during his own turn, he has to learn that nobody listens any more
+    g.ui.window.moveBackWindow();
     g.ui.showDialog({
+      allowDuplicated: true,
       type: g.ui.DialogType.ALERT,
       content: g.lang.getContent('common.loginDublicated'),
       cannotTouchClose: true,

@@ -66,7 +66,5 @@ declare module '../core/context' {
     isBackGround: boolean;
     /** The app has just come back and nobody has taken note of it yet. */
     enterForegroundFlag?: boolean;
-    /** The player to sign in as, in test builds. */
-    simulatLoginId?: string;
   }
 }

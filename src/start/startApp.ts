@@ -27,6 +27,7 @@ import { LudraTableInfo } from '../table/ludra/LudraTableInfo';
 import { createServices } from './createServices';
 import { codecs, controllers } from './games';
 import { installHooks } from './hooks';
+import { reportActivation } from './reportActivation';
 import { startPhone } from './startPhone';
 
 /**
@@ -48,6 +49,7 @@ export function startApp(): void {
   g.socketBean.init(codecs());
   startShell();
   startTables();
+  reportActivation();
   g.gameApp = new GameApp();
   g.gameApp.init(controllers());
   g.gameAppProcessKey = randomInt(2, 999_999_999);

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { BroadcastBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 
 test('a guest signs in with one tap', async () => {
   const app = await startApp();
@@ -18,4 +21,41 @@ test('without a connection the player is told so and may try again', async () =>
   app.host.restore();
   await app.tap('guest_button');
   await app.until(() => g.user.uid > 0);
+});
+
+test('the buttons come whatever the browser has stored', async () => {
+  const app = await startApp();
+  app.host.storage.setItem('loginType', '{oops');
+  director.loadScene('Login');
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+});
+
+test.each([
+  ['over another question', () => g.ui.showDialog({ type: 'NORMAL', content: 'Yakin?' })],
+  ['during his own turn', () => g.ui.window.moveOutWindow()],
+])('who has signed in elsewhere learns it %s, and can come back', async (_, begin) => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(3);
+  begin();
+  await app.run(1);
+  g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: 2 });
+  await app.reads('login di tempat lain');
+  await app.tap(director.root.getChild('window_layer')!.children.at(-1)!.search('btn_green')!);
+  await app.until(() => director.sceneName === 'Login');
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+});
+
+test('the OPPO edition reports its first start until the server has taken note', async () => {
+  const query = 'edition=ludra_oppo';
+  let app = await startApp({ query });
+  const reports = () => app.host.requests.filter(({ request }) => request.url.endsWith('client/logMsg')).length;
+  await app.run(1);
+  const { storage } = app.host;
+  expect([reports(), storage.getItem('oppoChannelActive')]).toEqual([1, expect.stringMatching(/^"[0-9a-f]{32}"$/)]);
+  app = await startApp({ query, device: { storage } });
+  await app.run(1);
+  expect(reports()).toBe(0);
 });

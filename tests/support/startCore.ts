@@ -61,6 +61,7 @@ export class Screen {
   isLoading = true;
   readonly window = {
     removeAllWindow: () => this.windows.splice(0),
+    moveBackWindow: () => {},
     onCoverTouch: () => this.windows.pop(),
     getLoadingResCount: () => 0,
     getWindowsCount: () => this.windows.length,

@@ -5,6 +5,7 @@ import { md5 } from '../../shared/CrytoUtil';
 import { config, useConfig } from '../../shared/config';
 import { g } from '../context';
 import { LobbyBeanEvent } from '../events';
+import { addressOption } from '../pageAddress';
 import { nobody } from '../user/UserRecord';
 
 let world: ReturnType<typeof startCore>;
@@ -104,6 +105,7 @@ test.each([
   const released = config;
   useConfig({ ...config, addressOptions: { ...config.addressOptions, uid } });
   world.host.address = 'https://play.test/?uid=42';
+  g.simulatLoginId = addressOption('uid');
   login();
   useConfig(released);
   expect(latest().request.url).toBe(`/api/${path}`);

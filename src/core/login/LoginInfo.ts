@@ -11,7 +11,6 @@ import { ErrorCode } from '../errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';
 import { ApiRequest, type FailedReply } from '../http/ApiRequest';
 import { loggers } from '../logging';
-import { addressOption } from '../pageAddress';
 import { readUser } from '../user/UserRecord';
 import { forgetFacebook, keepFacebook, keptFacebook } from './facebookCache';
 
@@ -20,6 +19,8 @@ declare module '../context' {
     loginInfo: LoginInfo;
     /** The next sign-in asks to be let in while the servers are stopped for a test. */
     stopTestPwd?: boolean;
+    /** The player to sign in as, where the build lets the page address choose one. */
+    simulatLoginId?: string;
     /** How an Instant Games player came here. */
     entryPointData?: { messengerId?: string; tid?: string | number };
   }
@@ -92,7 +93,7 @@ export class LoginInfo {
   login(params: LoginParams): void {
     clock.clear(this.retry);
     this.params = params;
-    const uid = Number(addressOption('uid'));
+    const uid = Number(g.simulatLoginId);
     if (g.user.uid) g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_SUCCESS);
     else if (uid) this.loginAs(uid);
     else this.askForDeviceKey();
@@ -183,8 +184,9 @@ export class LoginInfo {
   private onRefused(reply?: FailedReply): void {
     const reason = reply && refusalText(reply);
     if (reason) {
-      const isNotice = reply.ret === ErrorCode.ERR_SVR_STOP;
-      g.ui.showDialog({ type: isNotice ? g.ui.DialogType.ALERT : g.ui.DialogType.NORMAL, content: reason });
+      const { ALERT, NORMAL } = g.ui.DialogType;
+      const type = reply.ret === ErrorCode.ERR_SVR_STOP ? ALERT : NORMAL;
+      g.ui.showDialog({ type, content: reason, allowDuplicated: true });
       this.fail();
     } else if (this.retryTimes < RETRIES) {
       this.retryTimes++;

@@ -1,10 +1,6 @@
 import { host, type NativeValue } from '../../platform/host';
 import { androidNames, iosNames, type Operation } from './nativeNames';
 
-export function canNative(operation: Operation): boolean {
-  return nameOf(operation) !== undefined;
-}
-
 /** Calls the phone's own layer; an empty text where this system has no such call. */
 export function callNative(operation: Operation, ...args: NativeValue[]): string {
   const name = nameOf(operation);

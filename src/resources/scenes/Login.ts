@@ -1,5 +1,5 @@
-import { display, EditBox, Label, Node, type Prefab, Skeleton } from '../../engine';
-import { button, COLOR, frame, picture, ribbon, text } from '../../kit';
+import { display, Label, Node, type Prefab, Skeleton } from '../../engine';
+import { button, COLOR, input, picture, ribbon, text } from '../../kit';
 import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
 import { Login } from '../../shell/login/Login';
@@ -18,21 +18,13 @@ function enterButton(name: string, label: string, icon: string, tone: 'blue' | '
 
 /** For testers. */
 function commandBox(): Node {
-  const label = text('', { size: 22, color: COLOR.ink });
-  const editBox = new EditBox({ label });
+  const editBox = input({ name: 'gmCmd_editbox', x: -70, width: 360, height: 52 });
   const editNode = new Node({
     name: 'gmCmd_edit_node',
     x: -120,
     y: 200,
     children: [
-      new Node({
-        name: 'gmCmd_editbox',
-        x: -70,
-        width: 360,
-        height: 52,
-        components: [editBox],
-        children: [frame('well', 360, 52), label],
-      }),
+      editBox,
       button({ name: 'gmCmd_sub_btn', label: 'OK', x: 190, width: 110, click: () => box.gmCmdSubClick() }),
     ],
   });
@@ -45,7 +37,7 @@ const scene: Prefab = {
     const shadow = new Node({
       name: 'login_bg_shadow',
       children: [
-        picture('light/rays', { name: 'rays', y: 30, scale: 1 }),
+        picture('light/rays', { name: 'rays', y: 30, rotation: 6 }),
         picture('light/glow', { name: 'glow', scale: 2.6, y: -20 }),
       ],
     });

@@ -21,6 +21,7 @@ import {
 } from '../../engine';
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
+import { jsonParse } from '../../shared/jsonText';
 import { showBackground } from './background';
 import { dealerPlaces } from './dealerPlaces';
 import { prepareSignIn } from './prepareSignIn';
@@ -49,6 +50,8 @@ const prompt = new ApiRequest({
 /** The app's front door: signs in as last time, or waits for a choice, then leads into the lobby. */
 export class Login extends Component {
   private isFacebookPending = false;
+  /** The buttons are on their way out or gone; a second tap on one of them doesn't count. */
+  private isRequesting = false;
   private readonly panelShownX = display.width / 2 - 210;
   private readonly panelHiddenX = display.width / 2 + 170;
 
@@ -100,17 +103,18 @@ export class Login extends Component {
   }
 
   onFacebookClick(): void {
-    this.isFacebookPending = true;
+    if (this.isRequesting) return;
     if (!g.facebook?.login) {
-      this.isFacebookPending = false;
       g.ui.showTopTip(g.lang.getContent('login.fbLoginNotSupport'));
       this.showButtons();
       return;
     }
+    this.isFacebookPending = true;
     this.leaveForRequest(() => g.facebook!.login(this.onFacebookLogin, this));
   }
 
   onGuestClick(): void {
+    if (this.isRequesting) return;
     this.leaveForRequest(() => g.loginInfo.login({ loginType: LOGIN_TYPE.DEVICE }));
   }
 
@@ -152,7 +156,7 @@ export class Login extends Component {
   }
 
   private judgeAutoLoginByType(): void {
-    const loginType = JSON.parse(host.storage.getItem(StorageKeys.loginType) || '""') as string;
+    const loginType: unknown = jsonParse(host.storage.getItem(StorageKeys.loginType));
     if (loginType === LOGIN_TYPE.FB) this.onFacebookClick();
     else if (loginType === LOGIN_TYPE.DEVICE) this.onGuestClick();
     else this.showButtons();
@@ -189,6 +193,7 @@ export class Login extends Component {
   }
 
   private showButtons(): void {
+    this.isRequesting = false;
     const { buttonPanel, loading } = this.parts;
     buttonPanel.stopAllActions();
     buttonPanel.active = true;
@@ -203,6 +208,7 @@ export class Login extends Component {
   }
 
   private leaveForRequest(request: () => void): void {
+    this.isRequesting = true;
     const { buttonPanel, copyright, loading } = this.parts;
     buttonPanel.active = true;
     buttonPanel.stopAllActions();
@@ -230,13 +236,22 @@ export class Login extends Component {
     const { dealer, places } = this;
     dealer.run(moveTo(SLIDE, places.exit, dealer.y).ease(easing.circleIn));
     if (g.curScene === 'Lobby') return;
-    director.preloadScene('Lobby', () =>
+    director.preloadScene('Lobby', (isThere) => {
+      if (!isThere) return this.onLobbyMissing();
       g.loader.preloadAssert('lobby', () => {
         loading.active = false;
         g.lastScene = 'Login';
         director.loadScene('Lobby');
-      }),
-    );
+      });
+    });
+  }
+
+  /** The line broke after the sign-in: a tap on a button goes on from here. */
+  private onLobbyMissing(): void {
+    this.onLoginFailed();
+    this.showDealer();
+    this.parts.logo.run(fadeIn(SLIDE));
+    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
   }
 
   private onLoginFailed(): void {

@@ -39,7 +39,8 @@ const SWIPE = 20;
 /** The notice bar at the top of the display. A tip with a button stays until it is answered or swiped away. */
 export class TopTip extends Component {
   private show?: TipShow;
-  private isSwiped = false;
+  /** Answered, closed or swiped away; it may still be seen for a moment. */
+  private isLeaving = false;
 
   constructor(private readonly parts: TopTipParts) {
     super();
@@ -59,7 +60,7 @@ export class TopTip extends Component {
 
   playTipText(show: TipShow): void {
     this.show = show;
-    this.isSwiped = false;
+    this.isLeaving = false;
     const { contentNode, maskNode, richText, operateNode, operateBtnLabel } = this.parts;
     const { text, buttonLabel } = show.tipObject;
     contentNode.stopAllActions();
@@ -97,8 +98,8 @@ export class TopTip extends Component {
   }
 
   handleTouchMoveUp(): void {
-    if (this.isSwiped || !this.show) return;
-    this.isSwiped = true;
+    if (this.isLeaving || !this.show) return;
+    this.isLeaving = true;
     const { contentNode } = this.parts;
     contentNode.stopAllActions();
     contentNode.run(
@@ -106,15 +107,13 @@ export class TopTip extends Component {
         delay(0.1),
         moveTo(SLIDE, contentNode.x, this.above(50)),
         delay(0.2),
-        call(() => {
-          this.autoShowNext(0.5);
-          this.isSwiped = false;
-        }),
+        call(() => this.autoShowNext(0.5)),
       ),
     );
   }
 
   onButtonClicked(): void {
+    if (this.isLeaving) return;
     const tip = this.show?.tipObject;
     if (tip?.buttonTarget?.isValid !== false) tip?.buttonCallback?.(tip.buttonData);
     this.leave();
@@ -125,6 +124,7 @@ export class TopTip extends Component {
   }
 
   private leave(): void {
+    this.isLeaving = true;
     this.parts.contentNode.stopAllActions();
     this.autoShowNext(0.1);
   }
