@@ -1,5 +1,6 @@
 export * from './buttons';
 export * from './controls';
+export * from './inputs';
 export * from './look';
 export * from './pictures';
 export * from './tabs';

@@ -141,8 +141,9 @@ export class EditBox extends Component {
       outline: '0',
       resize: 'none',
       background: 'transparent',
-      padding: `0 ${16 * overlay.unit}px`,
-      font: `800 ${label.size * overlay.unit}px Nunito, sans-serif`,
+      padding: `${isMultiline ? 12 * overlay.unit : 0}px ${16 * overlay.unit}px`,
+      textAlign: label.align ?? 'center',
+      font: `800 ${label.size * overlay.unit}px/1.25 Nunito, sans-serif`,
       color: `#${this.textColor.toString(16).padStart(6, '0')}`,
     });
     field.addEventListener('input', () => {

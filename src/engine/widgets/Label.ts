@@ -41,6 +41,10 @@ export class Label extends Content {
     if (color !== this.look.color) this.change({ color });
   }
 
+  get align(): TextLook['align'] {
+    return this.look.align;
+  }
+
   get size(): number {
     return this.look.size ?? 20;
   }

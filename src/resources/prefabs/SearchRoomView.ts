@@ -1,23 +1,23 @@
-import { EditBox, Node, type Prefab } from '../../engine';
-import { button, COLOR, frame, text } from '../../kit';
+import type { Prefab } from '../../engine';
+import { button, input } from '../../kit';
 import { SearchRoomView } from '../../lobby/rooms/SearchRoomView';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const WIDTH = 560;
 const HEIGHT = 320;
-const BOX = { width: 400, height: 56 };
 const LONGEST_ID = 10;
 
 const prefab: Prefab = {
   create() {
-    const label = text('', { size: 25, color: COLOR.ink });
-    const searchEditBox = new EditBox({ label, maxLength: LONGEST_ID, isNumeric: true });
-    const box = new Node({
+    const searchEditBox = input({
       name: 'searchEditBox',
       y: 30,
-      ...BOX,
-      components: [searchEditBox],
-      children: [frame('well', BOX.width, BOX.height), label],
+      width: 400,
+      height: 56,
+      size: 25,
+      align: 'center',
+      maxLength: LONGEST_ID,
+      isNumeric: true,
     });
     const searchBtn = button({ name: 'searchBtn', label: '', tone: 'green', width: 220, y: -74, interactable: false });
     return windowPrefab({
@@ -26,7 +26,7 @@ const prefab: Prefab = {
       width: WIDTH,
       height: HEIGHT,
       head: 66,
-      content: [box, searchBtn],
+      content: [searchEditBox.node, searchBtn],
     });
   },
 };
