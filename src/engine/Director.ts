@@ -66,7 +66,7 @@ class Director {
 
   private clearScene(): void {
     touchInput.cancelAll();
-    for (const node of [...this.root.children]) if (!node.persistent) node.dispose();
+    for (const node of [...this.root.children]) if (!node.persistent) node.destroy();
     disposal.flush();
   }
 }

@@ -142,6 +142,23 @@ describe('destroying', () => {
     expect(since().filter((line) => /late|undone/.test(line))).toEqual(['undone']);
   });
 
+  test('goes through to the end, whatever a hook on the way does', () => {
+    class Broken extends Component {
+      override onDisable(): void {
+        throw new Error('broken');
+      }
+    }
+    const window = root.addChild(
+      new Node({ components: [new Broken(), new Probe('frame')], children: [probed('list')] }),
+    );
+    since();
+    window.destroy();
+    expect(() => run(1 / 60)).toThrow('broken');
+    expect(since().filter((line) => line.endsWith('destroy'))).toEqual(['list destroy', 'frame destroy']);
+    expect(root.children).toEqual([]);
+    expect(() => run(1 / 60)).not.toThrow();
+  });
+
   test('a late answer that still writes to the node harms nobody', () => {
     const label = new Label({ text: 'waiting' });
     const sprite = new Sprite();

@@ -4,6 +4,7 @@ import { actionPlayer } from './actions/ActionPlayer';
 import type { Component, ComponentClass } from './Component';
 import { disposal } from './disposal';
 import type { TouchEvent, TouchKind } from './touch/TouchEvent';
+import { troubles } from './troubles';
 
 export interface Point {
   x: number;
@@ -588,7 +589,9 @@ export class Node {
 
   private disableComponents(): void {
     for (const child of [...this.childList]) if (!child.live) child.disableComponents();
-    for (const component of [...this.componentList]) if (!this.live) component.disable();
+    for (const component of [...this.componentList]) {
+      if (!this.live) troubles.guard(() => component.disable());
+    }
   }
 
   private eachAwake(visit: (component: Component) => void): void {
@@ -600,7 +603,7 @@ export class Node {
     for (const child of [...this.childList]) child.end();
     this.dead = true;
     this.stopAllActions();
-    for (const component of [...this.componentList]) component.endLife();
+    for (const component of [...this.componentList]) troubles.guard(() => component.endLife());
     this.touchListeners.length = 0;
     this.renderer = undefined;
   }

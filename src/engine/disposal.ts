@@ -17,13 +17,7 @@ class Disposal {
     while (this.waiting.length > 0) {
       const batch = this.waiting;
       this.waiting = [];
-      for (const thing of batch) {
-        try {
-          thing.dispose();
-        } catch (error) {
-          troubles.note(error);
-        }
-      }
+      for (const thing of batch) troubles.guard(() => thing.dispose());
     }
   }
 }

@@ -6,6 +6,15 @@ class Troubles {
     this.noted.push(error);
   }
 
+  /** For hooks after which everything else must still happen. */
+  guard(run: () => void): void {
+    try {
+      run();
+    } catch (error) {
+      this.note(error);
+    }
+  }
+
   /** Throws the first one, so that whoever watches for errors hears of it. */
   raise(): void {
     if (this.noted.length === 0) return;
