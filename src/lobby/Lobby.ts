@@ -5,6 +5,7 @@ import { hear } from '../core/hear';
 import { type Button, Component, director, type Node } from '../engine';
 import { showBackground } from '../shell/login/background';
 import { followsIntoLobby } from '../shell/login/dealerPlaces';
+import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/music';
 import type { LobbyBottom } from './bottom/LobbyBottom';
 import type { LobbyFreeChips } from './bottom/LobbyFreeChips';
 import { byEdition } from './byEdition';
@@ -14,7 +15,6 @@ import { returnToTable } from './enterTable';
 import type { LobbyMid } from './entries/LobbyMid';
 import { continueGuide, runningGuide, VindleNewGuideDef } from './guide';
 import type { LobbyCover } from './LobbyCover';
-import { playLobbyMusic, stopLobbyMusic } from './music';
 import { dueNotices, offerHelpToBankrupt } from './notices';
 import { guideWhenOutOfChips } from './outOfChips';
 import { playHundred } from './playHundred';
@@ -191,6 +191,8 @@ export class Lobby extends Component {
   private addEvents(): void {
     const { bottom, freeChips } = this.parts;
     hear(this, {
+      [LobbyBeanEvent.ENTER_BACKGROUND]: () => muteLobbyMusic(true),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => muteLobbyMusic(false),
       [LobbyBeanEvent.ON_TABLE_LIST_HIDE]: () => this.showLobbyAnim({ isFromTableList: true }),
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
       [LobbyBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onKeyBackPressed(),

@@ -37,7 +37,7 @@ import { FriendInfo } from '../social/FriendInfo';
 import { InvitationInfo } from '../social/InvitationInfo';
 import { MailInfo } from '../social/MailInfo';
 import { RankInfo } from '../social/RankInfo';
-import { SettingInfo } from '../social/SettingInfo';
+import { SettingInfo } from '../social/settings/SettingInfo';
 import { GiftInfo } from '../table/gifts/GiftInfo';
 import { HelpInfo } from '../table/help/HelpInfo';
 import { EmojiInfo } from '../table/talk/EmojiInfo';

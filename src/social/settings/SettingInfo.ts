@@ -1,6 +1,6 @@
-import { g } from '../core/context';
-import { ApiRequest } from '../core/http/ApiRequest';
-import { settingShape } from '../core/user/UserRecord';
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { settingShape } from '../../core/user/UserRecord';
 
 const load = new ApiRequest({ path: 'setting/info', fields: ['os'] });
 const save = new ApiRequest({
@@ -25,12 +25,17 @@ export class SettingInfo {
     );
   }
 
+  /** The window that asked has gone. */
+  cancelSettingInfoRequest(): void {
+    load.cancel();
+  }
+
   requestSaveSettingInfo(): void {
     save.send(g.user.settingInfo as Record<string, number>);
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     settingInfo: SettingInfo;
   }

@@ -1,0 +1,4 @@
+import { WindowView } from '../../shell/windows/WindowView';
+
+/** Who is playing which version of the app, and whose app it is. */
+export class AboutView extends WindowView {}

@@ -1,0 +1,64 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { host } from '../../platform/host';
+import { SettingView } from './SettingView';
+
+/** Settings in the lobby, with everything about the app and the account beside them. */
+export class LudraAppSettingView extends SettingView {
+  onStarClick(): void {
+    if (g.func.getDeviceOS() === 'Android') g.native.gotoMarket();
+    else host.openUrl(g.packageConf.getStoreUrl());
+  }
+
+  onFanPageClick(): void {
+    host.openUrl(g.packageConf.getFanpage());
+  }
+
+  onCheckNewClick(): void {
+    const { lang, ui } = g;
+    if (!(Number(g.user.latestVer) > g.packageAppVersionCode)) {
+      ui.showTopTip(lang.getContent('setting.latestVesion'));
+      return;
+    }
+    ui.showDialog({
+      type: ui.DialogType.ALERT,
+      content: lang.getContent('setting.updateNew'),
+      confirmButtonText: lang.getContent('setting.gotoDownload'),
+      target: this,
+      callback: (result) => {
+        if (result === ui.DialogConst.CONFIRM_BUTTON_CLICK) this.onStarClick();
+      },
+    });
+  }
+
+  /** The next start gives the device a new guest. */
+  onClearClick(): void {
+    const { lang, ui } = g;
+    ui.showDialog({
+      type: ui.DialogType.NORMAL,
+      content: lang.getContent('setting.clearAsk'),
+      cannotClose: true,
+      cannotTouchClose: true,
+      target: this,
+      callback: (result) => {
+        if (result !== ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
+        g.native.writeToSD(g.packageConf.getMacFileName(), '');
+        ui.showTopTip(lang.getContent('setting.clearSucess'));
+      },
+    });
+  }
+
+  /** With the account go its settings. */
+  onLogoutClick(): void {
+    this.hasToSave = false;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    this.close();
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    AboutView: undefined;
+    VindleGuideView: undefined;
+  }
+}

@@ -1,0 +1,29 @@
+import { g } from '../../core/context';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { SettingRows } from './settingRows';
+
+/** The player's settings over a table. Whatever way it closes, they are saved. */
+export class SettingView extends WindowView {
+  protected hasToSave = true;
+
+  constructor(private readonly rows: SettingRows) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.showRecord();
+    g.settingInfo.requestSettingInfo(
+      () => this.showRecord(),
+      () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+    );
+  }
+
+  override onDestroy(): void {
+    g.settingInfo.cancelSettingInfoRequest();
+    if (this.hasToSave) g.settingInfo.requestSaveSettingInfo();
+  }
+
+  private showRecord(): void {
+    if (g.user.settingInfo) this.rows.show(g.user.settingInfo);
+  }
+}

@@ -1,0 +1,45 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { director, Toggle } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+});
+
+const saves = () => app.host.requests.filter(({ request }) => request.url.includes('setting/edit')).length;
+const isOn = (row: string) => app.find(`${row}/toggle`).component(Toggle).isChecked;
+
+async function open(): Promise<void> {
+  g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+  await app.run(1);
+}
+
+test('a change holds at once and is saved once, whatever closes the window', async () => {
+  await open();
+  const before = isOn('setting_vibrate');
+  await app.tap('setting_vibrate/toggle');
+  await app.drag('slider/knob', -400, 0);
+  expect(g.user.settingInfo).toMatchObject({ vibrate: before ? 0 : 1, volume: 0.01 });
+  await app.tap('btn_close');
+  await app.run(1);
+  expect(saves()).toBe(1);
+  g.user.settingInfo = undefined;
+  await open();
+  expect(isOn('setting_vibrate')).toBe(!before);
+  expect(g.user.settingInfo).toMatchObject({ volume: 0.01 });
+});
+
+test('logging out leaves the account as it was', async () => {
+  await open();
+  await app.tap('setting_vibrate/toggle');
+  await app.tap('btn_logout');
+  await app.until(() => director.sceneName === 'Login');
+  expect(saves()).toBe(0);
+});
