@@ -12,7 +12,7 @@ export function raisePanel(handlers: RaiseHandlers): RaisePanel {
   const { width, height } = display;
   const cover = new Node({ name: 'cover', width, height });
   const amount = goldTitle('', { name: 'raise_value', y: 196, size: 41, maxWidth: 190 });
-  const allIn = new Skeleton('spine/AllInAnim/AllInAnim');
+  const allIn = new Skeleton('spine/AllInAnim/RaiseAllInAnim');
   const chips = new RaiseChips();
   const slider = raiseSlider();
   const quickButtons = QUICK_WORDS.map(quickButton);
@@ -30,7 +30,7 @@ export function raisePanel(handlers: RaiseHandlers): RaisePanel {
       new Node({ name: 'arrows', x: RAIL.x, y: 140, scale: 0.8, components: [arrows()] }),
       slider,
       amount,
-      new Node({ name: 'pz_room_allin', y: 204, scale: 0.9, components: [allIn] }),
+      new Node({ name: 'pz_room_allin', y: 196, components: [allIn] }),
     ],
   });
   board.on('start', (event) => event.stop(), panel);

@@ -234,6 +234,9 @@ const ICONS = {
     '<path d="M0 -9V9M-9 0H9" stroke="#0C4630" stroke-width="9" stroke-linecap="round" ' +
     'transform="translate(0 1.5)"/>' +
     '<path d="M0 -9V9M-9 0H9" stroke="#fff" stroke-width="5.5" stroke-linecap="round"/>',
+  minus: () =>
+    '<path d="M-9 0H9" stroke="#0C4630" stroke-width="9" stroke-linecap="round" transform="translate(0 1.5)"/>' +
+    '<path d="M-9 0H9" stroke="#fff" stroke-width="5.5" stroke-linecap="round"/>',
   back: () =>
     '<path d="M5 -11L-7 0L5 11" fill="none" stroke="#2A0A2C" stroke-width="10" stroke-linecap="round" ' +
     'stroke-linejoin="round" transform="translate(0 1.5)"/>' +

@@ -18,7 +18,7 @@ const bursting = clip(0.8, {
   words: { scale: pop(0.1) },
 });
 
-/** Everything at once: "play1" bursts out, "play2" goes on burning; on the raise panel "play" and "repeat". */
+/** Everything at once, round a player's head: "play1" bursts out, "play2" goes on burning. */
 export default effect(
   [
     joint('rays', { picture: 'light/rays', scale: 0.19, opacity: 0.8 }),
@@ -29,7 +29,5 @@ export default effect(
   {
     play1: bursting,
     play2: burning,
-    play: bursting,
-    repeat: burning,
   },
 );
