@@ -1,0 +1,124 @@
+import { g } from '../../core/context';
+import { type Label, Node, Skeleton, type Sprite } from '../../engine';
+import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
+import { betAmount } from '../../table/betting/betAmount';
+import { type TurnRing, turnRing } from '../../table/betting/TurnRing';
+import { seatView } from '../../table/seatView';
+import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+
+type PillTone = 'green' | 'amber' | 'grey' | 'blue';
+
+/** What the last action of a player reads like, over his head. */
+const TITLES = {
+  check: { words: () => 'Cek', tone: 'green' },
+  call: { words: () => 'Ikut', tone: 'green' },
+  raise: { words: (amount?: number) => (amount ? `Naik ${betAmount(amount)}` : 'Naik'), tone: 'amber' },
+  fold: { words: () => 'Tutup', tone: 'grey' },
+  showCard: { words: () => g.lang.getContent('table.showCard'), tone: 'blue' },
+} satisfies Record<string, { words: (amount?: number) => string; tone: PillTone }>;
+
+/** "name" is none: the player's name says enough. */
+export type SeatTitle = keyof typeof TITLES | 'allin' | 'name';
+
+interface KorrinSeatParts extends SeatParts {
+  ring: TurnRing;
+  allIn: Skeleton;
+  action: { node: Node; background: Sprite; label: Label };
+}
+
+/** A chair at the Korrin table: the turn's time runs round the head, the last action stands above it. */
+export class KorrinSeat extends TableSeat {
+  /** In the hand that is being played. */
+  isPlaying = false;
+  betChips = 0;
+  private readonly looks: KorrinSeatParts;
+  private grey = false;
+
+  constructor(seatId: number, parts: KorrinSeatParts, options: SeatOptions) {
+    super(seatId, parts, options);
+    this.looks = parts;
+  }
+
+  override reset(): void {
+    super.reset();
+    this.isPlaying = false;
+    this.betChips = 0;
+    this.stopTimer();
+    this.setTopTitleText('name');
+  }
+
+  get isGray(): boolean {
+    return this.grey;
+  }
+
+  override setSeatGray(isGray: boolean): void {
+    this.grey = isGray;
+    super.setSeatGray(isGray);
+  }
+
+  /** Only the own player learns that the server plays for him. */
+  override showTrust(): void {}
+
+  runTimer(seconds: number): void {
+    this.looks.ring.run(seconds, this.isMySelf);
+  }
+
+  stopTimer(): void {
+    this.looks.ring.stop();
+  }
+
+  /** `amount` goes with a raise. */
+  setTopTitleText(kind: SeatTitle, amount?: number): void {
+    if (kind === 'allin') {
+      this.showAllInAnim();
+      return;
+    }
+    const { action, allIn, name } = this.looks;
+    allIn.node.active = false;
+    name.node.active = true;
+    action.node.active = kind !== 'name';
+    if (kind === 'name') return;
+    const { words, tone } = TITLES[kind];
+    action.label.change({ text: words(amount), outline: { color: TONE_OUTLINE[tone], width: 3.5 } });
+    action.background.setPicture(`kit/pill-${tone}`);
+    action.background.node.width = action.label.node.width + 20 + 2 * FRAME_ROOM;
+  }
+
+  /** Bursts out once and goes on burning until the hand is over. */
+  showAllInAnim(): void {
+    const { allIn, action, name } = this.looks;
+    action.node.active = false;
+    // the words stand in its place
+    name.node.active = false;
+    allIn.node.active = true;
+    allIn.play(0, 'play1', false, () => allIn.play(0, 'play2', true));
+  }
+}
+
+const GIFT_SIDE = 47;
+const giftPlaces = [-1, -1, -1, -1, 1, 1, 1].map((side) => ({ x: side * GIFT_SIDE, y: 0 }));
+const ABOVE_HEAD = 55;
+
+export interface KorrinSeatOptions {
+  isSelfSeated(): boolean;
+  openProfile(player: SeatedPlayer): void;
+}
+
+export function korrinSeat(seatId: number, options: KorrinSeatOptions): KorrinSeat {
+  const ring = turnRing();
+  const allIn = new Skeleton('spine/AllInAnim/AllInAnim');
+  const background = frame('pill-green', 60, 25);
+  const label = title('', { size: 17, color: COLOR.white });
+  const action = new Node({ name: 'title', y: ABOVE_HEAD, active: false, children: [background, label] });
+  const arrivalClips = { sits: 'korrin1', returns: 'korrin2' };
+  return seatView({
+    arrival: 'spine/SitDownAnim/SitDownAnim',
+    make: (parts) => {
+      parts.headNode.addChild(ring.node);
+      parts.headNode.addChild(new Node({ name: 'allin_anim', active: false, components: [allIn] }));
+      const looks = { ...parts, ring, allIn, action: { node: action, background, label } };
+      return new KorrinSeat(seatId, looks, { arrivalClips, giftPlaces, ...options });
+    },
+    children: [action],
+  }) as KorrinSeat;
+}
