@@ -147,8 +147,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
       seatChipsWin: paid.chips,
       userChipsWin: paid.account.chips,
       deltaChips,
-      // the normal room shows the payment with the pass itself
-      passCount: this.isDoubleRoom ? player.passes : 0,
+      passCount: this.passesOf(seat),
       cardTaem: player.passedOn,
     });
     this.goOn();
@@ -171,6 +170,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     const results = this.participants.map(({ seat, player }) => {
       const deltaExp = player === winner ? EXP.winner : EXP.player;
       this.world.accounts.addExp(seat.account.uid, deltaExp);
+      this.world.accounts.noteHand(seat.account.uid, this.options.gameType, player === winner);
       return {
         ...chipsOf(seat),
         userName: seat.account.name,
@@ -186,7 +186,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
       endOdds,
       winnerUid: champion.seat.account.uid,
       players: results,
-      passPlayers: this.participants.map(({ seat, player }) => ({ uid: seat.account.uid, passCount: player.passes })),
+      passPlayers: this.participants.map(({ seat }) => ({ uid: seat.account.uid, passCount: this.passesOf(seat) })),
     });
     this.bankerSeatId = champion.seat.seatId;
     this.endHand(endOdds === BLOCKED_ODDS ? SHOWN.end - 2 : SHOWN.end);
@@ -259,7 +259,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
       computeCardCounts: hand ? this.seenBy(receiver.uid) : [],
       passPlayers: this.seated.map((seat) => ({
         uid: seat.account.uid,
-        passCount: this.participantOn(seat)?.player.passes ?? 0,
+        passCount: this.passesOf(seat),
       })),
       timeStamp: this.turnBeganAt,
       syncTimeStamp: receiver.askedAt,
@@ -282,6 +282,11 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   }
 
   // ---- helpers ----
+
+  /** Normal rooms don't count them: there a count would make the clients show the payment twice. */
+  private passesOf(seat: Seat): number {
+    return this.isDoubleRoom ? (this.participantOn(seat)?.player.passes ?? 0) : 0;
+  }
 
   private get isDoubleRoom(): boolean {
     return this.room.tableType === DOUBLE_ROOM;

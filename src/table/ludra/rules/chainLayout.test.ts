@@ -44,6 +44,20 @@ describe('the chain', () => {
     ]);
   });
 
+  it('stands a double at the end of a full line and comes back above it', () => {
+    const last: PlacedTile = { card: 0x01, head: 1, tail: 0, pos: 0, x: 595, y: 191, angle: 90, line: 1 };
+    const next = [
+      { card: 0x11, head: 1, tail: 1, pos: 0 },
+      { card: 0x12, head: 2, tail: 1, pos: 0 },
+      { card: 0x22, head: 2, tail: 2, pos: 0 },
+    ];
+    expect(next.reduce(layTile, [last]).reverse().slice(1).map(at)).toEqual([
+      [625, 292, 0, 1],
+      [595, 393, 90, 2],
+      [494, 393, 0, 2],
+    ]);
+  });
+
   it('offers a tile every end it fits', () => {
     const chain = layChain(play(0x36, 1));
     expect(fittingPlaces(chain, 0x36).map(({ pos }) => pos)).toEqual([0, 1]);
