@@ -11,8 +11,8 @@ const prefab: Prefab = {
     const message = new RichText({ size: 25, weight: '800', color: COLOR.ink, maxWidth: WIDTH - 80, lineHeight: 34 });
     const red = button({ name: 'btn_red', tone: 'red', label: '', width: 200, y: -HEIGHT / 2 + 66 });
     const green = button({ name: 'btn_green', tone: 'green', label: '', width: 200, y: -HEIGHT / 2 + 66 });
-    const toggle = check({ name: 'toggle' });
-    const checkLabel = text('', { size: 20, color: COLOR.inkSoft, align: 'left', x: 30 });
+    const toggle = check({ name: 'toggle', x: -62 });
+    const checkLabel = text('', { size: 20, color: COLOR.inkSoft, align: 'left', x: -32 });
     const checkLine = new Node({ name: 'check_line', y: -42, active: false, children: [toggle, checkLabel] });
     const dialog = new Dialog({
       message,
@@ -34,7 +34,7 @@ const prefab: Prefab = {
       width: WIDTH,
       height: HEIGHT,
       head: 66,
-      content: [new Node({ name: 'message', y: 18, components: [message] }), checkLine, red, green],
+      content: [new Node({ name: 'message', components: [message] }), checkLine, red, green],
     });
   },
 };

@@ -24,6 +24,12 @@ const BUTTON_PLACES: Partial<Record<DialogType, { red?: number; green?: number }
   SWITCH_TABLE: { red: -138, green: 138 },
 };
 
+/** Where the message may spread: down to the buttons, or to the check line over them. */
+const MESSAGE_ROOM = { y: 18, height: 128 };
+const ROOM_ABOVE_CHECK = { y: 34, height: 100 };
+/** A long message is written smaller, until it has room. */
+const SMALLER_SIZES = [22, 20, 18, 16];
+
 /** A message with a choice. Closing it by its frame, the cover or the back key tells nobody. */
 export class Dialog extends WindowView<DialogRequest> {
   private request: DialogRequest = {};
@@ -83,6 +89,12 @@ export class Dialog extends WindowView<DialogRequest> {
     if (request.fontSize) message.size = request.fontSize;
     if (request.leftAlign) message.align = 'left';
     if (request.content) message.text = request.content;
+    const room = request.checkContent ? ROOM_ABOVE_CHECK : MESSAGE_ROOM;
+    for (const size of SMALLER_SIZES) {
+      if (message.node.height > room.height && size < (request.fontSize ?? Number.POSITIVE_INFINITY))
+        message.size = size;
+    }
+    message.node.y = room.y;
     if (request.setLabY !== undefined) message.node.y = request.setLabY;
     if (request.labelX !== undefined) message.node.x = request.labelX;
   }
