@@ -113,6 +113,7 @@ export class GameApp {
     g.user = nobody();
     g.ui.window.removeAllWindow();
     g.socketBean.disconnect();
+    g.fadaInfo.clear();
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOGIN);
     this.leaveTable();
   }

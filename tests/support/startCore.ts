@@ -12,6 +12,7 @@ import { NativeSimulator } from '../../src/core/native/NativeSimulator';
 import { SocketBean } from '../../src/core/net/SocketBean';
 import { PackageConf } from '../../src/core/PackageConf';
 import { nobody } from '../../src/core/user/UserRecord';
+import { FadaInfo } from '../../src/payments/FadaInfo';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
 import { DialogConst, type DialogRequest, DialogType } from '../../src/shell/dialogs/dialogTypes';
@@ -33,6 +34,7 @@ export function startCore() {
     func: new Functions(),
     dataBean: new DataBean(),
     loginInfo: new LoginInfo(),
+    fadaInfo: new FadaInfo(),
     http: new Http(),
     native: new NativeSimulator(),
     socketBean: new SocketBean(),

@@ -28,8 +28,9 @@ test('a guest is known by a key of his own browser', () => {
   latest().reply({ ret: '0', uid: '12', exp: '230', chips: 5 });
   expect(g.user).toMatchObject({ uid: 12, chips: 5, level: 5, gameSvr: {}, redDot: { mail: { friend: 0 } } });
   expect(events).toEqual(['in']);
+  const sent = world.host.requests.length;
   login();
-  expect([events, world.host.requests.length]).toEqual([['in', 'in'], 1]);
+  expect([events, world.host.requests.length]).toEqual([['in', 'in'], sent]);
 
   const storage = world.host.storage;
   world = startCore();

@@ -72,6 +72,9 @@ const signInAs = new ApiRequest({
   fields: ['uid', 'hashId', 'packageName', 'random', 'os', 'cb', 'sig', 'stopTest', 'messengerId'],
 });
 
+/** The operator counts the time to the reward chest from this. */
+const chestTime = new ApiRequest({ path: 'box/getBox' });
+
 const pushToken = new ApiRequest({ path: 'users/setFcmToken', fields: ['token', 'packageName'] });
 
 /**
@@ -176,6 +179,9 @@ export class LoginInfo {
     if (user.proxy && (g.isTest || g.func.isNativePlatform())) g.user.wsproxy = user.proxy;
     if (g.func.isNativePlatform()) rememberNewestVersion();
     keepFacebook('id', user.fbid);
+    chestTime.send({});
+    g.fadaInfo.paySetting();
+    g.fadaInfo.checkAppStoreUnDeliver();
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_SUCCESS);
     uploadPushToken();
     g.ui.hideSceneLoading();
