@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import type { FrameFigures } from './bench/frames';
 import { measureStart, type StartFigures } from './bench/startUp';
+import type { TableFigures } from './bench/table';
 import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
@@ -23,6 +24,7 @@ try {
   reportFrames(await measureIn<FrameFigures>('frames'));
   reportStart(await measureStart(browser));
   reportVisits(await measureIn<VisitFigures>('visits'));
+  reportTable(await measureIn<TableFigures>('table'));
 } finally {
   await browser.close();
 }
@@ -69,6 +71,17 @@ function reportVisits({ scene, few, many }: VisitFigures) {
   const mb = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(1)} MB`;
   console.log(`Memory after coming to "${scene}" again and again`);
   row(`after ${many.visits} visits`, mb(many.bytes), `after ${few.visits}: ${mb(few.bytes)}`);
+}
+
+function reportTable({ frame, slowFrame, drawCalls, few, many }: TableFigures) {
+  console.log('A Ludra table in the middle of a hand');
+  row(
+    'a frame (script time)',
+    `${frame.toFixed(2)} ms`,
+    `at most 4 ms; one in twenty takes ${slowFrame.toFixed(2)} ms`,
+  );
+  row('draw calls', `${drawCalls}`, 'at most 25');
+  reportVisits({ scene: 'LudraGame', few, many });
 }
 
 function row(name: string, figure: string, reference = ''): void {

@@ -15,6 +15,7 @@ import {
   Stage,
   sequence,
 } from '../../src/engine';
+import { countDraws } from './countDraws';
 import { usedHeap } from './heap';
 
 const PIECES = 1000;
@@ -153,7 +154,7 @@ async function measure(): Promise<FrameFigures> {
     byActions: middle(times.map((round) => round[2]!)),
     byHandRatio: ratios(1),
     byActionsRatio: ratios(2),
-    drawCalls: { bare: countDraws(bare), nodes: countDraws(byActions) },
+    drawCalls: { bare: countDraws(() => bare.frame()), nodes: countDraws(() => byActions.frame()) },
     heapGrowth: heapGrowth(byActions, 1200),
   };
 }
@@ -200,19 +201,6 @@ async function round(runner: Runner): Promise<number> {
 /** A canvas that is really shown costs more than one that isn't: each runner is measured on the page. */
 function showOnly(shown: HTMLCanvasElement): void {
   for (const canvas of document.querySelectorAll('canvas')) canvas.style.display = canvas === shown ? '' : 'none';
-}
-
-function countDraws(runner: Runner): number {
-  const prototype = WebGL2RenderingContext.prototype;
-  const { drawElements } = prototype;
-  let draws = 0;
-  prototype.drawElements = function (...args) {
-    draws++;
-    drawElements.apply(this, args);
-  };
-  runner.frame();
-  prototype.drawElements = drawElements;
-  return draws;
 }
 
 function heapGrowth(runner: Runner, frames: number): FrameFigures['heapGrowth'] {

@@ -7,3 +7,10 @@ export function usedHeap(): number {
   gc();
   return memory.usedJSHeapSize;
 }
+
+/** Some things are let go only after the task in which they were last used. */
+export async function settledHeap(): Promise<number> {
+  usedHeap();
+  await new Promise((ready) => setTimeout(ready, 300));
+  return usedHeap();
+}

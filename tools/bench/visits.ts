@@ -1,7 +1,7 @@
 import { director, type Stage } from '../../src/engine';
 import { openStage } from '../../tests/harness/openStage';
 import { World } from '../../tests/harness/World';
-import { usedHeap } from './heap';
+import { settledHeap } from './heap';
 
 const FEW = 5;
 const MANY = 50;
@@ -19,9 +19,9 @@ async function measure(): Promise<VisitFigures> {
   const scene = 'Login';
   const visit = () => visitScene(app, stage, scene);
   for (let i = 0; i < FEW; i++) await visit();
-  const few = { visits: FEW, bytes: usedHeap() };
+  const few = { visits: FEW, bytes: await settledHeap() };
   for (let i = FEW; i < MANY; i++) await visit();
-  return { scene, few, many: { visits: MANY, bytes: usedHeap() } };
+  return { scene, few, many: { visits: MANY, bytes: await settledHeap() } };
 }
 
 async function visitScene(app: World, stage: Stage, scene: string): Promise<void> {

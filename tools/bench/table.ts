@@ -1,0 +1,68 @@
+import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { director, type Stage } from '../../src/engine';
+import { openStage } from '../../tests/harness/openStage';
+import { World } from '../../tests/harness/World';
+import { show } from '../../tests/situations/ludraMid';
+import { countDraws } from './countDraws';
+import { settledHeap } from './heap';
+
+const FRAME = 1 / 60;
+const FRAMES = 240;
+const FEW = 5;
+const MANY = 50;
+
+export interface TableFigures {
+  /** Milliseconds of script for a frame in the middle of a hand: the middle one, and one of the slowest. */
+  frame: number;
+  slowFrame: number;
+  drawCalls: number;
+  few: { visits: number; bytes: number };
+  many: { visits: number; bytes: number };
+}
+
+/** A Ludra table in the middle of a hand, and what many visits to it leave behind. */
+async function measure(): Promise<TableFigures> {
+  const app = World.open(location.href);
+  const stage = await openStage();
+  await show(app);
+  const times: number[] = [];
+  let drawCalls = 0;
+  for (let i = 0; i < FRAMES; i++) {
+    await new Promise(requestAnimationFrame);
+    app.clock.advance(FRAME * 1000);
+    const start = performance.now();
+    director.frame(FRAME);
+    stage.draw();
+    times.push(performance.now() - start);
+    drawCalls = Math.max(
+      drawCalls,
+      countDraws(() => stage.draw()),
+    );
+  }
+  times.sort((a, b) => a - b);
+  const [frame, slowFrame] = [times[FRAMES / 2]!, times[Math.floor(FRAMES * 0.9)]!];
+  return { frame, slowFrame, drawCalls, ...(await comeAndGo(app, stage)) };
+}
+
+async function comeAndGo(app: World, stage: Stage): Promise<Pick<TableFigures, 'few' | 'many'>> {
+  for (let i = 0; i < FEW; i++) await visit(app, stage);
+  const few = { visits: FEW, bytes: await settledHeap() };
+  for (let i = FEW; i < MANY; i++) await visit(app, stage);
+  return { few, many: { visits: MANY, bytes: await settledHeap() } };
+}
+
+async function visit(app: World, stage: Stage): Promise<void> {
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(1);
+  g.ludraTableInfo.playNow();
+  await app.until(() => director.sceneName === 'LudraGame');
+  await app.run(0.5);
+  stage.draw();
+  // the device in memory keeps a diary for tests
+  app.host.requests.length = 0;
+  app.host.sockets.length = 0;
+}
+
+(globalThis as { figures?: Promise<TableFigures> }).figures = measure();
