@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { display, Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
-import { dominoCard } from '../../table/ludra/DominoCard';
+import { dominoCard } from '../../table/DominoCard';
 import { SlidePanel } from '../../table/SlidePanel';
 
 /** Every hand that has a name with an example, the best first. */

@@ -19,7 +19,7 @@ import {
 } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import type { Tile } from '../../shared/domino';
-import { type DominoCard, dominoCard } from '../../table/ludra/DominoCard';
+import { type DominoCard, dominoCard } from '../../table/DominoCard';
 import type { Arrangement } from './KorrinBeanEvent';
 import { type HandValue, type KorrinPairValues, korrinPairValues } from './KorrinPairValues';
 import { type Lie, SPREADS, type Spread } from './korrinSpreads';

@@ -1,6 +1,6 @@
 import { Component, fadeIn, fadeOut, Node } from '../../engine';
-import type { DominoCard } from './DominoCard';
-import { dominoCard } from './DominoCard';
+import type { DominoCard } from '../DominoCard';
+import { dominoCard } from '../DominoCard';
 
 const FADE = 0.2;
 const WIDTH = 560;

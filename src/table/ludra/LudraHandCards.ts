@@ -1,6 +1,6 @@
 import { Component, call, easing, moveTo, Node, type Point, scaleTo, sequence, type TouchEvent } from '../../engine';
 import type { Tile } from '../../shared/domino';
-import { type DominoCard, dominoCard } from './DominoCard';
+import { type DominoCard, dominoCard } from '../DominoCard';
 import type { LudraOutCards, Origin } from './LudraOutCards';
 import { handSlot } from './ludraLayout';
 import type { LaidTile } from './rules/chainLayout';

@@ -15,7 +15,7 @@ import {
 } from '../../engine';
 import { picture } from '../../kit';
 import type { Tile } from '../../shared/domino';
-import { type DominoCard, dominoCard } from './DominoCard';
+import { type DominoCard, dominoCard } from '../DominoCard';
 import { fittingPlaces, type LaidTile, layChain, type PlacedTile } from './rules/chainLayout';
 import { CHAIN_SCALE, CHAIN_Y, chainShift } from './rules/chainShift';
 

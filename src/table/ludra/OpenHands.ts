@@ -1,6 +1,6 @@
 import { Component, Node } from '../../engine';
 import type { Tile } from '../../shared/domino';
-import { dominoCard } from './DominoCard';
+import { dominoCard } from '../DominoCard';
 import type { LudraSeat } from './LudraSeat';
 import { BESIDE_SEAT } from './ludraLayout';
 

@@ -1,6 +1,6 @@
-import { Component, call, delay, Node, type Playing, Sprite, scaleTo, sequence } from '../../engine';
-import { picture } from '../../kit';
-import { bottomPips, type Tile, topPips } from '../../shared/domino';
+import { Component, call, delay, Node, type Playing, Sprite, scaleTo, sequence } from '../engine';
+import { picture } from '../kit';
+import { bottomPips, type Tile, topPips } from '../shared/domino';
 
 /** A tile lies 131 by 71, its thickness at the lower edge of the screen however it is turned. */
 const PIPS = { standing: 30.6, lying: 32, lift: 4 };
