@@ -1,7 +1,7 @@
 import { g } from '../core/context';
-import { LobbyBeanEvent } from '../core/events';
 import { ApiRequest } from '../core/http/ApiRequest';
 import { num, str } from '../core/http/shape';
+import { announceRedDots } from '../core/user/redDots';
 import { redDotShape } from '../core/user/UserRecord';
 
 /** Where the timed chest stands: ready with `status` 1, else so many seconds remain. */
@@ -36,7 +36,7 @@ export class LotteryInfo {
       {
         done: ({ redDot }) => {
           g.user.redDot = redDot;
-          g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+          announceRedDots();
         },
       },
     );

@@ -5,7 +5,7 @@ import { g } from '../context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
 import { num } from '../http/shape';
 import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../records';
-import { announceRedDots, lightRedDot, type RedDotPath, refreshRedDots } from '../user/redDots';
+import { announceRedDots, lightRedDot, type RedDotPath } from '../user/redDots';
 import { pingTest } from './PingTest';
 
 declare module '../context' {
@@ -47,7 +47,7 @@ export const multicasts: PushTable = {
   10: propTotalChanged,
   14: ({ id }) => showRedDot('activityCenter', ...(num(id) === LESSER_BAIRAM ? (['lesserBairam'] as const) : [])),
   15: wentBroke,
-  17: () => refreshRedDots(),
+  17: () => g.lotteryInfo.getUserRedDotData(),
   35: () => lightRedDot('newYearPray'),
   36: () => lightRedDot('snowball'),
   40: (push) => g.eventCenter.emit(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, push as PushMessage & InvitePush),

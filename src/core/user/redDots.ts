@@ -1,7 +1,6 @@
 import { g } from '../context';
 import { LobbyBeanEvent } from '../events';
-import { ApiRequest } from '../http/ApiRequest';
-import { type RedDot, redDotShape } from './UserRecord';
+import type { RedDot } from './UserRecord';
 
 type Group = 'mail' | 'taskDaily';
 
@@ -20,23 +19,4 @@ export function lightRedDot(...dots: RedDotPath[]): void {
 
 export function announceRedDots(): void {
   g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
-}
-
-const newRedDots = new ApiRequest({
-  path: 'users/updateUserRedDot',
-  fields: ['versionCode'],
-  reply: { redDot: redDotShape },
-});
-
-export function refreshRedDots(onFailed?: () => void): void {
-  newRedDots.send(
-    { versionCode: g.func.isNativePlatform() ? g.packageAppVersionCode : 1 },
-    {
-      done({ redDot }) {
-        g.user.redDot = redDot;
-        announceRedDots();
-      },
-      failed: onFailed,
-    },
-  );
 }
