@@ -59,8 +59,8 @@ class PageSound implements SoundOutput {
       },
       stop: () => {
         isStopped = true;
-        source?.stop();
-        gain.disconnect();
+        if (context.state === 'running') fadeOut(context, gain, source);
+        else gain.disconnect();
       },
     };
   }
@@ -91,6 +91,12 @@ class PageSound implements SoundOutput {
     }
     return loading;
   }
+}
+
+/** A sound that is cut off in the middle of a wave clicks. */
+function fadeOut(context: AudioContext, gain: GainNode, source?: AudioBufferSourceNode): void {
+  gain.gain.setTargetAtTime(0, context.currentTime, 0.012);
+  source?.stop(context.currentTime + 0.06);
 }
 
 /** All sounds by key, each playing one with an id; ids that are gone are ignored. */

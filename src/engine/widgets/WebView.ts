@@ -26,8 +26,7 @@ export class WebView extends Component {
     this.close();
     if (!this.address || !overlay.isThere) return;
     const frame = document.createElement('iframe');
-    // payment pages need their own forms and scripts; without "allow-same-origin" they never reach the app's page
-    frame.setAttribute('sandbox', 'allow-forms allow-scripts allow-popups');
+    frame.setAttribute('sandbox', permissionsFor(this.address));
     frame.referrerPolicy = 'no-referrer';
     frame.src = this.address;
     Object.assign(frame.style, { border: '0', borderRadius: '12px', background: '#fff' });
@@ -39,4 +38,14 @@ export class WebView extends Component {
     if (this.frame) overlay.remove(this.frame);
     this.frame = undefined;
   }
+}
+
+/**
+ * Payment pages need their forms, scripts and cookies. A page from the app's own address never gets the last: it could
+ * reach out of its frame.
+ */
+function permissionsFor(address: string): string {
+  const { origin } = Object.assign(document.createElement('a'), { href: address });
+  const isForeign = origin !== location.origin;
+  return `allow-forms allow-scripts allow-popups${isForeign ? ' allow-same-origin' : ''}`;
 }
