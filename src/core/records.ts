@@ -1,16 +1,22 @@
 /** Records that several features hand to each other. */
 
+/** As the server writes it; numbers may come as texts. */
+type Amount = number | string;
+
 /** What the operator gives at once: chips, props, gifts. Shown one after the other by the prize window. */
 export interface PrizeRecord {
-  chips?: number;
-  magic?: number;
-  gem?: number;
-  exp?: number;
-  ticket?: number;
-  tariffe?: number;
-  discount?: number;
-  phoneBill?: number;
-  gift?: { giftId: number; validTime: number }[];
+  chips?: Amount;
+  magic?: Amount;
+  gem?: Amount;
+  exp?: Amount;
+  ticket?: Amount;
+  tariffe?: Amount;
+  discount?: Amount;
+  phoneBill?: Amount;
+  /** Only the first is shown; `validTime` in seconds. */
+  gift?: readonly { giftId: number; validTime: number }[];
+  /** Chips are shown in thousands. */
+  extraParams?: boolean;
 }
 
 /** Where a player wants to sit: a kind of room, or one table on a known server. */

@@ -1,7 +1,7 @@
+import type { PrizeRecord } from '../core/records';
 import { clock } from '../shared/clock';
 import { DialogConst, type DialogRequest, DialogType } from './dialogs/dialogTypes';
 import { SceneLoadingControl, type SceneLoadingParams } from './loading/SceneLoadingControl';
-import type { Prize } from './prizes/Prize';
 import { PrizeQueue } from './prizes/PrizeQueue';
 import { TipControl } from './tips/TipControl';
 import { toast } from './tips/toast';
@@ -51,11 +51,11 @@ export class Ui {
     this.tipControl.showTopTip({ text, buttonLabel, buttonCallback, buttonTarget, buttonData });
   }
 
-  showPrizeView(prize: Prize | string, onClose?: () => void): void {
+  showPrizeView(prize: PrizeRecord | string, onClose?: () => void): void {
     this.prizes.add({ name: 'PrizeView', params: prize, callback: onClose });
   }
 
-  showLevelUpView(prize: Prize | string, onClose?: () => void): void {
+  showLevelUpView(prize: PrizeRecord | string, onClose?: () => void): void {
     clock.after(PAUSE_BEFORE_LEVEL_UP, () =>
       this.prizes.add({ name: 'LevelUpView', params: prize, callback: onClose }),
     );

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, delay, easing, type Label, type Sprite, scaleTo, sequence } from '../../engine';
-import type { PrizeEntry, PrizeType } from './Prize';
+import type { PrizeEntry, PrizeType } from './prizeEntries';
 
 export interface PrizeItemParts {
   /** Pictures by type; others keep the default. */

@@ -1,15 +1,15 @@
+import type { PrizeRecord } from '../../core/records';
 import type { Component } from '../../engine';
 import { director, display, loader } from '../../engine';
-import type { Prize } from './Prize';
 
 export interface PrizePopUpParams {
-  prize: Prize | string;
+  prize: PrizeRecord | string;
   closeCallback?: () => void;
 }
 
 interface QueuedPopUp {
   name: 'PrizeView' | 'LevelUpView';
-  params: Prize | string;
+  params: PrizeRecord | string;
   callback?: () => void;
 }
 

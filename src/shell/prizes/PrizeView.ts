@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
+import type { PrizeRecord } from '../../core/records';
 import { Component, display, type Node, type Prefab, type Skeleton } from '../../engine';
-import { type Prize, prizeEntries, prizePlaces } from './Prize';
 import { PrizeItem } from './PrizeItem';
 import type { PrizePopUpParams } from './PrizeQueue';
+import { prizeEntries, prizePlaces } from './prizeEntries';
 
 export interface PrizeViewParts {
   prizeAnimNode: Skeleton;
@@ -38,7 +39,7 @@ export class PrizeView extends Component {
 
   setData({ prize, closeCallback }: PrizePopUpParams): void {
     this.closeCallback = closeCallback;
-    const record = typeof prize === 'string' ? (g.func.jsonParse(prize) as Prize) : prize;
+    const record = typeof prize === 'string' ? g.func.jsonParse<PrizeRecord>(prize) : prize;
     const entries = prizeEntries(record);
     const places = prizePlaces(entries.length);
     const { prizeListNode, prizeItemPrefab } = this.parts;

@@ -1,18 +1,4 @@
-/** What the server grants; numbers may come as texts. */
-export interface Prize {
-  chips?: number | string;
-  magic?: number | string;
-  gem?: number | string;
-  exp?: number | string;
-  ticket?: number | string;
-  tariffe?: number | string;
-  discount?: number | string;
-  phoneBill?: number | string;
-  /** Only the first is shown; `validTime` in seconds. */
-  gift?: readonly { giftId: number; validTime: number }[];
-  /** Chips are shown in thousands. */
-  extraParams?: boolean;
-}
+import type { PrizeRecord } from '../../core/records';
 
 const COUNTED = ['chips', 'magic', 'gem', 'exp', 'ticket', 'tariffe', 'discount', 'phoneBill'] as const;
 
@@ -30,7 +16,7 @@ export interface PrizeEntry {
 const SECONDS_A_DAY = 86400;
 
 /** The entries of a prize in their fixed order; what is not above 0 makes none. */
-export function prizeEntries(prize: Prize): PrizeEntry[] {
+export function prizeEntries(prize: PrizeRecord): PrizeEntry[] {
   const entries: PrizeEntry[] = [];
   for (const prizetType of COUNTED) {
     const quantity = Number(prize[prizetType]);
