@@ -10,18 +10,10 @@ const SIDE_POTS: readonly Point[] = [
 ];
 export const SIDE_POTS_MID: Point = { x: 0, y: 124 };
 
-/** Where the pots stand when a snapshot rebuilds the table. */
-export function restoredPotPlaces(count: number): Point[] {
-  return placesOf(count, 0);
-}
-
-/** Where collected pots are laid out; an odd number is shifted, so that the row looks centred. */
-export function collectedPotPlaces(count: number): Point[] {
-  return placesOf(count, count % 2 === 1 ? 60 : 0);
-}
-
-function placesOf(count: number, shift: number): Point[] {
+/** Where the pots are laid out; an odd number is shifted, so that the row looks centred. */
+export function potPlaces(count: number): Point[] {
   if (count === 1) return [SIDE_POTS_MID];
+  const shift = count % 2 === 1 ? 60 : 0;
   return Array.from({ length: count }, (_, i) => {
     // There is room for six; further ones lie on the last.
     const { x, y } = SIDE_POTS[Math.min(i, SIDE_POTS.length - 1)]!;

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest';
 import { arrangementSources, dealOrder } from './handTiles';
-import { collectedPotPlaces, restoredPotPlaces } from './potPlaces';
-
-const xs = (places: { x: number }[]) => places.map((place) => place.x);
+import { potPlaces } from './potPlaces';
 
 test.each([
-  [1, [0], [0]],
-  [2, [-60, 60], [-60, 60]],
-  [3, [0, 120, -110], [-60, 60, -170]],
-  [7, [0, 120, -110, 230, -220, 340, 340], [-60, 60, -170, 170, -280, 280, 280]],
-])('%d pots have their places', (count, collected, restored) => {
-  expect(xs(collectedPotPlaces(count))).toEqual(collected);
-  expect(xs(restoredPotPlaces(count))).toEqual(restored);
+  [1, [0]],
+  [2, [-60, 60]],
+  [3, [0, 120, -110]],
+  [7, [0, 120, -110, 230, -220, 340, 340]],
+])('%d pots have their places', (count, places) => {
+  expect(potPlaces(count).map((place) => place.x)).toEqual(places);
 });
 
 test.each([

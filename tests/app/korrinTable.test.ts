@@ -1,0 +1,155 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
+import { TableSeat } from '../../src/table/TableSeat';
+import { ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/korrinPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toTable(app, 'korrin', { chips: 100_000_000 });
+});
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+/** The table that the server describes now. */
+async function rebuilt() {
+  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  await app.run(1);
+  return readTable(app);
+}
+
+const seatOf = (uid: number) =>
+  app.find('seat_layer').children.find((seat) => seat.getComponent(TableSeat)?.player?.uid === uid);
+
+describe('a hand', { timeout: 60_000 }, () => {
+  it('is bet, arranged, shown and paid, and the next one follows', async () => {
+    await stayIn(app);
+    const before = ownTiles(app).map(({ value }) => value);
+    await app.tap(ownTiles(app)[0]!.node);
+    await app.run(0.2);
+    expect(ownTiles(app).map(({ value }) => value)).not.toEqual(before);
+    await app.tap('ConfirmBtn');
+    await watch(app, () => app.texts().some((text) => /^\+\d/.test(text)));
+    await app.run(3);
+    expect(g.user.chips).toBe(account().chips);
+    expect(await waitForBet(app)).toBe(true);
+    expect(ownTiles(app)).toHaveLength(4);
+  });
+
+  it('looks the same when the table is built from a snapshot', async () => {
+    while (await waitForBet(app)) {
+      await app.run(1.5);
+      const before = readTable(app);
+      expect(await rebuilt()).toEqual(before);
+      await app.tap('btn_call');
+      await app.run(0.5);
+    }
+    await app.run(0.5);
+    const before = readTable(app);
+    expect(await rebuilt()).toEqual(before);
+  });
+
+  it('goes on without who folds, also after a look from afar', async () => {
+    await waitForBet(app);
+    await app.tap('btn_fold');
+    await app.run(1.5);
+    const before = readTable(app);
+    expect(before.buttons).toEqual([]);
+    expect(before.hands[0]).toBeDefined();
+    expect(await rebuilt()).toEqual(before);
+    expect(await waitForBet(app)).toBe(true);
+  });
+
+  it('takes a raise from the slider', async () => {
+    await waitForBet(app);
+    const chips = account().chips;
+    await app.tap('btn_raise');
+    await app.run(0.3);
+    await app.tap('btn_raise');
+    await app.run(1);
+    const paid = chips - account().chips;
+    expect(paid).toBeGreaterThan(0);
+    expect(g.user.chips).toBe(account().chips);
+  });
+
+  it('goes on after the line broke', async () => {
+    await waitForBet(app);
+    app.host.cut();
+    await app.run(2);
+    expect(app.visible('mini_loading')).toBe(true);
+    app.host.restore();
+    await app.until(() => !app.visible('mini_loading'), 20);
+    await app.run(1.5);
+    const after = readTable(app);
+    expect(after.buttons).toContain('Tutup');
+    expect(await rebuilt()).toEqual(after);
+  });
+
+  it.each([3, 8, 30])('is right after %s s in the background', async (seconds) => {
+    await waitForBet(app);
+    await app.tap('btn_call');
+    await app.lookAway(seconds);
+    await app.run(1);
+    if (app.visible('trust_btn')) await app.tap('trust_btn');
+    await waitForBet(app);
+    await app.run(1.5);
+    const after = readTable(app);
+    expect(await rebuilt()).toEqual(after);
+  });
+
+  it('is played by the server for who lets his time run out', async () => {
+    await waitForBet(app);
+    await watch(app, () => app.visible('trust_bg'));
+    await app.tap('trust_btn');
+    await app.until(() => !app.visible('trust_bg'));
+    expect(await waitForBet(app)).toBe(true);
+  });
+});
+
+describe('at the table', { timeout: 60_000 }, () => {
+  it('a player stands up in the middle of a hand when he means it, and buys in again', async () => {
+    await waitForBet(app);
+    await app.tap('btn_call');
+    await app.run(0.5);
+    await app.tap('room_menu_btn');
+    await app.tap('btn_stand');
+    await app.reads('Apakah Anda yakin untuk berdiri?');
+    await app.tap('btn_green');
+    await app.until(() => !g.isSelfSit);
+    await app.run(1);
+    expect(readTable(app).buttons).toEqual([expect.stringContaining('Duduk')]);
+    await app.tap('free');
+    await app.appears('BuyInView');
+    await app.tap('btn_minus');
+    await app.tap('btn_confirm');
+    await app.until(() => g.isSelfSit === true);
+    await app.run(1.5);
+    const seat = seatOf(g.user.uid)!;
+    expect([seat.x, seat.y]).toEqual([-111, -165]);
+  });
+
+  it('the dealer thanks for a tip', async () => {
+    const { chips } = account();
+    await app.tap('room_heart_btn');
+    await app.reads('Terima kasih', 5);
+    expect(account().chips).toBeLessThan(chips);
+    expect(g.user.chips).toBe(account().chips);
+  });
+
+  it('the menu leads to another table and to the lobby', async () => {
+    const { tid } = g.korrinLoginResponse!;
+    await app.tap('room_menu_btn');
+    await app.tap('btn_switch');
+    await app.until(() => g.korrinLoginResponse !== undefined && g.korrinLoginResponse.tid !== tid, 20);
+    await app.run(1);
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.until(() => director.sceneName === 'Lobby');
+  });
+});

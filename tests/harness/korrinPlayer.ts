@@ -1,0 +1,92 @@
+import { type Component, type ComponentClass, director, Label, type Node } from '../../src/engine';
+import { ChipPot } from '../../src/table/betting/ChipPot';
+import { DominoCard } from '../../src/table/DominoCard';
+import type { World } from './World';
+
+const GLANCE = 0.25;
+const LONGEST_HAND = 180;
+
+/** Looks at the table every now and then: hands are long. */
+export async function watch(app: World, isSo: () => boolean): Promise<void> {
+  for (let left = LONGEST_HAND; !isSo(); left -= GLANCE) {
+    if (left <= 0) throw new Error(`Still not so: ${isSo}`);
+    await app.run(GLANCE);
+  }
+}
+
+/** Waits for the own turn. False when tiles are to be arranged first. */
+export async function waitForBet(app: World): Promise<boolean> {
+  await watch(app, () => app.visible('btn_fold') || app.visible('ConfirmBtn'));
+  return app.visible('btn_fold');
+}
+
+/** Stays in as cheaply as possible until everybody has bet. */
+export async function stayIn(app: World): Promise<void> {
+  while (await waitForBet(app)) {
+    await app.tap('btn_call');
+    await app.run(0.5);
+  }
+}
+
+/** The own tiles in the order they lie. */
+export function ownTiles(app: World): DominoCard[] {
+  const hands = app.find('card_layer').children.filter(({ name }) => name === 'KorrinSeatCard');
+  const own = hands.map((hand) => all(hand, DominoCard)).find(([first]) => first!.value > 0 && isShown(first!.node));
+  return (own ?? []).sort((a, b) => a.node.x - b.node.x);
+}
+
+/** What somebody reads off the table, without what moves or counts down. */
+export function readTable(app: World) {
+  const chips = all(app.find('card_layer'), ChipPot).filter(({ value, node }) => value > 0 && node.active);
+  return {
+    seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
+    hands: app
+      .find('card_layer')
+      .children.filter(({ name, active }) => name === 'KorrinSeatCard' && active)
+      .map((hand) =>
+        [
+          at(hand),
+          ...all(hand, DominoCard)
+            .filter(({ node }) => node.active)
+            .map(readTile),
+        ].join(' | '),
+      ),
+    values: app
+      .find('card_layer')
+      .children.filter(({ name }) => name === 'KorrinSeatCard')
+      .flatMap(shownTexts),
+    chips: chips.map(({ node, value }) => `${value} ${at(node)}`).sort(),
+    total: shownTexts(app.find('total_pot_value')),
+    banker: at(app.find('dealer_icon')),
+    buttons: shownTexts(app.find('control_panel')),
+  };
+}
+
+/** Place, name, chips and whether he is out. */
+function readSeat(seat: Node): string {
+  const read = (name: string) => seat.find(name)?.component(Label).text;
+  const isOut = seat.find('userinfo_node/head/head_node/seat_cover')?.active;
+  return [at(seat), read('userinfo_node/label_name'), read('userinfo_node/label_chips'), isOut && 'out'].join();
+}
+
+function readTile({ node, value }: DominoCard): string {
+  return `${value.toString(16)} ${at(node)} ${Math.round(node.rotation)}`;
+}
+
+const at = ({ x, y }: Node): string => `${Math.round(x)} ${Math.round(y)}`;
+
+function all<C extends Component>(node: Node, kind: ComponentClass<C>): C[] {
+  return [
+    ...(node.getComponent(kind) ? [node.component(kind)] : []),
+    ...node.children.flatMap((child) => all(child, kind)),
+  ];
+}
+
+const isShown = (node: Node): boolean =>
+  node === director.root || (node.active && node.opacity > 0 && (!node.parent || isShown(node.parent)));
+
+function shownTexts(node: Node): string[] {
+  return all(node, Label)
+    .filter((label) => isShown(label.node))
+    .map(({ text }) => String(text));
+}
