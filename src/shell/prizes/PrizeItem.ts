@@ -10,8 +10,6 @@ export interface PrizeItemParts {
   unit: Label;
 }
 
-const MILLION = 1_000_000;
-
 /** One thing of a prize: its picture and how much of it. */
 export class PrizeItem extends Component {
   constructor(private readonly parts: PrizeItemParts) {
@@ -46,6 +44,6 @@ export class PrizeItem extends Component {
     const { quantity: amount, unit } = this.parts;
     if (prizetType === 'gift') unit.text = `${quantity} ${g.lang.getContent('common.days')}`;
     else if (isFromTimedAward) amount.text = g.func.formatBigInt(quantity, 0, 'K');
-    else amount.text = quantity > MILLION ? g.func.formatBigInt(quantity) : g.func.formatThousands(quantity);
+    else amount.text = g.func.formatAmount(quantity);
   }
 }
