@@ -35,6 +35,8 @@ export interface AccountBook {
   /** Changes the balance (never below 0) and tells the player, unless his table shows the change itself. */
   addChips(uid: number, delta: number, options?: { silent?: boolean }): number;
   addExp(uid: number, delta: number): void;
+  /** For the share of hands that people see on each other's cards. */
+  noteHand(uid: number, gameType: string, hasWon: boolean): void;
   /** A fresh bot with a believable name, face and purse. */
   createBot(chips: number): Account;
 }

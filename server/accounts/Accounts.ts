@@ -3,6 +3,7 @@ import { type Random, randomInt } from '../../src/shared/random';
 import type { Account, AccountBook, PushService } from '../contract';
 import { inventFace } from './faces';
 import { inventName } from './names';
+import { Scores } from './Scores';
 
 const FIRST_UID = 100_001;
 const START_CHIPS = 2_000_000;
@@ -31,12 +32,15 @@ interface Needs {
 
 /** Everybody's account, as long as the process lives. */
 export class Accounts implements AccountBook {
+  readonly scores: Scores;
   private readonly accounts = new Map<number, Account>();
   private readonly uidByDevice = new Map<string, number>();
   private readonly formerKeys = new Set<string>();
   private nextUid = FIRST_UID;
 
-  constructor(private readonly needs: Needs) {}
+  constructor(private readonly needs: Needs) {
+    this.scores = new Scores(needs.random);
+  }
 
   byUid(uid: number): Account | undefined {
     return this.accounts.get(uid);
@@ -95,6 +99,11 @@ export class Accounts implements AccountBook {
     const chips = level * LEVEL_PRIZE;
     this.needs.pushes.toUser(uid, Push.LEVEL, { lv: level, gift: { chips } });
     this.addChips(uid, chips);
+  }
+
+  noteHand(uid: number, gameType: string, hasWon: boolean): void {
+    const account = this.accounts.get(uid);
+    if (account) this.scores.note(account, gameType, hasWon);
   }
 
   /** Puts everything of a prize into the player's account. */

@@ -4,6 +4,7 @@ import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
 import { gifts } from './gifts';
 import { mail } from './mail';
+import { people } from './people';
 import { props } from './props';
 import { redDots } from './redDots';
 import { reports } from './reports';
@@ -23,6 +24,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   dailySignIn,
   gifts,
   mail,
+  people,
   props,
   reports,
   results,

@@ -1,5 +1,7 @@
-import { Label, type LabelOptions, Node, type NodeOptions } from '../engine';
+import { Label, type LabelOptions, Node, type NodeOptions, RichText } from '../engine';
 import { COLOR, DISPLAY_FONT, GOLD_TEXT, outlineWidth, TEXT_FONT } from './look';
+
+RichText.images['base_chip'] = 'kit/coin';
 
 export interface TextOptions extends Omit<LabelOptions, 'text' | 'outline' | 'shadow' | 'font'> {
   /** Outline colour; titles on glaze, pictures and tables have one. */

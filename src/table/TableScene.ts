@@ -17,24 +17,23 @@ import { tellTooFewChips } from './tooFewChips';
 import type { WaitingLabel } from './WaitingLabel';
 
 export interface SnapshotPlayer extends SeatedPlayer {
-  seatId: number;
   userChips: number;
   trustStatus: number;
 }
 
+/** What the table adds to a snapshot. Windows over the table ask who sits here. */
+export interface SeatedPlayers {
+  sitDownPlayers?: readonly SeatedPlayer[];
+  /** The own player, while he sits. */
+  player?: SeatedPlayer;
+}
+
 /** What every snapshot of a table tells. */
-export interface TableSnapshot {
+export interface TableSnapshot extends SeatedPlayers {
   tid: number;
   classId: number;
   blind: number;
   players: readonly SnapshotPlayer[];
-  /** Who sits here now; the own player's record is `player`. Windows over the table ask for them. */
-  sitDownPlayers?: readonly SeatedPlayer[];
-  player?: SeatedPlayer;
-}
-
-interface SitDownRecord extends SeatedPlayer {
-  seatId: number;
 }
 
 interface LeaveRecord {
@@ -204,7 +203,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [events.loginSuccess]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
       [events.loginFail]: () => this.quit(),
       [events.homeForeFail]: () => this.quit(),
-      [events.sitDown]: (record: SitDownRecord) => this.onSitDown(record),
+      [events.sitDown]: (record: SeatedPlayer) => this.onSitDown(record),
       [events.sitDownFail]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
       [events.standUp]: (record: LeaveRecord) => this.onStandUp(record),
       [events.logout]: (record: LeaveRecord) => this.onLogout(record),
@@ -264,7 +263,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
   }
 
-  private seat(player: SitDownRecord): TableSeat | undefined {
+  private seat(player: SeatedPlayer): TableSeat | undefined {
     const seat = this.seats[player.seatId];
     if (!seat) return undefined;
     if (!seat.isEmpty) seat.clearData();
@@ -274,7 +273,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return seat;
   }
 
-  private onSitDown(record: SitDownRecord): void {
+  private onSitDown(record: SeatedPlayer): void {
     const seat = this.seat(record);
     if (!seat) return;
     seat.playSitDownAnim();

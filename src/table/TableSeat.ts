@@ -20,6 +20,8 @@ import type { GiftIconView } from './gifts/GiftIconView';
 /** What a seat shows of a player. */
 export interface SeatedPlayer {
   uid: number;
+  seatId: number;
+  exp?: number;
   gender: string;
   userName: string;
   pic?: string;

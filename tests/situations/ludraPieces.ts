@@ -44,10 +44,10 @@ const CHAIN = chainOf(
 );
 
 const PLAYERS = [
-  { uid: 1, userName: 'Budi', gender: 'm', giftId: 0, seatChips: 128_520_000 },
-  { uid: 2, userName: 'Sari Dewi', gender: 'f', giftId: 0, seatChips: 842_500 },
-  { uid: 3, userName: 'Maharani Kusumawardhani', gender: 'f', giftId: 0, seatChips: 987_654_321_000 },
-  { uid: 4, userName: 'Dewi Ayu', gender: 'f', giftId: 0, seatChips: 96_400 },
+  { uid: 1, seatId: 0, userName: 'Budi', gender: 'm', giftId: 0, seatChips: 128_520_000 },
+  { uid: 2, seatId: 1, userName: 'Sari Dewi', gender: 'f', giftId: 0, seatChips: 842_500 },
+  { uid: 3, seatId: 2, userName: 'Maharani Kusumawardhani', gender: 'f', giftId: 0, seatChips: 987_654_321_000 },
+  { uid: 4, seatId: 3, userName: 'Dewi Ayu', gender: 'f', giftId: 0, seatChips: 96_400 },
 ];
 
 export async function show(app: World): Promise<void> {

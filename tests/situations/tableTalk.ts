@@ -68,7 +68,13 @@ function seatAt(seatId: number, point: Point): TableSeat {
       }),
   });
   seat.node.setPosition(point.x, point.y);
-  const player = { uid: seatId + 1, gender: seatId % 2 ? 'f' : 'm', userName: NAMES[seatId]!, seatChips: 128_520_000 };
+  const player = {
+    uid: seatId + 1,
+    seatId,
+    gender: seatId % 2 ? 'f' : 'm',
+    userName: NAMES[seatId]!,
+    seatChips: 128_520_000,
+  };
   seat.setData({ ...player, giftId: 101 });
   seat.setPlace(seatId);
   seat.showGiftShopBtn(101);

@@ -281,7 +281,12 @@ export class KorrinRound {
     });
     this.stop();
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_GAME_OVER, gameOverOf(results, pots));
-    for (const { participant, exp } of results) this.table.world.accounts.addExp(participant.seat.account.uid, exp);
+    const { accounts } = this.table.world;
+    for (const { participant, won, exp } of results) {
+      const { uid } = participant.seat.account;
+      accounts.addExp(uid, exp);
+      accounts.noteHand(uid, 'korrin', won > 0);
+    }
     this.table.roundOver(pots.length);
   }
 

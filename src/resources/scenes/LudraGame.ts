@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import { display, Node, nearestWidth, type Prefab, Skeleton } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { ludraAlarm } from '../../table/LudraAlarm';
@@ -12,9 +11,9 @@ import { ludraSeat } from '../../table/ludra/LudraSeat';
 import { LudraTable } from '../../table/ludra/LudraTable';
 import { LudraTableUIConfig } from '../../table/ludra/ludraLayout';
 import { OpenHands } from '../../table/ludra/OpenHands';
+import { openProfile } from '../../table/profile/openProfile';
 import { menuEntries } from '../../table/RoomMenu';
 import { sideButtons } from '../../table/SideButtons';
-import type { SeatedPlayer } from '../../table/TableSeat';
 import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 4;
@@ -57,7 +56,7 @@ function ludraGame(): Node {
   layers.bg.addChild(dealerIcon);
   const seatOptions = {
     isSelfSeated: () => table.isSelfSeated,
-    openProfile: (player: SeatedPlayer) => g.ui.showWindow('RoomProfileView', player),
+    openProfile,
   };
   for (let seatId = 0; seatId < SEATS; seatId++) {
     const seat = ludraSeat(seatId, seatOptions);

@@ -3,6 +3,7 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { LudraProtocol, LudraSnapshot } from '../../protocol/games/ludra';
 import type { SwitchRecord } from '../loginRecords';
+import type { SeatedPlayers } from '../TableScene';
 
 export const LudraBeanEvent = eventTable('LudraBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -35,7 +36,7 @@ type Protocol = typeof LudraProtocol;
 type Failure = PacketRecord<Protocol['EVT_SVR_LOGIN_FAIL']>;
 
 /** The snapshot as the table keeps it. */
-export interface LudraTableState extends LudraSnapshot {
+export interface LudraTableState extends LudraSnapshot, SeatedPlayers {
   /** Client time at which the running turn began. */
   countStartTime: number;
   /** Set when a hand is over. */

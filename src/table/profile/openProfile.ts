@@ -1,0 +1,8 @@
+import { g } from '../../core/context';
+import type { SeatedPlayer } from '../TableSeat';
+
+/** Who taps a seat sees who sits there. */
+export function openProfile(player: SeatedPlayer): void {
+  if (player.uid === g.user.uid) g.ui.showWindow('LudraAppProfileView', { isFromPackage: true, uid: player.uid });
+  else g.ui.showWindow('RoomProfileView', player);
+}

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toTable(app, 'ludra', { chips: 1_000_000 });
+  await app.until(() => neighbour() !== undefined);
+  await openCard();
+});
+
+const neighbour = () => g.ludraLoginResponse?.sitDownPlayers?.find(({ uid }) => uid !== g.user.uid);
+
+async function openCard(): Promise<void> {
+  await app.tap(`seat${neighbour()!.seatId}`);
+  await app.appears('RoomProfileView');
+}
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+test('a magic emoji flies to the other player and is used up', async () => {
+  const magic = account().props['magic']!;
+  await app.tap('MagicItem');
+  await app.appears('MagicNode');
+  expect(app.visible('RoomProfileView')).toBe(false);
+  expect(account().props['magic']).toBe(magic - 1);
+});
+
+test('who has left in the meantime can no longer be hit', async () => {
+  const { uid, seatId } = neighbour()!;
+  g.eventCenter.emit('LudraBeanEvent.EVT_BROADCAST_STAND_UP', { uid, seatId, reason: 0 });
+  await app.tap('MagicItem');
+  await app.reads('sudah tinggalkan');
+});
+
+test('friends are made and lost', async () => {
+  await app.tap('btn_friend');
+  await app.reads('Tambah teman sukses');
+  await openCard();
+  await app.reads('Hapus teman');
+  await app.tap('btn_friend');
+  await app.reads('Hapus teman sukses');
+  await app.reads('Tambah');
+});
