@@ -75,6 +75,21 @@ export const seat: Field<number> = {
   write: (to, value, scope) => u8.write(to, (value ?? -1) + 1, scope),
 };
 
+/** A field that can't have just any value: a body with another one is refused. */
+export function checked<V, W>(field: Field<V, W>, isSound: (value: V) => boolean): Field<V, W> {
+  return {
+    ...field,
+    read(from, scope) {
+      const value = field.read(from, scope);
+      if (!isSound(value)) throw new BadBody(`${value} can't be`);
+      return value;
+    },
+  };
+}
+
+/** A seat at a table with so many of them. */
+export const seatAmong = (seatCount: number): Field<number> => checked(seat, (seatId) => seatId < seatCount);
+
 export const text: Field<string> = {
   read(from) {
     if (from.getAvailable() < 2) throw new BadBody('the body ends before a text');

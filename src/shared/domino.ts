@@ -3,6 +3,7 @@ export type Tile = number;
 
 export const topPips = (tile: Tile): number => tile >> 4;
 export const bottomPips = (tile: Tile): number => tile & 0x0f;
+export const isTile = (byte: number): boolean => topPips(byte) <= 6 && bottomPips(byte) <= 6;
 export const pipsOf = (tile: Tile): number => topPips(tile) + bottomPips(tile);
 export const isDouble = (tile: Tile): boolean => topPips(tile) === bottomPips(tile);
 

@@ -1,7 +1,10 @@
-import { count, type Field, i64, list, seat, text, u8, u16, u32, u64, when } from '../fields';
+import { count, type Field, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { KorrinPlayerStatus } from './korrinCodes';
 import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
+import { tile } from './tile';
+
+const seat = seatAmong(7);
 
 const isInHand = (playStatus: number) => playStatus !== KorrinPlayerStatus.LOOK_ON;
 const isThere = (cardCount: number) => cardCount > 0;
@@ -10,11 +13,11 @@ const own = <V, W>(field: Field<V, W>) => when('isSelf', 1, field);
 const seatChips = { uid: u32, seatId: seat, ...chips };
 
 /** One way to lay the own tiles. */
-const arrangement = { cardCount: count, cards: list('cardCount', u8), cardType: u8, taemA: u8, taemB: u8 };
+const arrangement = { cardCount: count, cards: list('cardCount', tile), cardType: u8, taemA: u8, taemB: u8 };
 
 /** Bodies of the Korrin table. An answer's id is its request's plus 0x1000, a refusal's one more. */
 export const KorrinProtocol = {
-  ...tablePackets,
+  ...tablePackets(seat),
   EVT_CLI_SIT_DOWN: packet('EVT_CLI_SIT_DOWN', 0x1002, {
     /** Counts from 1 here; 0 asks the server to choose. */
     seatId: u8,
@@ -31,7 +34,7 @@ export const KorrinProtocol = {
     /** Place in the last list of arrangements. */
     index: u8,
     cardCount: count,
-    cards: list('cardCount', u8),
+    cards: list('cardCount', tile),
   }),
 
   EVT_SVR_LOGIN_SUCC: packet('EVT_SVR_LOGIN_SUCC', 0x2000, {
@@ -73,7 +76,7 @@ export const KorrinProtocol = {
       minBet: own(when('playStatus', KorrinPlayerStatus.SPEAKING, u64)),
       canCall: own(when('playStatus', KorrinPlayerStatus.SPEAKING, u8)),
       canCheck: own(when('playStatus', KorrinPlayerStatus.SPEAKING, u8)),
-      cards: own(list('cardCount', u8)),
+      cards: own(list('cardCount', tile)),
       cardType: own(u8),
       taemA: own(u8),
       taemB: own(u8),
@@ -96,7 +99,7 @@ export const KorrinProtocol = {
       ...seatChips,
       cardCount: count,
       isSelf: u8,
-      cards: own(list('cardCount', u8)),
+      cards: own(list('cardCount', tile)),
       cardType: own(u8),
       taemA: own(u8),
       taemB: own(u8),
@@ -111,8 +114,8 @@ export const KorrinProtocol = {
       ...seatChips,
       cardCount: count,
       isSelf: u8,
-      oneCard: own(u8),
-      cards: own(when('cardCount', isThere, list('cardCount', u8))),
+      oneCard: own(tile),
+      cards: own(when('cardCount', isThere, list('cardCount', tile))),
       cardType: own(when('cardCount', isThere, u8)),
       taemA: own(when('cardCount', isThere, u8)),
       taemB: own(when('cardCount', isThere, u8)),
@@ -156,7 +159,7 @@ export const KorrinProtocol = {
       deltaExp: u8,
       showCards: u8,
       cardCount: count,
-      cards: when('cardCount', isThere, list('cardCount', u8)),
+      cards: when('cardCount', isThere, list('cardCount', tile)),
       cardType: u8,
       taemA: u8,
       taemB: u8,
@@ -168,7 +171,7 @@ export const KorrinProtocol = {
       winPlayerCounts: list('winPlayerCount', { uid: u32, winChips: u64 }),
     }),
   }),
-  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2026, trust),
+  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2026, trust(seat)),
   EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x2029, failure),
   EVT_BROADCAST_ARRANGE_COUNT_DOWM: packet('EVT_BROADCAST_ARRANGE_COUNT_DOWM', 0x2032, {
     playerCount: count,

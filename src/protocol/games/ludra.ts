@@ -1,6 +1,9 @@
-import { count, i64, list, optional, seat, text, u8, u16, u32, u64, when } from '../fields';
+import { checked, count, i64, list, optional, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
 import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
+import { pips, tile } from './tile';
+
+const seat = seatAmong(4);
 
 /** What a snapshot says of a player: not in the hand, in it, on turn. */
 export const LudraPlayStatus = { NONE: 0, LOOK_ON: 1, WAITING: 2, SPEAKING: 3 } as const;
@@ -12,11 +15,13 @@ export type LudraEnd = (typeof LudraEnd)[keyof typeof LudraEnd];
 const isIn = (playStatus: number) => playStatus > 0;
 const isThere = (length: number) => length > 0;
 
+const end = checked(u8, (pos) => pos === LudraEnd.HEAD || pos === LudraEnd.TAIL);
+
 /** A tile of the chain: its pips towards the head and the tail, and the end at which it was laid. */
-const chainTile = { card: u8, head: u8, tail: u8, pos: u8 };
+const chainTile = { card: tile, head: pips, tail: pips, pos: end };
 
 /** How many tiles with a number have been seen. */
-const seenPips = { cardTaem: u8, cardCount: u8 };
+const seenPips = { cardTaem: pips, cardCount: u8 };
 
 const tracker = {
   computeCardCount: count,
@@ -25,9 +30,9 @@ const tracker = {
 
 /** Bodies of the Ludra table. An answer's id is its request's plus 0x1000, a refusal's one more. */
 export const LudraProtocol = {
-  ...tablePackets,
+  ...tablePackets(seat),
   EVT_CLI_SIT_DOWN: packet('EVT_CLI_SIT_DOWN', 0x1002, { seatId: seat }),
-  EVT_CLI_DISCARD: packet('EVT_CLI_DISCARD', 0x1014, { card: u8, cardPos: u8 }),
+  EVT_CLI_DISCARD: packet('EVT_CLI_DISCARD', 0x1014, { card: tile, cardPos: end }),
   EVT_CLI_CHANGE_TABLE: packet('EVT_CLI_CHANGE_TABLE', 0x1020, changeTable),
   EVT_CLI_CANCEL_TRUST: packet('EVT_CLI_CANCEL_TRUST', 0x1022, {}),
   EVT_CLI_HOME_FORE: packet('EVT_CLI_HOME_FORE', 0x1024, { loginKey: text }),
@@ -61,9 +66,9 @@ export const LudraProtocol = {
       playStatus: u8,
       cardCount: when('playStatus', isIn, count),
       isSelf: when('playStatus', isIn, u8),
-      cards: when('isSelf', 1, list('cardCount', u8)),
+      cards: when('isSelf', 1, list('cardCount', tile)),
       suggestCardCount: when('isSelf', 1, when('playStatus', LudraPlayStatus.SPEAKING, count)),
-      suggestCard: when('isSelf', 1, when('playStatus', LudraPlayStatus.SPEAKING, list('suggestCardCount', u8))),
+      suggestCard: when('isSelf', 1, when('playStatus', LudraPlayStatus.SPEAKING, list('suggestCardCount', tile))),
     }),
     outCardCount: count,
     outCards: when('outCardCount', isThere, list('outCardCount', chainTile)),
@@ -75,7 +80,7 @@ export const LudraProtocol = {
     syncTimeStamp: optional(u64, 0),
     /** The numbers each player has passed on. */
     passCardCounts: optional(
-      when('playerCount', isThere, list('playerCount', { uid: u32, count, cardTaem: list('count', u8) })),
+      when('playerCount', isThere, list('playerCount', { uid: u32, count, cardTaem: list('count', pips) })),
       undefined,
     ),
   }),
@@ -95,7 +100,7 @@ export const LudraProtocol = {
       ...chips,
       cardCount: count,
       isSelf: u8,
-      cards: when('isSelf', 1, list('cardCount', u8)),
+      cards: when('isSelf', 1, list('cardCount', tile)),
     }),
     ...tracker,
   }),
@@ -105,18 +110,18 @@ export const LudraProtocol = {
     isSelf: u8,
     suggestCardCount: when('isSelf', 1, count),
     /** Own tiles that fit; none when the player has to pass. */
-    suggestCards: when('isSelf', 1, list('suggestCardCount', u8)),
+    suggestCards: when('isSelf', 1, list('suggestCardCount', tile)),
     timeStamp: optional(u64, 0),
   }),
   EVT_BROADCAST_DISCARD: packet('EVT_BROADCAST_DISCARD', 0x2014, {
     uid: u32,
     seatId: seat,
-    card: u8,
-    cardPos: u8,
+    card: tile,
+    cardPos: end,
     ...chips,
     cardCount: count,
     isSelf: u8,
-    selfCards: when('isSelf', 1, list('cardCount', u8)),
+    selfCards: when('isSelf', 1, list('cardCount', tile)),
     outCardCount: count,
     outCards: list('outCardCount', chainTile),
     ...tracker,
@@ -132,10 +137,10 @@ export const LudraProtocol = {
     deltaChips: i64,
     passCount: u8,
     passCardCounts: count,
-    cardTaem: when('passCardCounts', isThere, list('passCardCounts', u8)),
+    cardTaem: when('passCardCounts', isThere, list('passCardCounts', pips)),
   }),
   EVT_BROADCAST_GAME_OVER: packet('EVT_BROADCAST_GAME_OVER', 0x2018, {
-    endOdds: u8,
+    endOdds: checked(u8, (odds) => odds >= 1 && odds <= 5),
     winnerUid: u32,
     playerCount: count,
     players: when(
@@ -152,12 +157,12 @@ export const LudraProtocol = {
         deltaExp: u8,
         cardsTaem: u8,
         cardCount: count,
-        cards: when('cardCount', isThere, list('cardCount', u8)),
+        cards: when('cardCount', isThere, list('cardCount', tile)),
       }),
     ),
     passPlayers: when('playerCount', isThere, list('playerCount', { uid: u32, passCount: u8 })),
   }),
-  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2022, trust),
+  EVT_BROADCAST_TRUST: packet('EVT_BROADCAST_TRUST', 0x2022, trust(seat)),
   EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x2025, failure),
 };
 

@@ -1,11 +1,11 @@
-import { seat, text, u8, u16, u32, u64, when } from '../fields';
+import { type Field, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 
 /** Chips on the seat, and all the player owns. */
 export const chips = { seatChips: u64, userChips: u64 };
 export const failure = { errorCode: u16, errorMsg: text };
 
-const left = { uid: u32, seatId: seat, reason: u16 };
+const left = (seat: Field<number>) => ({ uid: u32, seatId: seat, reason: u16 });
 
 /** Bodies that games send under ids of their own. */
 export const changeTable = {
@@ -17,10 +17,10 @@ export const changeTable = {
   processKey: u32,
   autoSit: u8,
 };
-export const trust = { uid: u32, seatId: seat, trustStatus: u8 };
+export const trust = (seat: Field<number>) => ({ uid: u32, seatId: seat, trustStatus: u8 });
 
 /** What the tables of all games have in common, the ids included. */
-export const tablePackets = {
+export const tablePackets = (seat: Field<number>) => ({
   EVT_CLI_LOGIN: packet('EVT_CLI_LOGIN', 0x1000, {
     uid: u32,
     loginKey: text,
@@ -49,10 +49,10 @@ export const tablePackets = {
     ...chips,
   }),
   EVT_SVR_SIT_DOWN_FAIL: packet('EVT_SVR_SIT_DOWN_FAIL', 0x2003, failure),
-  EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2004, left),
-  EVT_BROADCAST_LOGOUT_SUCC: packet('EVT_BROADCAST_LOGOUT_SUCC', 0x2006, left),
+  EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2004, left(seat)),
+  EVT_BROADCAST_LOGOUT_SUCC: packet('EVT_BROADCAST_LOGOUT_SUCC', 0x2006, left(seat)),
   /** Both ways: what players say to the table, as JSON. */
   EVT_USER_TABLE_BROADCAST: packet('EVT_USER_TABLE_BROADCAST', 0xc004, { msg: text }),
   /** What the operator tells the table, as JSON. */
   EVT_SYS_TABLE_BROADCAST: packet('EVT_SYS_TABLE_BROADCAST', 0xc002, { tid: u32, msg: text }),
-};
+});
