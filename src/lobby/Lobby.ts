@@ -148,7 +148,6 @@ export class Lobby extends Component {
   }
 
   onReservedClick(button: Button): void {
-    g.audio.playSound('CLICK_BUTTON');
     g.ui.showTopTip(g.lang.getContent('common.notDispark'));
     button.interactable = false;
     this.scheduleOnce(() => {
@@ -158,7 +157,6 @@ export class Lobby extends Component {
 
   onFreeChipsClick(): void {
     if (this._isPlayingHideAnimate) return;
-    g.audio.playSound('CLICK_BUTTON');
     const { bottom, freeChips, cover } = this.parts;
     if (!freeChips.replacesBar) {
       bottom.hideMorePanelAnim();

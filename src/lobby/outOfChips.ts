@@ -1,24 +1,20 @@
 import { g } from '../core/context';
 import { type GameKey, games } from '../core/games';
 import { clock } from '../shared/clock';
-import type { ListedGame } from './rooms/roomRules';
+import { isListed } from './rooms/roomRules';
 
 const PAUSE = 1500;
 
 /** Shows once per run where to get chips, to a player who can't pay for the game he looked at last. */
 export function guideWhenOutOfChips(): void {
-  if (g.hasOutFada || !g.curGame) return;
-  const floor = g.user.bankruptCondition[games[g.curGame as GameKey].serverKey];
-  if (!isListed(g.curGame) || floor === undefined || g.user.chips >= floor) return;
+  if (g.hasOutFada || !isListed(g.curGame)) return;
+  const floor = g.user.bankruptCondition[games[g.curGame].serverKey];
+  if (floor === undefined || g.user.chips >= floor) return;
   clock.after(PAUSE, () => {
     if (g.hasOutFada) return;
     g.hasOutFada = true;
     g.ui.showWindow('GuideFada', { isFromLogOut: false });
   });
-}
-
-function isListed(game: GameKey): game is ListedGame {
-  return game === 'ludra' || game === 'vindle' || game === 'orvel' || game === 'korrin';
 }
 
 declare module '../core/context' {

@@ -13,6 +13,8 @@ export interface AppOptions {
   height?: number;
   /** Another device than a browser. */
   device?: Partial<Host>;
+  /** Somebody who listens. */
+  sounds?: SoundOutput;
 }
 
 const MANIFEST = new URL('../../generated/assets/manifest.json', import.meta.url);
@@ -28,12 +30,13 @@ export async function startApp({
   width = 960,
   height = 640,
   device = {},
+  sounds = silence,
 }: AppOptions = {}): Promise<World> {
   for (const node of [...director.root.children]) node.destroy();
   director.frame(0);
   const app = World.open(`http://game/?${query}`);
   Object.assign(app.host, device);
-  provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds: silence });
+  provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds });
   fitDisplay(width, height);
   director.start();
   director.loadScene(scene);

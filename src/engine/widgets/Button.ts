@@ -25,8 +25,8 @@ const RELEASE_TIME = 0.12;
 
 /** Answers a tap. The touch ends here: nothing below or behind hears it. */
 export class Button extends Component {
-  /** Hears every click of every button and switch, for the app's click sound. */
-  static heard?: (button: Button | undefined) => void;
+  /** Hears every click of every button and switch once it has been carried out, for the app's click sound. */
+  static heard?: () => void;
 
   private readonly options: ButtonOptions;
   private usable: boolean;
@@ -71,8 +71,8 @@ export class Button extends Component {
 
   /** Acts as if it had been tapped. */
   click(): void {
-    Button.heard?.(this);
     this.options.click?.(this.options.data, this);
+    Button.heard?.();
   }
 
   override onLoad(): void {

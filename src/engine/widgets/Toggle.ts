@@ -41,8 +41,8 @@ export class Toggle extends Component {
     event.stop();
     if (event.dragged) return;
     this.isChecked = !this.checked;
-    Button.heard?.(undefined);
     this.options.changed?.(this.checked);
+    Button.heard?.();
   }
 
   private draw(): void {

@@ -61,7 +61,6 @@ export class SearchRoomView extends WindowView {
   }
 
   searchBtnClick(): void {
-    g.audio.playSound('CLICK_BUTTON');
     const tid = this.parts.searchEditBox.text;
     if (!tid) g.ui.showTopTip(g.lang.getContent('tableList.searchInputIdHint'));
     else if (Number.isNaN(Number(tid))) g.ui.showTopTip(g.lang.getContent('tableList.numberRoomIdInputOnly'));

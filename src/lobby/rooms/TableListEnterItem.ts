@@ -70,7 +70,6 @@ export class TableListEnterItem extends Component {
   }
 
   chipsBtnCallback(): void {
-    g.audio.playSound('CLICK_BUTTON');
     if (isGuideAt(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK)) {
       runningGuide()?.updateStep(VindleNewGuideDef.SHOW_ROOM_GUIDE);
       return;

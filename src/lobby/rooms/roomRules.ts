@@ -2,8 +2,14 @@ import type { GameKey } from '../../core/games';
 import { formatBigInt } from '../../shared/amounts';
 import type { Room, RoomListReply } from '../TableListInfo';
 
+const LISTED = ['ludra', 'korrin', 'vindle', 'orvel'] as const satisfies readonly GameKey[];
+
 /** Games with a room list in the lobby. */
-export type ListedGame = Extract<GameKey, 'ludra' | 'korrin' | 'vindle' | 'orvel'>;
+export type ListedGame = (typeof LISTED)[number];
+
+export function isListed(game: GameKey | undefined): game is ListedGame {
+  return LISTED.some((listed) => listed === game);
+}
 
 export const ROOMS_SHOWN = 6;
 const USUAL_RATE = 4;

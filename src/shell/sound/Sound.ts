@@ -1,17 +1,38 @@
 import { g } from '../../core/context';
-import { type SoundId, sounds } from '../../engine';
+import { Button, type SoundId, sounds } from '../../engine';
 import type soundList from '../../resources/audio/sounds.json';
+import { clock } from '../../shared/clock';
 
 export type MusicKey = 'DEFAULT';
 export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
 
+/** Milliseconds within which a sound belongs to the tap that asked for it. */
+const AT_ONCE = 30;
+/** So long a window may take to open after a tap. */
+const SHORTLY = 500;
+
 /** Plays effects as the player's settings say; music is switched by who starts it. */
 export class Sound {
-  init(): void {}
+  private playedAt = Number.NEGATIVE_INFINITY;
+  private clickedAt = Number.NEGATIVE_INFINITY;
+
+  /** Every tap can be heard: what makes no sound of its own clicks. */
+  init(): void {
+    Button.heard = () => {
+      if (clock.now() - this.playedAt > AT_ONCE) this.playSound('CLICK_BUTTON');
+    };
+  }
+
+  /** What a tap brings about needn't click again. */
+  get hasJustClicked(): boolean {
+    return clock.now() - this.clickedAt < SHORTLY;
+  }
 
   /** Nothing sounds in the background. Before sign-in there are no settings yet and all is at full volume. */
   playSound(key: SoundKey, isLooped = false): SoundId | undefined {
     if (g.isBackGround) return undefined;
+    this.playedAt = clock.now();
+    if (key === 'CLICK_BUTTON') this.clickedAt = this.playedAt;
     const settings = g.user?.settingInfo;
     if (!settings) return sounds.play(key, { isLooped });
     if (Number(settings.sound) !== 1) return undefined;

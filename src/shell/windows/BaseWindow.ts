@@ -49,10 +49,10 @@ export class BaseWindow extends Component {
     g.ui.window.removeWindow(this.root.uuid);
   }
 
-  /** Windows that open in a burst make one sound. */
+  /** Windows that open in a burst make one sound; after a tap that was heard, none. */
   private playOpenSound(): void {
     if (!g.showingWindow) {
-      g.audio.playSound('CLICK_BUTTON');
+      if (!g.audio.hasJustClicked) g.audio.playSound('CLICK_BUTTON');
       g.showingWindow = true;
     }
     clock.after(QUIET_AFTER_OPENING, () => {
