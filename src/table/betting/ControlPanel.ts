@@ -322,7 +322,8 @@ export class ControlPanel extends Component {
   /** A new amount on the slider shows on the button that bets it. */
   writeRaise(): void {
     const { raise, raisePanel } = this.parts;
-    const use = raiseButton(this.turn!, this.seatChips);
+    if (!this.turn) return;
+    const use = raiseButton(this.turn, this.seatChips);
     if (this.isRaising) raise.label.text = `Naik ${betAmount(raisePanel.value)}`;
     else raise.label.text = use === 'allIn' ? 'All In' : 'Naikkan';
     raise.interactable = this.isRaising || use !== 'shaded';

@@ -1,0 +1,71 @@
+import { director, display, Node, nearestWidth } from '../../src/engine';
+import { korrinSeat, type SeatTitle } from '../../src/games/korrin/KorrinSeat';
+import { korrinSeatArrangeCardAnim } from '../../src/games/korrin/KorrinSeatArrangeCardAnim';
+import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
+import { korrinSeatWinChips } from '../../src/games/korrin/KorrinSeatWinChips';
+import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/games/korrin/korrinLayout';
+import { PlayerSpot } from '../../src/games/korrin/PlayerSpot';
+import { picture } from '../../src/kit';
+import { chipPot } from '../../src/table/betting/ChipPot';
+import type { World } from '../harness/World';
+import { openBets } from './korrinViewRaise';
+
+export const at = 1;
+
+const TITLES: SeatTitle[] = ['name', 'call', 'fold', 'raise', 'allin', 'check', 'showCard'];
+const NAMES = ['Budi', 'Maharani Kusumawardhani', 'Pak Joko', 'WWWWWWWWWW', 'Bang Tono', 'Nur Aini', 'Bayu 21'];
+
+/** Seven players with long names and many chips, each with another last action. */
+export async function show(app: World): Promise<void> {
+  seatPlayers(await felt(app)).forEach((spot, i) => {
+    spot.bets.createPot([9999, 12_345_678, 20_000, 999_999_999_999, 80_000, 123_456_789, 400][i]!);
+    if (i) spot.cards.setFourCardShow();
+    spot.seat.setTopTitleText(TITLES[i]!, 123_456_789);
+    if (i === 2) spot.seat.setSeatGray(true);
+    if (i === 5) spot.seat.runTimer(2.5);
+  });
+}
+
+/** The table without its own component. */
+export async function felt(app: World): Promise<Node> {
+  await openBets(app);
+  const layer = new Node({
+    x: display.width / 2,
+    y: display.height / 2,
+    scale: Math.min(1, display.width / TABLE_WIDTH),
+  });
+  layer.addChild(picture(nearestWidth('scene/room-korrin', display.width)).node);
+  layer.addChild(picture('scene/table-korrin').node);
+  return director.root.addChild(layer);
+}
+
+export function seatPlayers(layer: Node): PlayerSpot[] {
+  const spots = NAMES.map((userName, seatId) => {
+    const seat = korrinSeat(seatId, { isSelfSeated: () => false, openProfile: () => {} });
+    const places = { dealPoint: DEAL_POKER_POS, foldPoint: FOLD_POKER_POS, arranged: () => {} };
+    const [marker, winChips] = [korrinSeatArrangeCardAnim(), korrinSeatWinChips()];
+    const spot = new PlayerSpot(seat, korrinSeatCard(places), chipPot(), marker, winChips);
+    seat.setData({
+      seatId,
+      uid: seatId + 1,
+      gender: seatId % 2 ? 'f' : 'm',
+      userName,
+      giftId: 0,
+      seatChips: 10 ** (3 + 2 * seatId),
+    });
+    return spot;
+  });
+  for (const { seat } of spots) layer.addChild(seat.node);
+  for (const { cards, bets, marker, winChips } of spots) {
+    for (const { node } of [bets, cards, marker, winChips]) layer.addChild(node);
+  }
+  for (const spot of spots) {
+    const { seat } = spot;
+    seat.playSitDownAnim(false);
+    seat.showGiftShopBtn(0);
+    seat.setPlace(seat.seatId);
+    seat.node.setPosition(spot.point.x, spot.point.y);
+    spot.settle();
+  }
+  return spots;
+}
