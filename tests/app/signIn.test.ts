@@ -59,3 +59,11 @@ test('the OPPO edition reports its first start until the server has taken note',
   await app.run(1);
   expect(reports()).toBe(0);
 });
+
+test.each([
+  ['ludra', 'login_dealer_anim'],
+  ['vindle', 'dealerNode'],
+])('in the %s edition one dealer greets, %s', async (edition, dealer) => {
+  const app = await startApp({ query: `edition=${edition}` });
+  expect(['login_dealer_anim', 'dealerNode'].filter((name) => app.visible(name))).toEqual([dealer]);
+});

@@ -22,7 +22,7 @@ import {
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
-import { showBackground } from './background';
+import { bringDealerForward, showBackground } from './background';
 import { dealerPlaces } from './dealerPlaces';
 import { prepareSignIn } from './prepareSignIn';
 
@@ -70,6 +70,8 @@ export class Login extends Component {
     copyright.node.x = display.width / 2 - copyright.node.width / 2 - 15;
     copyright.node.opacity = 0;
     showBackground();
+    this.parts.dealer.active = !g.dealerNode;
+    bringDealerForward(true);
     this.dealer.x = this.places.hidden;
     shadow.x = g.dealerNode ? this.places.shown - display.width / 2 : this.places.shown;
     loading.active = false;
@@ -90,6 +92,10 @@ export class Login extends Component {
     this.removeWorldChat();
     g.isBackEnabled = true;
     prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
+  }
+
+  override onDestroy(): void {
+    bringDealerForward(false);
   }
 
   showUpdating(): void {

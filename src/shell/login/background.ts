@@ -4,6 +4,7 @@ import { picture } from '../../kit';
 import { dealerPlaces, followsIntoLobby } from './dealerPlaces';
 
 const BEHIND = -1;
+const IN_FRONT = 1;
 const PICTURE_HEIGHT = 640;
 /** How high her eyes are above the display's lower edge. */
 const DEALER_EYES = 457;
@@ -17,6 +18,11 @@ export function showBackground(evening: Evening = 'play'): void {
   g.bgNode!.active = true;
   g.bgNode!.get('bgAnimNode').component(Skeleton).play(0, evening, true);
   if (g.dealerNode) g.dealerNode.active = true;
+}
+
+/** In the login scene light falls from behind her; in the lobby she stands behind the buttons. */
+export function bringDealerForward(isForward: boolean): void {
+  if (g.dealerNode) g.dealerNode.z = isForward ? IN_FRONT : BEHIND;
 }
 
 function createBackground(): void {
