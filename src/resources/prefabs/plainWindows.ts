@@ -18,7 +18,6 @@ const TITLES = {
   NewFeedBackView: 'Saran',
   NovicePack: 'Paket Pemula',
   RebateRewardView: 'Hadiah Rabat',
-  SignInView: 'Absen Harian',
   VindleGuideView: 'Tutorial Pemula',
   VindleNewGuideRewardView: 'Hadiah Pemula',
   'package/ExchangeShopView': 'Toko Tukar',

@@ -1,8 +1,9 @@
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
 import { pile } from '../lib/money';
+import { rays } from '../lib/ornaments';
 import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
-import { at } from '../lib/svg';
+import { at, box } from '../lib/svg';
 import { title } from '../lib/text';
 import { pointer, wheelDisc, wheelRim } from '../lib/wheel';
 import type { Picture } from '../Picture';
@@ -22,7 +23,49 @@ const roulette = (name: string, draw: () => string): Picture => ({
   draw,
 });
 
+/** A day of the sign-in: to come, today, and the shade over one that is done. */
+const dayCell = (name: string, w: number): Picture[] => {
+  const h = 168;
+  const shadow = box(w, h, 18, 'fill="#D9B078" opacity=".6"', 0, 4);
+  const cell = (state: string, draw: () => string): Picture => ({
+    path: `signin/${name}${state}`,
+    w: w + 12,
+    h: h + 16,
+    draw,
+  });
+  return [
+    cell(
+      '',
+      () =>
+        shadow +
+        box(w, h, 18, 'fill="url(#row)"') +
+        box(w - 2.5, h - 2.5, 17, 'fill="none" stroke="#EBCB96" stroke-width="2.5"'),
+    ),
+    cell(
+      '-on',
+      () =>
+        shadow +
+        box(w + 7, h + 7, 21, 'fill="#FFF3B0"') +
+        box(w, h, 18, 'fill="url(#btn-amber)"') +
+        box(w - 4, h - 4, 16, 'fill="none" stroke="url(#rim)" stroke-width="2.5"'),
+    ),
+    cell('-cover', () => box(w, h, 18, 'fill="#4A1E2C" opacity=".5"')),
+  ];
+};
+
 export const pictures: Picture[] = [
+  ...dayCell('day', 126),
+  ...dayCell('last', 260),
+  { path: 'signin/rays', w: 126, h: 126, draw: () => rays(62, 12, 0.3, '#fff') },
+  {
+    path: 'signin/check',
+    w: 54,
+    h: 58,
+    draw: () =>
+      '<circle cy="3" r="25" fill="#0E0416" opacity=".35"/><circle r="25" fill="#fff"/>' +
+      '<circle r="21.5" fill="url(#btn-green)"/><path d="M-10 0L-3 8L11 -8" fill="none" stroke="#fff" ' +
+      'stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
+  },
   { path: 'wheel/disc', w: 392, h: 392, draw: () => wheelDisc(), alone: true, density: 1.5 },
   { path: 'wheel/rim', w: 436, h: 454, draw: () => wheelRim(), alone: true, density: 1.5 },
   { path: 'wheel/pointer', w: 52, h: 76, draw: () => pointer },

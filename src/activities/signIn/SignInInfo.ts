@@ -1,0 +1,67 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
+
+/** A day's reward, and the prize for a whole week. */
+export const SignInStatus = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
+
+const weekPrize = maybe(recordOf({ status: num }));
+const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
+
+const list = new ApiRequest({
+  path: 'sign_in/list',
+  fields: ['packageName', 'fb', 'edition'],
+  reply: {
+    totalDays: num,
+    curDay: num,
+    contPrize: weekPrize,
+    prizeInfo: listOf(recordOf({ status: num, reward: recordOf({ chips: num }) })),
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+const award = new ApiRequest({
+  path: 'sign_in/getAward',
+  fields: ['day', 'packageName', 'isContPrize', 'fb', 'edition'],
+  reply: { prize, contPrize: weekPrize },
+  codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+type ReplyOf<Request> = Request extends { send(fields: never, callbacks?: RequestCallbacks<infer Reply>): void }
+  ? Reply
+  : never;
+export type SignInList = ReplyOf<typeof list>;
+export type SignInAward = ReplyOf<typeof award>;
+
+/** The daily sign-in. Players who came through Facebook get more. */
+export class SignInInfo {
+  init(): void {}
+
+  requestSignInInfoListData(callbacks: RequestCallbacks<SignInList>): void {
+    list.send(player(), callbacks);
+  }
+
+  /** For the day after so many, or for the whole week. */
+  requestSignInInfoAwardData(
+    wish: { day: number } | { isContPrize: 1 },
+    callbacks: RequestCallbacks<SignInAward>,
+  ): void {
+    award.send({ ...player(), ...wish }, callbacks);
+  }
+
+  cancelRequests(): void {
+    list.cancel();
+    award.cancel();
+  }
+}
+
+const player = () => ({ packageName: g.func.getPackage(), fb: g.user.loginType === 'fb' ? 1 : 0, edition: 1 });
+
+declare module '../../core/context' {
+  interface Context {
+    signInInfo: SignInInfo;
+  }
+}

@@ -1,0 +1,122 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { ShareType } from '../../core/ShareInfo';
+import { announceRedDots } from '../../core/user/redDots';
+import type { Button, Label, Node, ProgressBar } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { type SignInAward, type SignInList, SignInStatus } from './SignInInfo';
+import { signInItem } from './signInItem';
+
+export interface SignInParts {
+  cells: Node;
+  totalDays: Label;
+  button: Button;
+  buttonLabel: Label;
+  weekButton: Button;
+  weekBar: ProgressBar;
+  weekLabel: Label;
+  loading: Node;
+}
+
+const WEEK = 7;
+
+/** Chips for coming back day after day, and a prize for a whole week of it. */
+export class SignInView extends WindowView {
+  private state?: SignInList;
+
+  constructor(private readonly parts: SignInParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.parts.button.node.active = false;
+    this.parts.weekButton.interactable = false;
+  }
+
+  override start(): void {
+    this.parts.loading.active = true;
+    g.signInInfo.requestSignInInfoListData({
+      done: (state) => {
+        this.parts.loading.active = false;
+        this.state = state;
+        this.show();
+      },
+      failed: () => {
+        this.parts.loading.active = false;
+      },
+    });
+  }
+
+  override onDestroy(): void {
+    g.signInInfo.cancelRequests();
+    if (!g.ui.window.hasWindowShow()) g.eventCenter.emit(LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE);
+  }
+
+  /** The button and every cell. */
+  sigInBtnClick(): void {
+    if (!this.state) return;
+    if (this.isDayDue) this.claim({ day: this.state.totalDays + 1 }, (reply) => this.collectDay(reply));
+    else g.shareInfo.share({ shareType: ShareType.SHARE_TYPE_SIGN_IN });
+  }
+
+  weekSingInBtnClick(): void {
+    this.claim({ isContPrize: 1 }, () => {
+      this.state!.contPrize = { status: SignInStatus.COLLECTED };
+    });
+  }
+
+  private get isDayDue(): boolean {
+    return this.state?.prizeInfo.some(({ status }) => status === SignInStatus.CLAIMABLE) ?? false;
+  }
+
+  private get isWeekDue(): boolean {
+    return this.state?.contPrize?.status === SignInStatus.CLAIMABLE;
+  }
+
+  private claim(wish: { day: number } | { isContPrize: 1 }, collect: (reply: SignInAward) => void): void {
+    const { loading } = this.parts;
+    loading.active = true;
+    g.signInInfo.requestSignInInfoAwardData(wish, {
+      done: (reply) => {
+        loading.active = false;
+        collect(reply);
+        this.show();
+        g.ui.showPrizeView(reply.prize);
+      },
+      failed: () => {
+        loading.active = false;
+      },
+    });
+  }
+
+  private collectDay({ contPrize }: SignInAward): void {
+    const state = this.state!;
+    const today = state.prizeInfo[state.curDay - 1];
+    if (today) today.status = SignInStatus.COLLECTED;
+    state.totalDays++;
+    state.contPrize = contPrize ?? state.contPrize;
+  }
+
+  private show(): void {
+    const { totalDays, prizeInfo } = this.state!;
+    const { cells, weekBar, weekLabel } = this.parts;
+    const days = prizeInfo.filter(({ status }) => status === SignInStatus.COLLECTED).length;
+    this.parts.totalDays.text = `${totalDays} hari`;
+    cells.removeAllChildren();
+    for (const [i, day] of prizeInfo.entries()) cells.addChild(signInItem(day, i, () => this.sigInBtnClick()));
+    weekBar.progress = days / WEEK;
+    weekLabel.text = `${days}/${WEEK}`;
+    this.updateStatus();
+  }
+
+  /** When nothing is due any more the button shares; only phones can. */
+  private updateStatus(): void {
+    const { button, buttonLabel, weekButton } = this.parts;
+    button.node.active = this.isDayDue || g.facebook !== undefined;
+    buttonLabel.text = g.lang.getContent(this.isDayDue ? 'signin.signBtnTxt' : 'profit.share');
+    weekButton.interactable = this.isWeekDue;
+    const isAnythingDue = this.isDayDue || this.isWeekDue;
+    g.user.signIn.status = isAnythingDue ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
+    if (!isAnythingDue) announceRedDots();
+  }
+}

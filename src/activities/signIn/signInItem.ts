@@ -1,0 +1,52 @@
+import { g } from '../../core/context';
+import { fillPlain } from '../../core/lang/fill';
+import { Button, Node, repeatForever, rotateBy } from '../../engine';
+import { COLOR, picture, title } from '../../kit';
+import { SignInStatus } from './SignInInfo';
+
+interface Day {
+  status: number;
+  reward: { chips: number };
+}
+
+const STEP = 135;
+const LEFT = -325;
+const LINES = [106, -74];
+const LAST = 6;
+const ON_GLOW = { color: COLOR.white, outline: 0x7a2a10 };
+
+/** Bigger heaps towards the end of the week. */
+const heapOf = (index: number): number => (index < 2 ? 1 : index < LAST ? 3 : 5);
+
+/** One day of the week; the seventh is wider than the others. */
+export function signInItem({ status, reward }: Day, index: number, click: () => void): Node {
+  const isLast = index === LAST;
+  const isToday = status === SignInStatus.CLAIMABLE;
+  const place = isLast ? { x: 12, y: LINES[1] } : { x: LEFT + (index % 4) * STEP, y: LINES[Math.floor(index / 4)] };
+  const kind = isLast ? 'last' : 'day';
+  const shine = picture('signin/rays', { name: 'golden_light', y: 4, active: isToday });
+  if (isToday) shine.node.run(repeatForever(rotateBy(6, 360)));
+  const day = fillPlain(g.lang.getContent('signin.dayStr'), { day: index + 1 });
+  const ink = (color: number) => (isToday ? ON_GLOW : { color });
+  return new Node({
+    name: 'SignInItem',
+    ...place,
+    width: isLast ? 260 : 126,
+    height: 168,
+    z: isToday ? 1 : 0,
+    components: [new Button({ click, pressScale: 0.96 })],
+    children: [
+      picture(`signin/${kind}${isToday ? '-on' : ''}`),
+      shine,
+      picture(`texture/package/payment/payment_chips_0${heapOf(index)}`, { y: 4 }),
+      title(day, { name: 'day', y: 62, size: 22, ...ink(COLOR.inkSoft) }),
+      title(g.func.formatBigInt(reward.chips), { name: 'chips', y: -62, size: 27, ...ink(COLOR.amount) }),
+      ...(status === SignInStatus.COLLECTED
+        ? [
+            picture(`signin/${kind}-cover`, { name: 'cover' }),
+            picture('signin/check', { x: isLast ? 98 : 0, y: isLast ? -24 : 4 }),
+          ]
+        : []),
+    ],
+  });
+}
