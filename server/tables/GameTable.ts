@@ -1,6 +1,7 @@
 import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
+import { jsonParse } from '../../src/shared/jsonText';
 import type { Account, BackendLink, TableSeat, World } from '../contract';
 import type { Room } from '../rooms';
 import { BotCrowd } from './BotCrowd';
@@ -29,7 +30,7 @@ const LONGEST_MESSAGE = 2048;
 
 /**
  * One table: who is there, who sits, what they say to each other, and when the next hand begins. A game adds its hand:
- * `startHand` begins one and in the end calls `roundOver`; `dropOut` takes a leaving player out of it.
+ * `startHand` begins one and in the end calls `roundIsOver`; `dropOut` takes a leaving player out of it.
  */
 export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> {
   readonly members = new Map<number, Member>();
@@ -132,7 +133,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     member.link = link;
     member.askedAt = clock.now();
     member.goesAfterHand = undefined;
-    member.visit ??= { since: clock.now(), chipsAtArrival: account.chips, hands: 0 };
+    member.arrive(clock.now());
     this.members.set(account.uid, member);
     if (member.seat) this.giveBack(member.seat);
     else if (wantsSeat) this.seatSomewhere(member);
@@ -246,10 +247,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
-    for (const seat of this.seated) {
-      const visit = this.members.get(seat.account.uid)?.visit;
-      if (visit) visit.hands++;
-    }
+    for (const seat of this.seated) this.members.get(seat.account.uid)?.countHand();
     for (const member of [...this.members.values()]) {
       const { goesAfterHand } = member;
       member.goesAfterHand = undefined;
@@ -329,8 +327,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private relay(member: Member, body: Uint8Array): void {
     const { record } = this.protocol.EVT_USER_TABLE_BROADCAST.read(body);
-    const message = record && body.length <= LONGEST_MESSAGE ? parsed(record.msg) : undefined;
-    if (!message || !member.seat) return;
+    if (!record || body.length > LONGEST_MESSAGE || !member.seat) return;
+    const message = jsonParse(record.msg);
     this.speak(member, message);
     this.botTalk.hear(message);
   }
@@ -408,24 +406,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private endVisit(member: Member): void {
-    const { account, visit } = member;
-    member.visit = undefined;
-    if (account.isBot || !visit?.hands) return;
-    this.world.visits.end(account.uid, this.options.gameType, {
-      winChips: account.chips - visit.chipsAtArrival,
-      playCount: visit.hands,
-      playTime: Math.round((this.world.clock.now() - visit.since) / SECONDS),
-    });
-  }
-}
-
-function parsed(text: string): Record<string, unknown> | undefined {
-  try {
-    const value: unknown = JSON.parse(text);
-    return typeof value === 'object' && value !== null && !Array.isArray(value)
-      ? (value as Record<string, unknown>)
-      : undefined;
-  } catch {
-    return undefined;
+    const visit = member.endVisit(this.world.clock.now());
+    if (visit && !member.account.isBot) this.world.visits.end(member.uid, this.options.gameType, visit);
   }
 }

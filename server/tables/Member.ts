@@ -1,5 +1,5 @@
 import type { TimerId } from '../../src/shared/clock';
-import type { Account, BackendLink } from '../contract';
+import type { Account, BackendLink, TableVisit } from '../contract';
 
 /** A chair at the table with somebody on it. */
 export interface Seat {
@@ -13,13 +13,6 @@ export interface Seat {
   missedTurns: number;
 }
 
-/** What a player did here from his arrival on; told to him in the lobby. */
-export interface Visit {
-  readonly since: number;
-  readonly chipsAtArrival: number;
-  hands: number;
-}
-
 /** Somebody at a table, seated or looking on. Without a link he has lost his connection, or is a bot. */
 export class Member {
   seat?: Seat;
@@ -31,7 +24,7 @@ export class Member {
   askedAt = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
-  visit?: Visit;
+  private visit?: { since: number; chipsAtArrival: number; hands: number };
 
   constructor(
     readonly account: Account,
@@ -40,5 +33,26 @@ export class Member {
 
   get uid(): number {
     return this.account.uid;
+  }
+
+  /** Nothing new for who is here already. */
+  arrive(now: number): void {
+    this.visit ??= { since: now, chipsAtArrival: this.account.chips, hands: 0 };
+  }
+
+  countHand(): void {
+    if (this.visit) this.visit.hands++;
+  }
+
+  /** What his time here brought; nothing when he only looked on. */
+  endVisit(now: number): TableVisit | undefined {
+    const { visit, account } = this;
+    this.visit = undefined;
+    if (!visit?.hands) return undefined;
+    return {
+      winChips: account.chips - visit.chipsAtArrival,
+      playCount: visit.hands,
+      playTime: Math.round((now - visit.since) / 1000),
+    };
   }
 }

@@ -95,8 +95,14 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   }
 
   private awaitTile(seat: Seat): void {
-    if (seat.account.isBot) this.next(randomInt(10, 25, this.world.random) / 10, () => this.playFor());
+    if (seat.account.isBot) this.next(this.thinkingTime, () => this.playFor());
     else this.next(seat.isTrusted ? SHOWN.trusted : this.timeLeft, () => this.missTurn(seat));
+  }
+
+  /** The more there is to choose from, the longer a bot takes: from 1 to 2.5 seconds. */
+  private get thinkingTime(): number {
+    const choices = Math.min(4, this.hand!.playableTiles().length);
+    return randomInt(10, 13 + 3 * choices, this.world.random) / 10;
   }
 
   private get timeLeft(): number {
