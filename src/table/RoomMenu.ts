@@ -1,5 +1,6 @@
 import { Button, display, Node } from '../engine';
 import { COLOR, picture, text } from '../kit';
+import { panelLine } from './panelLine';
 import { SlidePanel } from './SlidePanel';
 import type { TableScene } from './TableScene';
 
@@ -29,13 +30,14 @@ export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
       children: [picture(icon, { name: 'icon', x: -74, width: 46, height: 46 }), words],
     });
   });
+  const lines = entries.slice(1).map((_, i) => panelLine(WIDTH - 36, -(i + 1) * ROW - 16));
   const x = -display.width / 2 + 120;
   const panel = new SlidePanel(
     { x, y: display.height / 2 + height + 10 },
     { x, y: display.height / 2 },
     background.node,
   );
-  new Node({ name: 'room_menu', x, active: false, components: [panel], children: [background, ...rows] });
+  new Node({ name: 'room_menu', x, active: false, components: [panel], children: [background, ...lines, ...rows] });
   panel.node.y = display.height / 2 + height + 10;
   return panel;
 }

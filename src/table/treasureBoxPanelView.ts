@@ -1,7 +1,8 @@
 import { g } from '../core/context';
-import { Button, Label, Node, Shape } from '../engine';
+import { Button, Label, Node } from '../engine';
 import { COLOR, picture, pill, redDot, text } from '../kit';
 import { spinner } from '../shell/loading/spinner';
+import { panelLine } from './panelLine';
 import { TreasureBoxPanel } from './TreasureBoxPanel';
 
 interface Entry {
@@ -38,7 +39,9 @@ export function treasureBoxPanel(): TreasureBoxPanel {
     { name: 'task_btn', label: 'Tugas', icon: 'icon/task', marks: [tasks], click: () => panel.onTaskBtn() },
   ];
   const shown = g.isReviewEnv ? entries.slice(0, 2) : entries;
-  const background = picture('table/rewards', { name: 'treasure_box_timer_panel_bg', x: 20 }).node;
+  // a shorter panel reaches below the display's edge
+  const lower = (entries.length - shown.length) * ROW;
+  const background = picture('table/rewards', { name: 'treasure_box_timer_panel_bg', x: 20, y: -lower }).node;
   const miniLoading = spinner();
   const panel = new TreasureBoxPanel({
     background,
@@ -47,7 +50,7 @@ export function treasureBoxPanel(): TreasureBoxPanel {
     dots: { bonus, activities, tasks },
     miniLoading,
   });
-  const top = ((shown.length - 1) * ROW) / 2;
+  const top = ROW - lower;
   new Node({
     name: 'TreasureBoxPanel',
     ...panel.hidden,
@@ -55,7 +58,7 @@ export function treasureBoxPanel(): TreasureBoxPanel {
     children: [
       background,
       ...shown.map((entry, i) => row(entry, top - i * ROW)),
-      ...shown.slice(1).map((_, i) => line(top - (i + 0.5) * ROW)),
+      ...shown.slice(1).map((_, i) => panelLine(WIDTH - 32, top - (i + 0.5) * ROW)),
       miniLoading,
     ],
   });
@@ -74,11 +77,4 @@ const row = ({ name, label, icon, marks, click }: Entry, y: number): Node =>
       text(label, { x: -63, size: 23, color: COLOR.light, align: 'left' }),
       ...marks,
     ],
-  });
-
-const line = (y: number): Node =>
-  new Node({
-    name: 'line',
-    y,
-    components: [new Shape({ kind: 'rect', width: WIDTH - 32, height: 1.5, fill: { color: 0xffd98a, alpha: 0.35 } })],
   });

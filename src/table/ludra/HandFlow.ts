@@ -403,6 +403,7 @@ export class HandFlow extends Component {
 
   private onGameOver(record: GameOverRecord): void {
     this.endTurn();
+    this.parts.handCards.updateSuggest([]);
     this.table.onHandOver(record.winnerUid);
     this.moves.add((done) => {
       this.playEnd(record);

@@ -125,7 +125,7 @@ const passBubbleNode = (): Node =>
     active: false,
     children: [
       picture('table/bubble-left', { name: 'pass_bubble', width: 112, height: 84 }),
-      title('PASS', { size: 27, color: 0xd02636, y: 8 }),
+      title('PASS', { size: 27, color: 0xd02636, y: 5 }),
     ],
   });
 

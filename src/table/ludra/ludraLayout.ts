@@ -11,7 +11,8 @@ export const BESIDE_SEAT = {
   tiles: beside([86, -34], [86, -75], [-86, -8], [-86, -8]),
   /** The first of the tiles that are laid open when nobody could go on. */
   openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
-  passCount: beside([-36, 94], [76, 22], [-104, 20], [-104, 20]),
+  /** Under the neighbours' names, where neither chain nor tiles come. */
+  passCount: beside([-36, 94], [0, -91], [0, -91], [0, -91]),
   passedPips: beside([100, 60], [0, 105], [0, 105], [0, 105]),
   alarm: beside([76, 125], [90, 104], [-90, 104], [-90, 104]),
   passBubble: beside([74, 115], [84, 110], [-75, 110], [-75, 110]),
