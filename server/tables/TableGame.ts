@@ -57,7 +57,7 @@ export class TableGame implements GameService {
   /** The table a login asks for, or why there is none. */
   tableFor(account: Account, login: TableLogin): GameTable | number {
     const own = this.tableOf(account.uid);
-    if (own) return own;
+    if (own && leadsTo(own, login)) return own;
     if (this.world.tables.seatOf(account.uid)) return ErrorCode.ERR_EXIST;
     if (login.tid) return this.tables.get(login.tid) ?? ErrorCode.ERR_NOT_FOUND;
     const room = login.systemSelect ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
@@ -73,7 +73,10 @@ export class TableGame implements GameService {
     return this.tableIn(room, this.lastTids.get(account.uid));
   }
 
+  /** Nobody is at two tables of a game. */
   enter(account: Account, table: GameTable, link: BackendLink, wantsSeat: boolean): Member {
+    const old = this.tableOf(account.uid);
+    if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
     return table.join(account, link, wantsSeat);
   }
@@ -121,6 +124,11 @@ export class TableGame implements GameService {
   }
 }
 
+/** A login that names no other table or room leads back to where the player still is. */
+function leadsTo({ tid, room }: GameTable, login: TableLogin): boolean {
+  return login.tid ? login.tid === tid : !login.classId || login.classId === room.classId;
+}
+
 /** One client's link to a game: first he logs in to a table, then the table hears him. */
 class TableSession implements BackendSession {
   private table?: GameTable;
@@ -161,11 +169,7 @@ class TableSession implements BackendSession {
     const { record } = this.protocol.EVT_CLI_CHANGE_TABLE.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
-    const next = this.game.otherTable(account, record.classId);
-    const old = this.game.tableOf(account.uid);
-    const member = old?.members.get(account.uid);
-    if (old && member) old.leave(member, ErrorCode.LOGOUT_NORMAL);
-    this.enter(account, next, record.autoSit === 1);
+    this.enter(account, this.game.otherTable(account, record.classId), record.autoSit === 1);
   }
 
   private enter(account: Account, table: GameTable | number, wantsSeat: boolean): void {

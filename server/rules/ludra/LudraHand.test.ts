@@ -4,6 +4,7 @@ import { seededRandom, shuffled } from '../../../src/shared/random';
 import { botMove } from './botMove';
 import { endOddsOf, fittingEnds, openEnds } from './chain';
 import { LudraHand } from './LudraHand';
+import { lossOf } from './stakes';
 
 /** A hand in which the players hold just these tiles. */
 function handOf(...tiles: number[][]): LudraHand {
@@ -64,6 +65,13 @@ describe('a Ludra hand', () => {
     const heavy = handOf([0x66, 0x55], [0x45, 0x01], [0x11]);
     heavy.lay(0x66, 0);
     expect(heavy.end?.winner).toBe(heavy.players[2]);
+  });
+
+  it.each([
+    ['a normal room', false, 300],
+    ['a double room', true, 300 * 2 * 3],
+  ])('costs a loser with two tiles and two passes in %s', (_, isDouble, loss) => {
+    expect(lossOf({ tiles: [0x01, 0x02], passes: 2 }, 3, { blind: 100, isDouble })).toBe(loss);
   });
 
   it('always comes to an end between bots, with all 28 tiles accounted for', () => {

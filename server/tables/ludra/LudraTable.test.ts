@@ -122,6 +122,16 @@ describe('a Ludra table', () => {
     expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
   });
 
+  it('keeps who still has a seat from sitting down elsewhere', () => {
+    const ani = guest('ani').enter();
+    const { tid } = snapshot(ani);
+    ani.line.socket.drop();
+    ani.enter({ classId: 1902 });
+    expect(ani.last(Packets.EVT_SVR_LOGIN_FAIL)).toMatchObject({ errorCode: ErrorCode.ERR_EXIST });
+    expect(ani.player.post('users/onlineInfo')).toMatchObject({ online: { svrType: 'zq', tid } });
+    expect(snapshot(ani.enter({ tid })).tid).toBe(tid);
+  });
+
   it('hears a player only by the connection he came back with', () => {
     const ani = guest('ani').enter();
     const old = ani.line;

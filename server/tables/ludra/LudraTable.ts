@@ -6,10 +6,10 @@ import type { World } from '../../contract';
 import { botMove } from '../../rules/ludra/botMove';
 import { BLOCKED_ODDS } from '../../rules/ludra/chain';
 import { LudraHand, type LudraPlayer, TILES_EACH } from '../../rules/ludra/LudraHand';
+import { lossOf, passPrice, type Stakes } from '../../rules/ludra/stakes';
 import { GameTable, type TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
 
-/** Where a loss grows with the tiles left and the passes. */
 const DOUBLE_ROOM = 23;
 
 /** Seconds for a turn, as the clients show them. */
@@ -138,14 +138,13 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     return true;
   }
 
-  /** Who can't lay pays one stake to the player whose tile stopped him. */
   private passFor(): void {
     const hand = this.hand!;
     const { seat, player } = this.speaker!;
     const paid = this.participants.find((other) => other.player === hand.lastToLay)!.seat;
     hand.pass();
     this.isOpen = false;
-    const deltaChips = this.pay(seat, paid, this.room.blind);
+    const deltaChips = this.pay(seat, paid, passPrice(this.stakes));
     this.broadcast(LudraProtocol.EVT_BROADCAST_PASS, {
       ...chipsOf(seat),
       uidWin: paid.account.uid,
@@ -166,13 +165,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
 
   private finish({ winner, endOdds }: { winner: LudraPlayer; endOdds: number }): void {
     const champion = this.participants.find(({ player }) => player === winner)!;
-    const won = new Map<Seat, number>();
-    for (const { seat, player } of this.participants) {
-      if (player === winner) continue;
-      const lost = this.pay(seat, champion.seat, this.lossOf(player, endOdds));
-      won.set(seat, -lost);
-      won.set(champion.seat, (won.get(champion.seat) ?? 0) + lost);
-    }
+    const won = this.payWinner(champion, endOdds);
     const results = this.participants.map(({ seat, player }) => {
       const deltaExp = player === winner ? EXP.winner : EXP.player;
       this.world.accounts.addExp(seat.account.uid, deltaExp);
@@ -198,9 +191,16 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     this.endHand(endOdds === BLOCKED_ODDS ? SHOWN.end - 2 : SHOWN.end);
   }
 
-  private lossOf({ tiles, passes }: LudraPlayer, endOdds: number): number {
-    const stake = this.room.blind * endOdds;
-    return this.isDoubleRoom ? stake * Math.max(1, tiles.length) * (passes + 1) : stake;
+  /** Answers what everybody has won by it. */
+  private payWinner(champion: Participant, endOdds: number): Map<Seat, number> {
+    const won = new Map<Seat, number>();
+    for (const { seat, player } of this.participants) {
+      if (seat === champion.seat) continue;
+      const lost = this.pay(seat, champion.seat, lossOf(player, endOdds, this.stakes));
+      won.set(seat, -lost);
+      won.set(champion.seat, (won.get(champion.seat) ?? 0) + lost);
+    }
+    return won;
   }
 
   private endHand(pause: number): void {
@@ -291,11 +291,11 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
 
   /** Normal rooms don't count them: there a count would make the clients show the payment twice. */
   private passesOf(seat: Seat): number {
-    return this.isDoubleRoom ? (this.participantOn(seat)?.player.passes ?? 0) : 0;
+    return this.stakes.isDouble ? (this.participantOn(seat)?.player.passes ?? 0) : 0;
   }
 
-  private get isDoubleRoom(): boolean {
-    return this.room.tableType === DOUBLE_ROOM;
+  private get stakes(): Stakes {
+    return { blind: this.room.blind, isDouble: this.room.tableType === DOUBLE_ROOM };
   }
 
   /** He has been asked for a tile; while the tiles are dealt nobody is. */
