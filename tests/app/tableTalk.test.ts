@@ -1,0 +1,110 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { EditBox, type Node } from '../../src/engine';
+import { TableSeat } from '../../src/table/TableSeat';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+  await app.until(() => seats().some((seat) => seat.player && !seat.isMySelf));
+});
+
+const seats = () => app.find('seat_layer').children.flatMap((node) => node.getComponent(TableSeat) ?? []);
+const mySeat = () => seats().find((seat) => seat.isMySelf)!;
+const neighbour = () => seats().find((seat) => seat.player && !seat.isMySelf)!;
+const account = (uid: number) => app.operator.world.accounts.byUid(uid)!;
+const flying = (): readonly Node[] => app.find('talk').children;
+
+/** Until somebody else thinks: the own turn sweeps windows and panels aside. */
+const betweenTurns = () => app.until(() => g.ui.window.getIsInside(), 30);
+
+describe('the chat', () => {
+  async function write(line: string): Promise<EditBox> {
+    await betweenTurns();
+    if (!app.visible('ChatPanel')) await app.tap('room_chat_btn');
+    const editBox = app.find('ChatPanel/editBox').component(EditBox);
+    editBox.text = line;
+    await app.tap('sendBtn');
+    await app.run(0.2);
+    return editBox;
+  }
+
+  it('shows a line beside the speaker’s seat and keeps it in the record', async () => {
+    const editBox = await write('Halo <size=90>semua</size>');
+    expect(editBox.text).toBe('');
+    await app.until(() => flying().some(({ name }) => name === 'ChatMessageBubble'));
+    expect(app.text('ChatMessageBubble')).toBe('Halo &lt;size=90&gt;semua&lt;/size&gt;');
+    await app.until(() => !app.visible('ChatPanel'));
+    await app.run(5.5);
+    expect(app.text('ChatMyRecordItem/message')).toBe('Halo <size=90>semua</size>');
+  });
+
+  it.each([
+    ['', 'Konten tidak boleh kosong'],
+    ['😀', 'Konten tidak boleh kosong'],
+  ])('refuses "%s"', async (line, why) => {
+    await write(line);
+    await app.reads(why);
+  });
+
+  it('keeps what can’t be sent, and lets nobody talk who only looks on', async () => {
+    g.isSelfSit = false;
+    const editBox = await write('Halo semua');
+    await app.reads('Duduk dulu');
+    expect(editBox.text).toBe('Halo semua');
+    expect(app.visible('ChatPanel')).toBe(true);
+    g.isSelfSit = true;
+    app.host.cut();
+    expect((await write('Halo semua')).text).toBe('Halo semua');
+  });
+
+  it('sends a loudspeaker line to everybody and counts down', async () => {
+    account(g.user.uid).props['speaker'] = 1;
+    g.user.speaker = 1;
+    await betweenTurns();
+    await app.tap('room_chat_btn');
+    await app.tap('ChatPanel/speaker');
+    expect((await write('Siapa mau main?')).text).toBe('');
+    await app.reads('Gunakan speaker sukses');
+    expect(account(g.user.uid).props['speaker']).toBe(0);
+    expect((await write('Halo?')).text).toBe('Halo?');
+    await app.reads('Anda belum punya speaker');
+  });
+
+  it('shows an emoji on the face of who sent it', async () => {
+    await betweenTurns();
+    await app.tap('room_chat_btn');
+    await app.tap('emoji7');
+    await app.until(() => flying().some(({ name }) => name === 'EmojiAnim'));
+    await app.run(3);
+    expect(flying().filter(({ name }) => name === 'EmojiAnim')).toEqual([]);
+  });
+});
+
+it('flies a gift to a neighbour, who wears it and says thanks', async () => {
+  const receiver = neighbour();
+  await betweenTurns();
+  await app.tap(`seat${receiver.seatId}/gift_shop_button`);
+  await app.tap('GiftItem');
+  expect(app.text('confirmBtn')).toBe('Berikan');
+  await app.tap('confirmBtn');
+  await app.until(() => flying().some(({ name }) => name === 'GiftIconView'));
+  expect(g.ui.window.hasWindowShow()).toBe(false);
+  await app.until(() => receiver.player?.giftId === 101, 2);
+  expect(mySeat().player?.giftId).toBe(0);
+  await app.until(() => flying().some(({ name }) => name === 'ChatMessageBubble'), 4);
+});
+
+it('lets a missile rise, fall and vanish with its smoke', async () => {
+  const throwIt = { targetUid: neighbour().player!.uid, targetSeatId: neighbour().seatId, magicId: 12, itemId: 1 };
+  g.ludraTableInfo.sendMagic(throwIt);
+  await app.until(() => flying().some(({ name }) => name === 'MagicNode'));
+  const missile = flying().find(({ name }) => name === 'MagicNode')!;
+  await app.run(6);
+  expect(missile.isValid).toBe(false);
+});
