@@ -34,6 +34,7 @@ export default defineConfig({
           include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],
           // The first test of a file also compiles the whole app.
           testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       {
