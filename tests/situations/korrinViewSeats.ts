@@ -5,6 +5,7 @@ import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
 import { korrinSeatWinChips } from '../../src/games/korrin/KorrinSeatWinChips';
 import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/games/korrin/korrinLayout';
 import { PlayerSpot } from '../../src/games/korrin/PlayerSpot';
+import { potPlaces } from '../../src/games/korrin/rules/potPlaces';
 import { picture } from '../../src/kit';
 import { chipPot } from '../../src/table/betting/ChipPot';
 import type { World } from '../harness/World';
@@ -17,7 +18,15 @@ const NAMES = ['Budi', 'Maharani Kusumawardhani', 'Pak Joko', 'WWWWWWWWWW', 'Ban
 
 /** Seven players with long names and many chips, each with another last action. */
 export async function show(app: World): Promise<void> {
-  seatPlayers(await felt(app)).forEach((spot, i) => {
+  const layer = await felt(app);
+  for (const { x, y } of potPlaces(6)) {
+    const pot = chipPot();
+    pot.node.setPosition(x, y);
+    pot.setVid(1);
+    pot.createPot(999_900_000);
+    layer.addChild(pot.node);
+  }
+  seatPlayers(layer).forEach((spot, i) => {
     spot.bets.createPot([9999, 12_345_678, 20_000, 999_999_999_999, 80_000, 123_456_789, 400][i]!);
     if (i) spot.cards.setFourCardShow();
     spot.seat.setTopTitleText(TITLES[i]!, 123_456_789);

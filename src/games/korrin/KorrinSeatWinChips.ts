@@ -3,9 +3,9 @@ import { COLOR, GOLD_TEXT, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
 import { floatUp } from '../../table/floatUp';
 
-/** Open tiles and their values lie over the seat; the amount stops below them, where the player's chips grow. */
-const FROM = -110;
-const TO = -52;
+/** Open tiles and their values lie over the seat, so the amount rises below it, up to the player's chips. */
+const FROM = -130;
+const TO = -91;
 
 /** What a seat has won rises over it, also when its player has left meanwhile. */
 export class KorrinSeatWinChips extends Component {

@@ -8,8 +8,8 @@ const SCALE = 0.6;
 const STEP = 4.8;
 /** Chips stand outside, the amount towards the middle of the table. */
 const CHIPS_X = 40;
-const AMOUNT_X = 19;
-const PILL = { height: 26, margin: 22, size: 18 };
+const AMOUNT_X = 21;
+const PILL = { height: 26, margin: 16, size: 17 };
 /** The places left of the dealer; the others are their mirror. */
 const LAST_LEFT_PLACE = 3;
 const FLIGHT = 0.4;
