@@ -1,0 +1,237 @@
+import { g } from '../../core/context';
+import {
+  Component,
+  call,
+  delay,
+  easing,
+  fadeIn,
+  fadeOut,
+  moveTo,
+  type Node,
+  type Point,
+  rotateBy,
+  rotateTo,
+  scaleTo,
+  sequence,
+  together,
+} from '../../engine';
+import type { Tile } from '../../shared/domino';
+import { type DominoCard, dominoCard } from '../../table/DominoCard';
+import { type Lie, SPREADS, type Spread } from './korrinSpreads';
+import { arrangementSources } from './rules/handTiles';
+
+/** In the coordinates of the layer on which the hands lie. */
+export interface DealerPoints {
+  /** Where tiles come from. */
+  dealPoint: Point;
+  /** Where folded ones go. */
+  foldPoint: Point;
+}
+
+export interface Dealt {
+  /** Known of the own hand only. */
+  tile?: Tile;
+  delay?: number;
+  done?: () => void;
+}
+
+const SLOTS = [0, 1, 2, 3];
+const LAST_SLOT = 3;
+const FLIGHT = 0.1;
+const FAN_OUT = 0.3;
+const SWAP = 0.08;
+const FOLD = 0.5;
+const FOLDED_SCALE = 0.6;
+
+/** Four tiles of one hand on their way over the table: dealt, rearranged, laid open, folded. */
+export class KorrinTiles extends Component {
+  isOwn = false;
+  isOpen = false;
+  private cards: DominoCard[] = [];
+  private folded?: () => void;
+
+  constructor(private readonly points: DealerPoints) {
+    super();
+  }
+
+  /** Fresh tiles for the next hand. */
+  reset(): void {
+    this.endFold();
+    this.isOwn = false;
+    this.isOpen = false;
+    this.node.removeAllChildren();
+    this.cards = SLOTS.map((slot) => {
+      const card = dominoCard(0, { z: slot, active: false });
+      card.showBack();
+      this.node.addChild(card.node);
+      return card;
+    });
+  }
+
+  // ---- lying there ----
+
+  /** The own tiles face up, or so many backs. */
+  lay(count: number, tiles?: readonly Tile[]): void {
+    this.isOwn = tiles !== undefined;
+    this.cards.forEach((card, slot) => {
+      card.node.active = slot < count;
+      card.node.opacity = 255;
+      if (tiles) card.setValue(tiles[slot] ?? 0);
+      else card.showBack();
+    });
+    this.settle();
+  }
+
+  /** Whatever is still in the air lies where it belongs. */
+  settle(): void {
+    const spread = SPREADS[this.spread];
+    this.cards.forEach((card, slot) => {
+      card.node.stopAllActions();
+      put(card.node, spread[slot]!);
+      if (this.isOwn) card.showFront();
+    });
+  }
+
+  /** The own tiles change places. */
+  arrange(tiles: readonly Tile[]): void {
+    const held = this.shown;
+    const sources = arrangementSources(
+      held.map(({ value }) => value),
+      tiles,
+    );
+    const arranged = sources.map((from) => held[from]!);
+    this.cards.splice(0, arranged.length, ...arranged);
+    arranged.forEach((card, slot) => {
+      if (card === held[slot]) return;
+      const { x, y, scale } = SPREADS.own[slot]!;
+      card.node.stopAllActions();
+      card.showFront();
+      card.node.z = slot;
+      card.node.scale = scale;
+      card.node.run(moveTo(SWAP, x, y));
+    });
+  }
+
+  cover(): void {
+    for (const card of this.cards) card.isCovered = true;
+  }
+
+  // ---- coming ----
+
+  /** `done` is told when the tile lies there, the own one when it has turned over. */
+  deal(slot: number, { tile, delay: wait = 0, done }: Dealt): void {
+    const card = this.cards[slot]!;
+    this.isOwn = tile !== undefined;
+    if (tile !== undefined) card.setValue(tile);
+    card.showBack();
+    const spread = this.isOwn ? 'own' : slot === LAST_SLOT ? 'fourBacks' : 'threeBacks';
+    this.fly(card.node, SPREADS[spread][slot]!, wait, () => {
+      if (this.isOwn) {
+        card.turnOverCard(done);
+        return;
+      }
+      if (slot === LAST_SLOT) this.fanOut();
+      done?.();
+    });
+  }
+
+  private fly(tile: Node, to: Lie, wait: number, landed: () => void): void {
+    const { x, y } = this.fromHere(this.points.dealPoint);
+    put(tile, { x, y, rotation: to.rotation - 180, scale: to.scale / 2 });
+    tile.stopAllActions();
+    tile.active = true;
+    tile.opacity = 0;
+    const way = together(
+      scaleTo(FLIGHT, to.scale),
+      fadeIn(FLIGHT),
+      moveTo(FLIGHT, to.x, to.y),
+      rotateTo(FLIGHT, to.rotation),
+    );
+    const sound = call(() => g.audio.playSound('DEAL_CARD'));
+    tile.run(sequence(delay(wait), sound, way.ease(easing.circleOut), call(landed)));
+  }
+
+  /** Room for the fourth tile. */
+  private fanOut(): void {
+    this.cards.forEach(({ node }, slot) => {
+      const { x, y, rotation } = SPREADS.fourBacks[slot]!;
+      node.run(together(rotateTo(FAN_OUT, rotation), moveTo(FAN_OUT, x, y)).ease(easing.circleOut));
+    });
+  }
+
+  // ---- the end of the hand ----
+
+  /** Another player's tiles turn over in a row; `done` is told when the last one has. */
+  turnOver(tiles: readonly Tile[], done?: () => void, wait?: number): void {
+    this.isOpen = true;
+    this.cards.forEach((card, slot) => {
+      card.node.stopAllActions();
+      card.node.active = true;
+      put(card.node, SPREADS.open[slot]!);
+      card.setValue(tiles[slot] ?? 0);
+      card.showBack();
+      card.turnOverCard(slot === LAST_SLOT ? done : undefined, wait);
+    });
+  }
+
+  /** `done` is always told, also when there is nothing to fold or the next hand begins meanwhile. */
+  fold(done?: () => void): void {
+    this.flyAway(
+      this.shown.map(({ node }) => node),
+      done,
+    );
+  }
+
+  /** The tiles stay; backs fly away in their place. */
+  foldCopies(done?: () => void): void {
+    const copies = this.shown.map(({ node: { x, y } }) => {
+      const copy = dominoCard(0, { x, y, scale: FOLDED_SCALE, z: -1 });
+      copy.showBack();
+      return this.node.addChild(copy.node);
+    });
+    this.flyAway(copies, done);
+  }
+
+  private flyAway(tiles: readonly Node[], done?: () => void): void {
+    this.endFold();
+    this.folded = done;
+    const { x, y } = this.fromHere(this.points.foldPoint);
+    for (const tile of tiles) {
+      const way = together(fadeOut(FOLD), moveTo(FOLD, x, y).ease(easing.circleOut), rotateBy(FOLD, 180));
+      const gone = call(() => {
+        tile.active = false;
+        if (tile === tiles.at(-1)) this.endFold();
+      });
+      tile.stopAllActions();
+      tile.run(sequence(way, gone));
+    }
+    if (tiles.length === 0) this.endFold();
+  }
+
+  private endFold(): void {
+    const { folded } = this;
+    this.folded = undefined;
+    folded?.();
+  }
+
+  private get shown(): DominoCard[] {
+    return this.cards.filter(({ node }) => node.active);
+  }
+
+  private get spread(): Spread {
+    if (this.isOwn) return 'own';
+    if (this.isOpen) return 'open';
+    return this.shown.length === SLOTS.length ? 'fourBacks' : 'threeBacks';
+  }
+
+  private fromHere({ x, y }: Point): Point {
+    const hand = this.node.parent!;
+    return { x: x - hand.x, y: y - hand.y };
+  }
+}
+
+function put(node: Node, { x, y, rotation, scale }: Lie): void {
+  node.setPosition(x, y);
+  node.rotation = rotation;
+  node.scale = scale;
+}
