@@ -1,10 +1,10 @@
-import { Component, call, delay, Node, type Playing, Sprite, scaleTo, sequence } from '../engine';
+import { Component, Node, type Playing, Sprite } from '../engine';
 import { picture } from '../kit';
 import { bottomPips, type Tile, topPips } from '../shared/domino';
+import { turnOver } from './turnOver';
 
 /** A tile lies 131 by 71, its thickness at the lower edge of the screen however it is turned. */
 const PIPS = { standing: 30.6, lying: 32, lift: 4 };
-const NARROW = 0.3;
 
 /**
  * One domino tile. Its node turns; the picture on it is the one for the way it lies, so that light and thickness stay
@@ -77,20 +77,8 @@ export class DominoCard extends Component {
 
   /** From its back to its face. */
   turnOverCard(done?: () => void, wait = 0.2): void {
-    const { scaleX, scaleY } = this.node;
     this.node.stop(this.turning);
-    this.turning = this.node.run(
-      sequence(
-        delay(wait),
-        scaleTo(0.25, scaleX * NARROW, scaleY),
-        call(() => {
-          this.showFront();
-          this.node.scaleX = 0;
-        }),
-        scaleTo(0.15, scaleX, scaleY),
-        call(() => done?.()),
-      ),
-    );
+    this.turning = this.node.run(turnOver(this.node, () => this.showFront(), done, wait));
   }
 
   private get isLying(): boolean {

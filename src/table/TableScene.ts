@@ -499,12 +499,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.parts.miniLoading.active = isOffline;
   }
 
-  /** The link was rebuilt: the same seat at the same table. */
+  /** The link was rebuilt: the same seat at the same table, and none for who had stood up. */
   private logInAgain(): void {
     const holder = g[this.game.holder];
     const { snapshot } = this;
     if (!holder?.loginRequest || !snapshot) return;
-    holder.loginRequest = { ...holder.loginRequest, tid: snapshot.tid, systemSelect: 0 };
+    const autoSit = this.isSelfSeated ? holder.loginRequest.autoSit : 0;
+    holder.loginRequest = { ...holder.loginRequest, tid: snapshot.tid, systemSelect: 0, autoSit };
     g.eventCenter.emit(this.description.events.requestLogin, holder.loginRequest as never);
   }
 

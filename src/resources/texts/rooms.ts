@@ -213,8 +213,6 @@ export const table = {
   flipsCardFailed_chs: '开牌失败',
   logoutOfflineTimeout_id: 'Putus koneksi, Anda dikeluarkan ruangan',
   logoutOfflineTimeout_chs: '断线超时，您已离开房间',
-  searchTableFailed_id: 'Ruangan yang anda cari tidak ada',
-  searchTableFailed_chs: '您查找的房间不存在',
 };
 
 export const plimsy = {

@@ -40,7 +40,10 @@ export class LudraTableInfo extends TableInfo {
 function explainRefusal(code: number): void {
   if (code === ErrorCode.ERR_NOT_ENOUGH) {
     g.ui.showDialog({ type: g.ui.DialogType.ALERT, content: g.lang.getContent('common.notEnoughChips') });
-  } else g.ui.showTopTip(g.lang.getContent('table.searchTableFailed'));
+    return;
+  }
+  const why = code === ErrorCode.ERR_VERIFY_FAIL ? 'table.loginTableFail' : 'tableList.searchTableFailed';
+  g.ui.showTopTip(g.lang.getContent(why));
 }
 
 declare module '../../core/context' {

@@ -1,0 +1,167 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { gameOfScene, type ServerKey } from '../../core/games';
+import { hear } from '../../core/hear';
+import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
+import type { EditBox, Label, Node, ProgressBar } from '../../engine';
+import { levelByExp, levelProgress } from '../../shared/levels';
+import type { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { GiftIconView } from '../gifts/GiftIconView';
+import type { BestHand } from './bestHands';
+import { editProfile, type GameRecord, NOTHING_YET, ownProfile } from './profileRequests';
+
+export interface OwnProfileParts {
+  head: RemotePicture;
+  womanMark: Node;
+  gift: GiftIconView;
+  nameLabel: Label;
+  nameBox: EditBox;
+  levelBar: ProgressBar;
+  levelLabel: Label;
+  chipsLabel: Label;
+  /** In the order of the captions: best win, share of wins, most chips, hands. */
+  numbers: readonly Label[];
+  games: readonly { game: ServerKey; button: Node; chosen: Node; best: BestHand }[];
+  loading: Node;
+}
+
+const NAME_SIZE = 24;
+const LONGEST_NAME = 200;
+const SAFE_LEVEL = 6;
+
+/** The own profile: who one is to others, and what one has reached at each game. */
+export class LudraAppProfileView extends WindowView {
+  private records: Record<string, GameRecord> = {};
+  private hasSafePassword = false;
+
+  constructor(private readonly parts: OwnProfileParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { gift } = this.parts;
+    gift.setData(g.user.giftId);
+    this.showPlayer();
+    const ofTable = this.parts.games.findIndex(({ game }) => game === gameOfScene(g.curScene)?.serverKey);
+    this.onSelectTopTab(Math.max(0, ofTable));
+    hear(this, {
+      [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => gift.setData(giftId),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPlayer(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showPlayer(),
+    });
+  }
+
+  override start(): void {
+    const { loading } = this.parts;
+    loading.active = true;
+    ownProfile.send(
+      { otherUid: g.user.uid },
+      {
+        done: ({ chips, exp, giftId, classifyInfo, safeBox }) => {
+          loading.active = false;
+          Object.assign(g.user, { chips, exp, giftId, level: levelByExp(exp) });
+          this.records = classifyInfo;
+          this.hasSafePassword = safeBox !== undefined && safeBox.isHasPass !== 0;
+          g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+          g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
+          this.onSelectTopTab(this.shownGame);
+        },
+        failed: () => {
+          loading.active = false;
+        },
+      },
+    );
+  }
+
+  override onDestroy(): void {
+    ownProfile.cancel();
+  }
+
+  private shownGame = 0;
+
+  onSelectTopTab(index: number): void {
+    this.shownGame = index;
+    const { games, numbers } = this.parts;
+    for (const [i, { best, chosen }] of games.entries()) {
+      best.node.active = i === index;
+      chosen.active = i === index;
+    }
+    const { game, best } = games[index]!;
+    const record = this.records[game] ?? NOTHING_YET;
+    const { func } = g;
+    const shown = [
+      func.formatBigInt(record.oneMaxWin),
+      func.toPercent(record.winRate, 1),
+      func.formatBigInt(record.maxChips),
+      func.formatThousands(record.count),
+    ];
+    for (const [i, text] of shown.entries()) numbers[i]!.text = text;
+    best.show(record);
+  }
+
+  /** An empty line, or one with signs that not every device can draw, leaves the name as it was. */
+  onNameEditEnd(typed: string): void {
+    const name = typed.trim();
+    this.parts.nameBox.text = '';
+    if (!name || hasEmojiCharacter(name)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+    else if (name !== g.user.name) this.edit({ name, gender: g.user.gender });
+  }
+
+  onGenderIconClicked(): void {
+    if (g.user.loginType === 'fb') return;
+    this.edit({ name: g.user.name, gender: g.user.gender === 'm' ? 'f' : 'm' });
+  }
+
+  onHeadClick(): void {
+    g.native.getHeadPic('onGetPic');
+  }
+
+  onCofferBtnClick(): void {
+    if (levelByExp(g.user.exp) < SAFE_LEVEL) g.ui.showTopTip(g.lang.getContent('profile.cannotUseCoffer'));
+    else if (this.hasSafePassword) g.ui.showWindow('CofferDialog', { ...ABOVE, data: 'CofferLogin' });
+    else g.ui.showWindow('Coffer', ABOVE);
+  }
+
+  onGiftBtnClick(): void {
+    g.ui.showWindow('BackpackView', ABOVE);
+  }
+
+  onGiftShopBtnClick(): void {
+    g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  }
+
+  private edit(wish: { name: string; gender: string }): void {
+    editProfile.send(wish, {
+      done: ({ name, gender }) => {
+        const before = { name: g.user.name, gender: g.user.gender };
+        Object.assign(g.user, { name: name || before.name, gender: gender || before.gender });
+        if (g.user.gender !== before.gender) g.eventCenter.emit(LobbyBeanEvent.EVT_GENDER_UPDATE);
+        if (g.user.name !== before.name) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
+        if (this.isValid) this.showPlayer();
+      },
+      failed: () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+    });
+  }
+
+  private showPlayer(): void {
+    const { head, womanMark, nameLabel, levelBar, levelLabel, chipsLabel } = this.parts;
+    const { user, func } = g;
+    const isMan = user.gender === 'm';
+    head.show(user.bPic || user.mPic || user.sPic, isMan ? 'people/default-m' : 'people/default-f');
+    womanMark.active = !isMan;
+    nameLabel.text = func.cutLabel(user.name, NAME_SIZE, LONGEST_NAME);
+    levelLabel.text = `LV ${levelByExp(user.exp)}`;
+    levelBar.progress = levelProgress(user.exp).percentage;
+    chipsLabel.text = func.formatThousands(user.chips);
+  }
+}
+
+const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    Coffer: undefined;
+    CofferDialog: { data: 'CofferLogin' };
+  }
+}
