@@ -40,17 +40,7 @@ export function readTable(app: World) {
   const chips = all(app.find('card_layer'), ChipPot).filter(({ value, node }) => value > 0 && node.active);
   return {
     seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
-    hands: app
-      .find('card_layer')
-      .children.filter(({ name, active }) => name === 'KorrinSeatCard' && active)
-      .map((hand) =>
-        [
-          at(hand),
-          ...all(hand, DominoCard)
-            .filter(({ node }) => node.active)
-            .map(readTile),
-        ].join(' | '),
-      ),
+    hands: app.find('card_layer').children.flatMap(readHand),
     values: app
       .find('card_layer')
       .children.filter(({ name }) => name === 'KorrinSeatCard')
@@ -67,6 +57,12 @@ function readSeat(seat: Node): string {
   const read = (name: string) => seat.find(name)?.component(Label).text;
   const isOut = seat.find('userinfo_node/head/head_node/seat_cover')?.active;
   return [at(seat), read('userinfo_node/label_name'), read('userinfo_node/label_chips'), isOut && 'out'].join();
+}
+
+/** Folded tiles are gone. */
+function readHand(hand: Node): string[] {
+  const tiles = hand.name === 'KorrinSeatCard' ? all(hand, DominoCard).filter(({ node }) => node.active) : [];
+  return tiles.length > 0 ? [[at(hand), ...tiles.map(readTile)].join(' | ')] : [];
 }
 
 function readTile({ node, value }: DominoCard): string {

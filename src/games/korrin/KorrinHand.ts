@@ -27,7 +27,8 @@ export interface HandParts {
   deal: KorrinDeal;
 }
 
-type Seated = { uid: number; seatId: number };
+/** Chips put in, and what is left on the seat and altogether. */
+type Payment = Pick<BetRecord, 'betChips' | 'seatChips' | 'userChips'>;
 
 const BLINDS_SHOWN = 1.1;
 const BEFORE_DEAL = 2;
@@ -47,7 +48,7 @@ const TITLES = {
 export class KorrinHand extends Component {
   readonly moves = new ActionQueue();
   /** Everybody who was dealt in, also who has left since: the pots know them. */
-  players: readonly Seated[] = [];
+  players: readonly { uid: number; seatId: number }[] = [];
   private readonly bets = new StageBets();
   private pot = 0;
   /** Came while tiles were dealt. */
@@ -98,8 +99,19 @@ export class KorrinHand extends Component {
       this.showTiles(player, arrangeGroup);
     }
     this.showCallValue();
-    const speaker = players.find(({ uid, maxBet }) => uid === g.user.uid && maxBet !== undefined);
-    if (speaker) this.showTurn(speaker as SpeakRecord);
+    const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
+    if (speaker) this.resumeTurn(speaker);
+  }
+
+  /** The own turn gets its full time again. How long somebody else has been thinking isn't known. */
+  private resumeTurn(speaker: KorrinPlayer): void {
+    if (speaker.uid === g.user.uid) {
+      this.showTurn(speaker as SpeakRecord);
+      return;
+    }
+    this.table.curSpeakSeatId = speaker.seatId;
+    this.table.turnSearchLight();
+    this.watchTurn();
   }
 
   private showPlayer({ seatId, bet = 0, seatChips, playStatus }: KorrinPlayer): void {
@@ -226,14 +238,14 @@ export class KorrinHand extends Component {
       g.audio.playSound('BET');
       this.putIn(spot, record);
     } else g.audio.playSound('CHECK');
-    if (spot.seat.isMySelf) this.hasBetMost = betChips > 0 && betChips === this.ownMaxBet;
+    if (spot.seat.isMySelf) {
+      g.ui.window.moveBackWindow();
+      this.hasBetMost = betChips > 0 && betChips === this.ownMaxBet;
+    }
     this.showCallValue();
   }
 
-  private putIn(
-    spot: PlayerSpot,
-    { seatChips, userChips, betChips }: Omit<BetRecord, keyof Seated | 'betType' | 'potChips'>,
-  ) {
+  private putIn(spot: PlayerSpot, { seatChips, userChips, betChips }: Payment): void {
     const { seat } = spot;
     seat.setSeatChipsLabel(seatChips);
     if (seatChips <= 0) seat.showAllInAnim();
@@ -242,7 +254,7 @@ export class KorrinHand extends Component {
     this.parts.pots.bet(spot, betChips, () => this.scheduleOnce(release, BET_RESTS));
   }
 
-  private onPlayerFold({ uid, seatId }: FoldRecord): void {
+  private onPlayerFold({ uid }: FoldRecord): void {
     const spot = this.table.spotOf(uid);
     if (!spot) return;
     const { seat, cards, marker } = spot;
@@ -250,14 +262,13 @@ export class KorrinHand extends Component {
     seat.setSeatGray(true);
     seat.setTopTitleText('fold');
     g.audio.playSound('FOLD');
+    marker.hide();
     this.finishDeal();
     const release = this.moves.hold();
     if (seat.isMySelf) {
-      marker.hide();
       this.table.leaveHand();
       cards.selfFold(release);
     } else cards.otherFold(release);
-    this.table.spots[seatId]?.marker.hide();
   }
 
   private showCallValue(): void {

@@ -2,24 +2,17 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { Component } from '../../engine';
-import { KorrinCardType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
+import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import { winAnim } from '../../table/betting/WinAnim';
-import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
-import { type ArrangeRecord, type GameOverRecord, KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
+import type { KorrinArranging } from './KorrinArranging';
+import { type GameOverRecord, KorrinBeanEvent } from './KorrinBeanEvent';
 import type { KorrinHand } from './KorrinHand';
 import type { KorrinPots, Share } from './KorrinPots';
 import type { KorrinTable } from './KorrinTable';
 import type { PlayerSpot } from './PlayerSpot';
 
-export interface ShowdownParts {
-  pots: KorrinPots;
-  countDown: KorrinArrangeCardCountDown;
-}
-
 type Result = GameOverRecord['players'][number];
 type Pot = GameOverRecord['pots'][number];
-
-const BEFORE_ARRANGING = 0.3;
 
 /** Seconds after the end of the hand. */
 const END = { tiles: 0.5, markersGone: 0.8, values: 1, pots: 2, clear: 3 };
@@ -29,107 +22,42 @@ const POT_SEEN = 2.5;
 const OWN_WIN = { x: 0, y: 30 };
 const ABOVE_SEATS = 999;
 
-/** The end of a hand: everybody arranges his tiles, shows them, and the pots go to who won them. */
+/** The end of a hand: everybody shows his tiles, and the pots go to who won them. */
 export class KorrinShowdown extends Component {
-  private arranging: PlayerSpot[] = [];
   private wins: Component[] = [];
 
   constructor(
     private readonly table: KorrinTable,
     private readonly hand: KorrinHand,
-    private readonly parts: ShowdownParts,
+    private readonly arranging: KorrinArranging,
+    private readonly pots: KorrinPots,
   ) {
     super();
   }
 
   override onLoad(): void {
     hear(this, {
-      [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: (record) => this.onArrangeCardCountDowm(record),
-      [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
-      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.table.ownSpot?.cards.setIsTouch(false),
       [KorrinBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
     });
   }
 
   reset(): void {
     this.unscheduleAll();
-    this.arranging = [];
-    this.stopCountDown();
     for (const { node } of this.wins) if (node.isValid) node.destroy();
     this.wins = [];
   }
-
-  // ---- arranging ----
-
-  onArrangeCardCountDowm({ players }: Pick<ArrangeRecord, 'players'>): void {
-    const { table } = this;
-    const seconds = table.snapshot!.cardCountDown;
-    table.endTurn();
-    table.restPanel();
-    this.hand.finishDeal();
-    this.arranging = players.flatMap(({ uid }) => table.spotOf(uid) ?? []);
-    this.scheduleOnce(() => {
-      for (const spot of this.arranging) spot.marker.showAwaitAnim();
-      if (this.arranging.some(({ seat }) => seat.isMySelf)) this.startOwnCountDown(seconds);
-    }, BEFORE_ARRANGING);
-    this.scheduleOnce(() => this.onArrangeCardOver(), BEFORE_ARRANGING + seconds);
-  }
-
-  /** As a snapshot finds it: who has confirmed is marked at once, the others get their full time again. */
-  resumeArranging(players: KorrinSnapshot['players']): void {
-    const arranging = players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
-    const [done, busy] = [1, 0].map((state) => arranging.filter(({ isConfirm }) => isConfirm === state));
-    if (arranging.length === 0) return;
-    this.onArrangeCardCountDowm({ players: busy! });
-    for (const { uid } of done!) this.table.spotOf(uid)?.marker.showConfirmAnim();
-    if (done!.some(({ uid }) => uid === g.user.uid)) this.table.ownSpot?.cards.setIsTouch(false);
-  }
-
-  private startOwnCountDown(seconds: number): void {
-    this.table.ownSpot!.cards.playTrunCardAnim();
-    this.parts.countDown.setData(seconds);
-  }
-
-  private onArrangeCardEnd(uid: number): void {
-    const spot = this.arranging.find(({ seat }) => seat.player?.uid === uid);
-    if (!spot) return;
-    this.arranging = this.arranging.filter((other) => other !== spot);
-    spot.marker.showConfirmAnim();
-    if (spot.seat.isMySelf) this.endOwnArranging();
-  }
-
-  private onArrangeCardOver(): void {
-    for (const { marker } of this.arranging) marker.showConfirmAnim();
-    this.arranging = [];
-    this.endOwnArranging();
-  }
-
-  private endOwnArranging(): void {
-    const cards = this.table.ownSpot?.cards;
-    cards?.setIsTouch(false);
-    cards?.stopTrunCardAnim();
-    this.stopCountDown();
-  }
-
-  private stopCountDown(): void {
-    this.parts.countDown.stopCount();
-    this.parts.countDown.hide();
-  }
-
-  // ---- the result ----
 
   private onGameOver(record: GameOverRecord): void {
     const { table } = this;
     const { players, pots } = record;
     if (g.isBackGround && table.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    this.unscheduleAll();
-    this.endOwnArranging();
+    this.arranging.end();
     table.endTurn();
     table.leaveHand();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
-    this.scheduleOnce(() => this.hideMarkers(), END.markersGone);
+    this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
     this.scheduleOnce(() => this.showValues(shown), END.values);
     this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(record, done)), END.pots);
     this.scheduleOnce(() => table.resetTable(), END.clear + POT_SEEN * pots.length);
@@ -141,11 +69,6 @@ export class KorrinShowdown extends Component {
     if (spot.seat.isMySelf) spot.cards.setTurnState(true);
     else spot.cards.turnOverAllCard(cards!);
     spot.placeCards();
-  }
-
-  private hideMarkers(): void {
-    this.arranging = [];
-    for (const { marker } of this.table.spots) marker.hide();
   }
 
   private showValues(players: readonly Result[]): void {
@@ -184,7 +107,7 @@ export class KorrinShowdown extends Component {
         },
       };
     });
-    this.parts.pots.divide(index, shares);
+    this.pots.divide(index, shares);
   }
 
   private showWin({ seat, point }: PlayerSpot, uid: number): void {

@@ -7,17 +7,20 @@ import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import type { ControlPanel } from '../../table/betting/ControlPanel';
 import { type TableParts, TableScene, type WayOut } from '../../table/TableScene';
 import type { TableSeat } from '../../table/TableSeat';
+import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
+import { KorrinArranging } from './KorrinArranging';
 import { KorrinBeanEvent, type KorrinPlayer, type KorrinSnapshot } from './KorrinBeanEvent';
 import { type HandParts, KorrinHand } from './KorrinHand';
 import type { KorrinSeat } from './KorrinSeat';
-import { KorrinShowdown, type ShowdownParts } from './KorrinShowdown';
+import { KorrinShowdown } from './KorrinShowdown';
 import { korrinTable } from './korrinDescription';
 import { DEALER_ICON_POS, placeOf } from './korrinLayout';
 import type { PlayerSpot } from './PlayerSpot';
 
-export interface KorrinParts extends TableParts, HandParts, ShowdownParts {
+export interface KorrinParts extends TableParts, HandParts {
   spots: readonly PlayerSpot[];
   panel: ControlPanel;
+  countDown: KorrinArrangeCardCountDown;
   dealerIcon: Node;
   totalPot: Label;
   tableId: Label;
@@ -36,6 +39,7 @@ const QUESTIONS = {
 export class KorrinTable extends TableScene<KorrinSnapshot> {
   bankerSeatId = -1;
   readonly hand: KorrinHand;
+  private readonly arranging: KorrinArranging;
   private readonly showdown: KorrinShowdown;
   /** Chips of his are in the pot. */
   private hasBetted = false;
@@ -44,7 +48,8 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     super(korrinTable(), parts);
     this.ring.seats.push(...parts.spots.map(({ seat }) => seat));
     this.hand = new KorrinHand(this, parts);
-    this.showdown = new KorrinShowdown(this, this.hand, parts);
+    this.arranging = new KorrinArranging(this, parts.countDown);
+    this.showdown = new KorrinShowdown(this, this.hand, this.arranging, parts.pots);
   }
 
   override get seats(): readonly KorrinSeat[] {
@@ -70,6 +75,7 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.hand);
+    this.node.addComponent(this.arranging);
     this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [KorrinBeanEvent.EVT_SVR_AUTO_ADD_CHIPS]: ({ buyin }) => this.onAutoAddChips(buyin),
@@ -92,11 +98,12 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     this.isSelfPlaying = own !== undefined && isInHand(own);
     this.hasBetted = this.isSelfPlaying;
     if (own) this.showOwn(own);
-    if (own && !isDealtIn(own)) waitingLabel.show();
+    if (this.isSelfPlaying) this.onOwnHand();
+    else if (own && !isDealtIn(own)) waitingLabel.show();
     else waitingLabel.hide();
     if (!isRunning) return;
     this.hand.show(snapshot);
-    this.showdown.resumeArranging(players);
+    this.arranging.resume(players);
   }
 
   private showOwn({ seatChips, userChips, cardCount, playStatus }: KorrinPlayer): void {
@@ -114,6 +121,7 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     this.hasBetted = false;
     this.parts.searchLight.turnOff();
     this.hand.reset();
+    this.arranging.reset();
     this.showdown.reset();
     for (const spot of this.spots) spot.reset();
     this.panel.clearData();
@@ -218,7 +226,6 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     this.hasBetted = true;
     this.panel.setSeatChips(seatChips);
     this.takeChips(userChips);
-    g.ui.window.moveBackWindow();
   }
 
   /** He has folded, or it is over. */

@@ -76,7 +76,7 @@ function korrinGame(): Node {
 
   const skeleton = new Skeleton('spine/KorrinTableDealer/KorrinTableDealer', { clip: 'eye' });
   const dealer = new TableDealer(table, skeleton);
-  const magic = dealerMagicPanel({ x: 0, y: DEALER_POS.y - 130 }, g.korrinTableInfo);
+  const magic = dealerMagicPanel({ x: 0, y: 70 }, g.korrinTableInfo);
   const askDealer = new Button({ click: () => panels.show(magic, undefined, false), pressScale: 1 });
   const felt = new Node({
     name: 'felt',

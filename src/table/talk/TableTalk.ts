@@ -40,7 +40,7 @@ export interface TalkTable {
 const ON_TOP = 2;
 const BUBBLE_TIME = 5;
 const GIFT_TIME = 1.2;
-const FROM_DEALER = { x: 12, y: -6 };
+const FROM_DEALER = { x: 50, y: 2 };
 
 type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
 

@@ -1,0 +1,94 @@
+import { g } from '../../core/context';
+import { hear } from '../../core/hear';
+import { Component } from '../../engine';
+import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
+import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
+import { KorrinBeanEvent, type KorrinPlayer } from './KorrinBeanEvent';
+import type { KorrinTable } from './KorrinTable';
+import type { PlayerSpot } from './PlayerSpot';
+
+const BEFORE_START = 0.3;
+
+/** Everybody who is left lays his four tiles as two pairs, until he is content or the time is up. */
+export class KorrinArranging extends Component {
+  /** Who hasn't confirmed yet. */
+  private busy: number[] = [];
+
+  constructor(
+    private readonly table: KorrinTable,
+    private readonly countDown: KorrinArrangeCardCountDown,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: ({ players }) => this.begin(players),
+      [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
+      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.table.ownSpot?.cards.setIsTouch(false),
+    });
+  }
+
+  /** As a snapshot finds it: who is done is marked at once, the others get their full time again. */
+  resume(players: readonly KorrinPlayer[]): void {
+    const arranging = players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
+    if (arranging.length === 0) return;
+    this.begin(arranging);
+    for (const { uid, isConfirm } of arranging) if (isConfirm === 1) this.onArrangeCardEnd(uid);
+  }
+
+  /** Nobody can change anything any more. */
+  end(): void {
+    this.unscheduleAll();
+    this.endOwn();
+  }
+
+  reset(): void {
+    this.end();
+    this.busy = [];
+    for (const { marker } of this.table.spots) marker.hide();
+  }
+
+  private begin(players: readonly { uid: number }[]): void {
+    const { table } = this;
+    const seconds = table.snapshot!.cardCountDown;
+    this.busy = players.map(({ uid }) => uid);
+    table.endTurn();
+    table.restPanel();
+    table.hand.finishDeal();
+    this.scheduleOnce(() => this.showBusy(seconds), BEFORE_START);
+    this.scheduleOnce(() => this.onArrangeCardOver(), BEFORE_START + seconds);
+  }
+
+  private showBusy(seconds: number): void {
+    for (const { marker } of this.busySpots) marker.showAwaitAnim();
+    if (!this.busy.includes(g.user.uid)) return;
+    this.table.ownSpot?.cards.playTrunCardAnim();
+    this.countDown.setData(seconds);
+  }
+
+  private onArrangeCardEnd(uid: number): void {
+    this.busy = this.busy.filter((other) => other !== uid);
+    this.table.spotOf(uid)?.marker.showConfirmAnim();
+    if (uid === g.user.uid) this.endOwn();
+  }
+
+  private onArrangeCardOver(): void {
+    for (const { marker } of this.busySpots) marker.showConfirmAnim();
+    this.busy = [];
+    this.endOwn();
+  }
+
+  /** Without those who have folded or gone meanwhile. */
+  private get busySpots(): PlayerSpot[] {
+    return this.busy.flatMap((uid) => this.table.spotOf(uid) ?? []).filter(({ seat }) => !seat.isGray);
+  }
+
+  private endOwn(): void {
+    const cards = this.table.ownSpot?.cards;
+    cards?.setIsTouch(false);
+    cards?.stopTrunCardAnim();
+    this.countDown.stopCount();
+    this.countDown.hide();
+  }
+}
