@@ -25,12 +25,12 @@ export interface TotalAnimParts {
   continueBtn: Button;
 }
 
-const STAYS = 5;
+const STAYS = 5000;
 const GAP = 8;
 
 /** How a hand ended for everybody. It goes by itself, so that nobody misses the next one. */
 export class TotalAnim extends WindowView<TotalAnimParams> {
-  private secondsLeft = STAYS;
+  private readonly closesAt = clock.now() + STAYS;
   private timer?: TimerId;
 
   constructor(private readonly parts: TotalAnimParts) {
@@ -49,9 +49,9 @@ export class TotalAnim extends WindowView<TotalAnimParams> {
 
   override onLoad(): void {
     this.parts.rays.run(repeatForever(rotateBy(30, 360)));
-    this.showSeconds();
-    this.timer = clock.every(1000, () => this.countDown(1));
-    hear(this, { [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround() });
+    this.countDown();
+    this.timer = clock.every(1000, () => this.countDown());
+    hear(this, { [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.countDown() });
   }
 
   override onDestroy(): void {
@@ -68,23 +68,15 @@ export class TotalAnim extends WindowView<TotalAnimParams> {
     g.eventCenter.emit(TableBeanEvent.EVT_TOTAL_CLOSE);
   }
 
-  /** The countdown stood still meanwhile. */
-  private onEnterForeGround(): void {
-    this.countDown(Math.ceil((g.enterForeTime - g.enterBackTime) / 1000));
-  }
-
-  private countDown(seconds: number): void {
-    this.secondsLeft -= seconds;
-    this.showSeconds();
-    if (this.secondsLeft > 0) return;
+  /** By the time of day: timers may stand still in the background. */
+  private countDown(): void {
+    const left = Math.ceil((this.closesAt - clock.now()) / 1000);
+    const words = g.lang.getContent('common.continueLable');
+    this.parts.continueBtn.label.text = left > 0 ? `${words}${left} S` : words.trim();
+    if (left > 0) return;
     clock.clear(this.timer);
     this.close();
     g.eventCenter.emit(TableBeanEvent.EVT_TOTAL_CLOSE);
-  }
-
-  private showSeconds(): void {
-    const words = g.lang.getContent('common.continueLable');
-    this.parts.continueBtn.label.text = this.secondsLeft > 0 ? `${words}${this.secondsLeft} S` : words.trim();
   }
 
   private placeRows(rows: Node[]): void {

@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+
+test('the chest on the table counts down, opens when it is time and begins anew', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+  g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+  await app.run(0.5);
+  expect(app.text('time_bg')).toMatch(/^00:5\d$/);
+  await app.tap('TreasureBox');
+  await app.tap('timed_award_btn');
+  await app.reads('Belum sampai waktu untuk ambil bonus');
+  await app.run(61);
+  expect(app.visible('timed_award_btn/time')).toBe(false);
+  await app.tap('timed_award_btn');
+  await app.appears('PrizeView');
+  await app.run(3);
+  expect(app.text('timed_award_btn/time')).toMatch(/^02:5\d$/);
+});
