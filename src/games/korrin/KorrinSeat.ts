@@ -115,7 +115,7 @@ export function korrinSeat(seatId: number, options: KorrinSeatOptions): KorrinSe
     arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) => {
       parts.headNode.addChild(ring.node);
-      parts.headNode.addChild(new Node({ name: 'allin_anim', active: false, components: [allIn] }));
+      parts.headNode.addChild(new Node({ name: 'allin_anim', z: -1, active: false, components: [allIn] }));
       const looks = { ...parts, ring, allIn, action: { node: action, background, label } };
       return new KorrinSeat(seatId, looks, { arrivalClips, giftPlaces, ...options });
     },

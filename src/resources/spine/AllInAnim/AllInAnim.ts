@@ -18,13 +18,13 @@ const bursting = clip(0.8, {
   words: { scale: pop(0.1) },
 });
 
-/** Everything at once, round a player's head: "play1" bursts out, "play2" goes on burning. */
+/** Everything at once: behind the head it shines, the words stand where the name was. "play1" bursts out, "play2" goes on burning. */
 export default effect(
   [
     joint('rays', { picture: 'light/rays', scale: 0.19, opacity: 0.8 }),
     joint('ring', { picture: 'effect/ring' }),
     ...stars.joints,
-    joint('words', { picture: 'words/all-in', y: -38, scale: 0.8 }),
+    joint('words', { picture: 'words/all-in', y: -52, scale: 0.7 }),
   ],
   {
     play1: bursting,
