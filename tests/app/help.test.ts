@@ -21,7 +21,7 @@ const tabsOf = (app: World) =>
 const DOMINO = 'Aturan, Permainan terakhir, Perhitungan, Room Ganda';
 
 it.each([
-  ['ludra', 'LudraGame', DOMINO, 'Ujung barisan: 2 dan 3'],
+  ['vindle', 'LudraGame', DOMINO, 'Ujung barisan: 2 dan 3'],
   ['korrin', 'Lobby', DOMINO, 'Cara main'],
   ['korrin', 'KorrinGame', 'Cara main, Urutan kartu, Taruhan', 'kartu keempat'],
   ['vindle', 'Lobby', 'Perhitungan, Aksi, Nilai kartu, Perhitungan Spesial', 'Menang karena buka'],

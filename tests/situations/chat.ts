@@ -1,30 +1,22 @@
 import { g } from '../../src/core/context';
-import { director, display, Node, nearestWidth } from '../../src/engine';
-import { picture } from '../../src/kit';
-import { startApp } from '../../src/start/startApp';
-import { chatPanel } from '../../src/table/talk/chatPanelView';
+import { TableBeanEvent } from '../../src/core/events';
 import type { World } from '../harness/World';
+import { show as openTable } from './ludraTable';
 
-export const at = 0.6;
+export const at = 0.4;
 
-export function openChat(): void {
-  startApp();
-  const middle = { x: display.width / 2, y: display.height / 2 };
-  director.root.addChild(picture(nearestWidth('scene/market', display.width), middle).node);
-  g.curScene = 'LudraGame';
-  Object.assign(g.user, { uid: 1, gender: 'm', speaker: 3 });
-  const panel = chatPanel();
-  director.root.addChild(new Node({ ...middle, children: [panel] }));
-  const say = (uid: number, gender: string, message: string) => panel.record.add({ uid, gender, message });
-  say(1, 'm', 'Ayo, cepat!');
-  say(4, 'f', 'Wah, bagus sekali!');
-  say(3, 'm', 'Kali ini aku pasti menang, lihat saja nanti ya teman-teman! <color=#ff0000>Janji</color>');
-  say(1, 'm', 'Halo Dewi! Siap kalah?');
-  say(2, 'f', 'Halo semuanya, salam kenal!');
-  panel.playShowAnim();
-}
+const SAID = ['Halo semuanya!', 'Siap kalah?', 'Kali ini aku pasti menang, lihat saja nanti!', 'Wah!', 'Ayo, cepat!'];
 
-export async function show(app: World): Promise<void> {
-  openChat();
+/** The chat over a running hand, open at one of its tabs. */
+export async function openChat(app: World, tab: number): Promise<void> {
+  await openTable(app);
+  const players = g.ludraLoginResponse?.sitDownPlayers ?? [];
+  SAID.forEach((message, i) => {
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_USER_CHAT, { uid: players[i % players.length]!.uid, message });
+  });
+  await app.tap('room_chat_btn');
   await app.run(0.4);
+  if (tab) await app.tap(`ChatPanel/tab${tab}`);
 }
+
+export const show = (app: World): Promise<void> => openChat(app, 0);

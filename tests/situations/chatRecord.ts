@@ -1,10 +1,5 @@
 import type { World } from '../harness/World';
 import { openChat } from './chat';
 
-export const at = 0.3;
-
-export async function show(app: World): Promise<void> {
-  openChat();
-  await app.run(0.4);
-  await app.tap('tab2');
-}
+export const at = 0.4;
+export const show = (app: World): Promise<void> => openChat(app, 2);

@@ -16,7 +16,10 @@ const TEXT_PAGE = 'VindleHelpContentNode';
 
 type HelpKey = ListKey & `help.${string}Help`;
 
-const LISTS: Record<string, HelpKey> = {
+/** At the tables; the domino pages are no list of texts. */
+const LISTS: Record<string, HelpKey | undefined> = {
+  LudraGame: undefined,
+  VindleGame: 'help.vindleHelp',
   KorrinGame: 'help.korrinHelp',
   OrvelGame: 'help.orvelHelp',
   KorrinHundred: 'help.korrinHundredHelp',
@@ -33,7 +36,7 @@ export class HelpInfo {
   ];
 
   getTabs(): readonly HelpTab[] {
-    const key = LISTS[g.curScene] ?? this.listOfEdition();
+    const key = g.curScene in LISTS ? LISTS[g.curScene] : this.listOfEdition();
     if (!key) return this.ludraHelpInfo;
     const pages: readonly HelpPage[] = g.lang.getContent(key);
     return pages.map(({ title, content, obj = TEXT_PAGE, picture }) => ({ name: title, obj, content, picture }));

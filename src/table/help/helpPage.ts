@@ -1,10 +1,9 @@
-import { Layout, Node, RichText, Shape } from '../../engine';
-import { COLOR, picture, text, title } from '../../kit';
+import { Layout, Node, RichText } from '../../engine';
+import { COLOR, heading as kitHeading, picture, text, title } from '../../kit';
 
 export const PAGE_WIDTH = 584;
 
 const TEXT = { size: 21, weight: '700', lineHeight: 29, align: 'left' } as const;
-const LINE = 0xe9c98f;
 const EXAMPLE_WIDTH = 232;
 const BESIDE_EXAMPLE = PAGE_WIDTH - EXAMPLE_WIDTH - 20;
 
@@ -21,17 +20,7 @@ export function helpPage(name: string, ...parts: Node[]): Node {
   return page;
 }
 
-export function heading(words: string): Node {
-  const left = -PAGE_WIDTH / 2;
-  const label = title(words, { x: left + 16, size: 24, color: COLOR.tabOn, align: 'left' });
-  const from = left + 28 + label.node.width;
-  const width = Math.max(0, PAGE_WIDTH / 2 - from);
-  const look = new Shape(
-    { kind: 'rect', x: left + 3, width: 6, height: 24, radius: 3, fill: 0xf2952b },
-    { kind: 'rect', x: from + width / 2, width, height: 2.5, radius: 1, fill: LINE },
-  );
-  return new Node({ name: 'heading', width: PAGE_WIDTH, height: 36, components: [look], children: [label] });
-}
+export const heading = (words: string): Node => kitHeading(words, PAGE_WIDTH);
 
 /** Every line that begins with a word and a colon has that word set off. */
 export function paragraph(words: string, width = PAGE_WIDTH): Node {
