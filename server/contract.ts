@@ -35,10 +35,22 @@ export interface AccountBook {
   /** Changes the balance (never below 0) and tells the player, unless his table shows the change itself. */
   addChips(uid: number, delta: number, options?: { silent?: boolean }): number;
   addExp(uid: number, delta: number): void;
-  /** For the share of hands that people see on each other's cards. */
-  noteHand(uid: number, gameType: string, hasWon: boolean): void;
+  /** For what people see on their own and each other's cards. */
+  noteHand(uid: number, hand: PlayedHand): void;
   /** A fresh bot with a believable name, face and purse. */
   createBot(chips: number): Account;
+}
+
+/** A hand somebody has played to its end. */
+export interface PlayedHand {
+  gameType: string;
+  hasWon: boolean;
+  /** Won less lost. */
+  won: number;
+  /** The multiplier with which he ended a hand of Ludra. */
+  endOdds?: number;
+  /** What he held, where games compare hands. */
+  bestHand?: { strength: number; text: string };
 }
 
 export interface VisitBook {

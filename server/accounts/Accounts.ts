@@ -1,6 +1,6 @@
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
-import type { Account, AccountBook, PushService } from '../contract';
+import type { Account, AccountBook, PlayedHand, PushService } from '../contract';
 import { inventFace } from './faces';
 import { inventName } from './names';
 import { Scores } from './Scores';
@@ -101,9 +101,9 @@ export class Accounts implements AccountBook {
     this.addChips(uid, chips);
   }
 
-  noteHand(uid: number, gameType: string, hasWon: boolean): void {
+  noteHand(uid: number, hand: PlayedHand): void {
     const account = this.accounts.get(uid);
-    if (account) this.scores.note(account, gameType, hasWon);
+    if (account) this.scores.note(account, hand);
   }
 
   /** Puts everything of a prize into the player's account. */

@@ -1,34 +1,47 @@
 import { type Random, randomInt } from '../../src/shared/random';
-import type { Account } from '../contract';
+import type { Account, PlayedHand } from '../contract';
 
 export interface Score {
   hands: number;
   wins: number;
+  /** Most won in one hand, and most ever owned. */
+  bestWin: number;
+  mostChips: number;
+  /** Ludra hands ended with each multiplier. */
+  odds: Record<number, number>;
+  /** The strongest hand, as the game writes it. */
+  bestHand?: { strength: number; text: string };
 }
 
-/** How many hands everybody has played and won at each game. Bots have played before they came. */
+/** What everybody has reached at each game. Bots have played before they came. */
 export class Scores {
   private readonly scores = new Map<string, Score>();
 
   constructor(private readonly random: Random) {}
 
-  note(account: Account, gameType: string, hasWon: boolean): void {
-    const { hands, wins } = this.of(account, gameType);
-    this.scores.set(key(account, gameType), { hands: hands + 1, wins: wins + Number(hasWon) });
+  note(account: Account, hand: PlayedHand): void {
+    const score = this.of(account, hand.gameType);
+    score.hands++;
+    score.mostChips = Math.max(score.mostChips, account.chips);
+    if (hand.bestHand && hand.bestHand.strength > (score.bestHand?.strength ?? -1)) score.bestHand = hand.bestHand;
+    if (!hand.hasWon) return;
+    score.wins++;
+    score.bestWin = Math.max(score.bestWin, hand.won);
+    if (hand.endOdds) score.odds[hand.endOdds] = (score.odds[hand.endOdds] ?? 0) + 1;
   }
 
   of(account: Account, gameType: string): Score {
-    const known = this.scores.get(key(account, gameType));
+    const key = `${account.uid} ${gameType}`;
+    const known = this.scores.get(key);
     if (known) return known;
-    const score = account.isBot ? this.invent() : { hands: 0, wins: 0 };
-    this.scores.set(key(account, gameType), score);
+    const score = { hands: 0, wins: 0, bestWin: 0, mostChips: account.chips, odds: {} };
+    this.scores.set(key, score);
+    if (account.isBot) this.invent(score);
     return score;
   }
 
-  private invent(): Score {
-    const hands = randomInt(20, 4000, this.random);
-    return { hands, wins: Math.round(hands * (0.18 + 0.2 * this.random())) };
+  private invent(score: Score): void {
+    score.hands = randomInt(20, 4000, this.random);
+    score.wins = Math.round(score.hands * (0.18 + 0.2 * this.random()));
   }
 }
-
-const key = ({ uid }: Account, gameType: string): string => `${uid} ${gameType}`;

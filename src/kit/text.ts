@@ -1,4 +1,4 @@
-import { Label, type LabelOptions, Node, type NodeOptions, RichText } from '../engine';
+import { Label, type LabelOptions, Node, type NodeOptions, RichText, Shape } from '../engine';
 import { COLOR, DISPLAY_FONT, GOLD_TEXT, outlineWidth, TEXT_FONT } from './look';
 
 RichText.images['base_chip'] = 'kit/coin';
@@ -49,4 +49,17 @@ function make(content: string | number, options: TextOptions, font: string): Lab
 /** Text that starts at a side grows away from it. */
 function sideAnchor(align: LabelOptions['align']): NodeOptions {
   return { anchorX: align === 'left' ? 0 : align === 'right' ? 1 : 0.5 };
+}
+
+/** Opens a part of a page: a mark, the words, and a line to the right end. */
+export function heading(words: string, width: number, place: Pick<NodeOptions, 'x' | 'y'> = {}): Node {
+  const left = -width / 2;
+  const label = title(words, { x: left + 16, size: 24, color: COLOR.tabOn, align: 'left' });
+  const from = left + 28 + label.node.width;
+  const rest = Math.max(0, width / 2 - from);
+  const look = new Shape(
+    { kind: 'rect', x: left + 3, width: 6, height: 24, radius: 3, fill: 0xf2952b },
+    { kind: 'rect', x: from + rest / 2, width: rest, height: 2.5, radius: 1, fill: 0xe9c98f },
+  );
+  return new Node({ name: 'heading', ...place, width, height: 36, components: [look], children: [label] });
 }

@@ -9,7 +9,7 @@ import { botBet } from '../../rules/korrin/botBet';
 import { type HandPlayer, KorrinHand, type SharedPot } from '../../rules/korrin/KorrinHand';
 import type { Pot } from '../../rules/korrin/pots';
 import type { Seat } from '../Member';
-import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf } from './handRecords';
+import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf, playedHand } from './handRecords';
 
 /** Seconds a player has for his turn and for arranging his tiles, as his client shows them. */
 export const SPEAK_TIME = 12;
@@ -285,7 +285,7 @@ export class KorrinRound {
     for (const { participant, won, exp } of results) {
       const { uid } = participant.seat.account;
       accounts.addExp(uid, exp);
-      accounts.noteHand(uid, 'korrin', won > 0);
+      accounts.noteHand(uid, playedHand(participant, won));
     }
     this.table.roundOver(pots.length);
   }

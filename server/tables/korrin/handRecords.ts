@@ -1,5 +1,6 @@
 import { KorrinCardType, KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
-import type { Arrangement } from '../../rules/korrin/arrangements';
+import type { PlayedHand } from '../../contract';
+import { type Arrangement, strengthOf } from '../../rules/korrin/arrangements';
 import type { SharedPot } from '../../rules/korrin/KorrinHand';
 import type { KorrinRound, Participant } from './KorrinRound';
 
@@ -81,3 +82,11 @@ export function gameOverOf(results: readonly Result[], pots: readonly SharedPot[
 }
 
 const HIDDEN: Arrangement = { cards: [], cardType: KorrinCardType.TYPE_KARTU_BIASA, taemA: 0, taemB: 0 };
+
+/** Folded hands don't count among somebody's best. */
+export function playedHand({ player }: Participant, won: number): PlayedHand {
+  const { laid } = player;
+  const isWhole = !player.hasFolded && laid.cards.length === 4;
+  const bestHand = isWhole ? { strength: strengthOf(laid), text: JSON.stringify(laid) } : undefined;
+  return { gameType: 'korrin', hasWon: won > 0, won: won - player.stake, bestHand };
+}

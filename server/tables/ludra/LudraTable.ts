@@ -169,7 +169,12 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     const results = this.participants.map(({ seat, player }) => {
       const deltaExp = player === winner ? EXP.winner : EXP.player;
       this.world.accounts.addExp(seat.account.uid, deltaExp);
-      this.world.accounts.noteHand(seat.account.uid, this.options.gameType, player === winner);
+      this.world.accounts.noteHand(seat.account.uid, {
+        gameType: this.options.gameType,
+        hasWon: player === winner,
+        won: won.get(seat) ?? 0,
+        endOdds,
+      });
       return {
         ...chipsOf(seat),
         userName: seat.account.name,

@@ -41,6 +41,7 @@ export class LudraAppProfileView extends WindowView {
 
   override onLoad(): void {
     const { gift } = this.parts;
+    this.showNameBox(false);
     gift.setData(g.user.giftId);
     this.showPlayer();
     const ofTable = this.parts.games.findIndex(({ game }) => game === gameOfScene(g.curScene)?.serverKey);
@@ -100,10 +101,17 @@ export class LudraAppProfileView extends WindowView {
     best.show(record);
   }
 
+  /** The name makes room for the box to write in. */
+  onEditClick(): void {
+    this.showNameBox(true);
+  }
+
   /** An empty line, or one with signs that not every device can draw, leaves the name as it was. */
   onNameEditEnd(typed: string): void {
+    if (!this.isValid) return;
     const name = typed.trim();
     this.parts.nameBox.text = '';
+    this.showNameBox(false);
     if (!name || hasEmojiCharacter(name)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
     else if (name !== g.user.name) this.edit({ name, gender: g.user.gender });
   }
@@ -129,6 +137,12 @@ export class LudraAppProfileView extends WindowView {
 
   onGiftShopBtnClick(): void {
     g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  }
+
+  private showNameBox(isWriting: boolean): void {
+    const { nameBox, nameLabel } = this.parts;
+    nameBox.node.opacity = isWriting ? 255 : 0;
+    nameLabel.node.active = !isWriting;
   }
 
   private edit(wish: { name: string; gender: string }): void {

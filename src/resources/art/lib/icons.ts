@@ -316,6 +316,13 @@ const ICONS = {
     plate(-26, -18, 52, 42, 11, 'url(#btn-amber)') +
     plate(-26, -18, 52, 15, 8, '#FFE9A0') +
     at(0, 9, kawung(12, '#8E1640')),
+  camera: () =>
+    '<path d="M-24 -12H-12L-8 -20H8L12 -12H24Q28 -12 28 -8V16Q28 20 24 20H-24Q-28 20 -28 16V-8Q-28 -12 -24 -12Z" ' +
+    'fill="#FFF3DA"/><circle cy="4" r="12" fill="#6C2559"/><circle cy="4" r="6.4" fill="#FFF3DA"/>',
+  pencil: () =>
+    '<g transform="rotate(40) scale(2.2)"><rect x="-4" y="-12" width="8" height="4" rx="1.5" fill="#FF8B72"/>' +
+    '<rect x="-4" y="-9" width="8" height="13" fill="url(#btn-amber)"/>' +
+    '<path d="M-4 4H4L0 12Z" fill="#FFF3DA"/><path d="M-1.5 9H1.5L0 12Z" fill="#2A0622"/></g>',
 };
 
 export type IconName = keyof typeof ICONS;
