@@ -9,17 +9,13 @@ import { director } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { pick } from '../shared/random';
 import type { SwitchRecord } from './loginRecords';
+import type { TableEventNames } from './tableTraffic';
 
 /** What a game's controller needs to know beside the game's own row. */
 export interface AppDescription {
   game: GameKey;
-  /** The codec's events for the table login. */
-  events: {
-    requestLogin: EventName;
-    requestChangeTable: EventName;
-    loginSuccess: EventName;
-    loginFail: EventName;
-  };
+  /** The game's own table of event names. */
+  events: TableEventNames;
   /** Brought in before the scene opens. */
   assets?: AssetGroupName;
   /** The kind of table to name in the login. */
@@ -90,20 +86,20 @@ export class TableApp implements GameController {
     g[this.game.holder]!.loginRequest = login;
     const change = g.switchTableParams;
     g.switchTableParams = undefined;
-    if (change) g.eventCenter.emit(events.requestChangeTable, change as never);
-    else g.eventCenter.emit(events.requestLogin, login as never);
+    if (change) g.eventCenter.emit(events.EVT_CLI_REQUEST_CHANGE_TABLE, change as never);
+    else g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGIN, login as never);
   }
 
   private listenToLogin(isOn: boolean): void {
     if (isOn === this.isLoggingIn) return;
     this.isLoggingIn = isOn;
-    const { loginSuccess, loginFail } = this.description.events;
+    const { EVT_SVR_LOGIN_SUCCESS: success, EVT_SVR_LOGIN_FAIL: failure } = this.description.events;
     if (isOn) {
-      g.eventCenter.on(loginSuccess, this.onTableLoginSuccess as () => void, this);
-      g.eventCenter.on(loginFail, this.onTableLoginFail as () => void, this);
+      g.eventCenter.on(success, this.onTableLoginSuccess as () => void, this);
+      g.eventCenter.on(failure, this.onTableLoginFail as () => void, this);
     } else {
-      g.eventCenter.off(loginSuccess, this);
-      g.eventCenter.off(loginFail, this);
+      g.eventCenter.off(success, this);
+      g.eventCenter.off(failure, this);
     }
   }
 

@@ -10,6 +10,7 @@ import { SeatRing, type TableLayout } from './SeatRing';
 import type { TablePanels } from './TablePanels';
 import type { SeatedPlayer, TableSeat } from './TableSeat';
 import { TableSwitch } from './TableSwitch';
+import type { TableEventNames } from './tableTraffic';
 import type { ChatPanel } from './talk/ChatPanel';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk } from './talk/TableTalk';
@@ -43,28 +44,10 @@ interface LeaveRecord {
   reason: number;
 }
 
-/** The codec's events under the names that all tables know them by. */
-export interface TableEvents {
-  requestLogin: EventName;
-  requestLogout: EventName;
-  requestHomeFore: EventName;
-  requestCancelTrust: EventName;
-  loginSuccess: EventName;
-  loginFail: EventName;
-  homeForeFail: EventName;
-  sitDown: EventName;
-  sitDownFail: EventName;
-  standUp: EventName;
-  logout: EventName;
-  trust: EventName;
-  /** What players say to the table, and what the operator does. */
-  userMessage: EventName;
-  systemMessage: EventName;
-}
-
 export interface TableDescription {
   game: GameKey;
-  events: TableEvents;
+  /** The game's own table of event names. */
+  events: TableEventNames;
   layout: TableLayout;
   /** Chips that a snapshot asks of who wants to sit. */
   entryChips(snapshot: TableSnapshot): number;
@@ -184,7 +167,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     });
     this.onEnd(() => clock.clear(magicTimer));
     const { entryChips, playNow, events } = this.description;
-    const requestLogout = () => g.eventCenter.emit(events.requestLogout);
+    const requestLogout = () => g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGOUT);
     this.tableSwitch = new TableSwitch({ game: this.game, requestLogout, playNow, entryChips });
     this.takeSnapshot();
     g.ui.hideSceneLoading();
@@ -200,16 +183,17 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private listen(): void {
     const { events } = this.description;
     const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.loginSuccess]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
-      [events.loginFail]: () => this.quit(),
-      [events.homeForeFail]: () => this.quit(),
-      [events.sitDown]: (record: SeatedPlayer) => this.onSitDown(record),
-      [events.sitDownFail]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
-      [events.standUp]: (record: LeaveRecord) => this.onStandUp(record),
-      [events.logout]: (record: LeaveRecord) => this.onLogout(record),
-      [events.trust]: (record: { seatId: number; trustStatus: number }) => this.onTrust(record),
-      [events.userMessage]: (message: { msg: string }) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
-      [events.systemMessage]: (message: { tid: number; msg: string }) => {
+      [events.EVT_SVR_LOGIN_SUCCESS]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
+      [events.EVT_SVR_LOGIN_FAIL]: () => this.quit(),
+      [events.EVT_SVR_HOME_FORE_FAIL]: () => this.quit(),
+      [events.EVT_BROADCAST_SIT_DOWN]: (record: SeatedPlayer) => this.onSitDown(record),
+      [events.EVT_SVR_SIT_DOWN_FAIL]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
+      [events.EVT_BROADCAST_STAND_UP]: (record: LeaveRecord) => this.onStandUp(record),
+      [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => this.onLogout(record),
+      [events.EVT_BROADCAST_TRUST]: (record: { seatId: number; trustStatus: number }) => this.onTrust(record),
+      [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
+        RoomBroadcastUtil.parseUserBroadcastMessage(message),
+      [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {
         if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
       },
     };
@@ -468,7 +452,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   doReturn(): void {
-    if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.requestLogout);
+    if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGOUT);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     this.quit();
   }
@@ -506,21 +490,21 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (!holder?.loginRequest || !snapshot) return;
     const autoSit = this.isSelfSeated ? holder.loginRequest.autoSit : 0;
     holder.loginRequest = { ...holder.loginRequest, tid: snapshot.tid, systemSelect: 0, autoSit };
-    g.eventCenter.emit(this.description.events.requestLogin, holder.loginRequest as never);
+    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGIN, holder.loginRequest as never);
   }
 
   private onEnterForeGround(): void {
     const away = g.enterForeTime - g.enterBackTime;
     for (const seat of this.seats) if (seat.player) seat.setHead(seat.player);
     if (away > HOME_FORE_AFTER && away <= HOME_FORE_UNTIL) {
-      g.eventCenter.emit(this.description.events.requestHomeFore);
+      g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
     }
     this.finishAnimations();
   }
 
   onTrustBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
-    g.eventCenter.emit(this.description.events.requestCancelTrust);
+    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_CANCEL_TRUST);
   }
 }
 

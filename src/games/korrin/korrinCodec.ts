@@ -1,7 +1,7 @@
 import { TableBeanEvent } from '../../core/events';
 import { KorrinProtocol } from '../../protocol/games/korrin';
-import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from '../../table/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
+import { tableAnswers, tableRequests } from '../../table/tableTraffic';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
 
 const P = KorrinProtocol;
@@ -11,6 +11,7 @@ const E = KorrinBeanEvent;
 const description: CodecDescription = {
   game: 'korrin',
   answers: [
+    ...tableAnswers(P, E),
     {
       packet: P.EVT_SVR_LOGIN_SUCC,
       event: E.EVT_SVR_LOGIN_SUCCESS,
@@ -21,11 +22,6 @@ const description: CodecDescription = {
         return snapshot;
       },
     },
-    { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true },
-    { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
-    { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
-    { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },
-    { packet: P.EVT_BROADCAST_STAND_UP, event: E.EVT_BROADCAST_STAND_UP },
     { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
     { packet: P.EVT_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },
@@ -33,42 +29,23 @@ const description: CodecDescription = {
     { packet: P.EVT_BROADCAST_FOLD, event: E.EVT_BROADCAST_FOLD },
     { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
-    { packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST },
     { packet: P.EVT_BROADCAST_ARRANGE_COUNT_DOWM, event: E.EVT_BROADCAST_ARRANGE_COUNT_DOWM },
     { packet: P.EVT_BROADCAST_CONFIRM_ARRANGE_CARD, event: E.EVT_BROADCAST_CONFIRM_ARRANGE_CARD },
     { packet: P.EVT_SVR_AUTO_ADD_CHIPS, event: E.EVT_SVR_AUTO_ADD_CHIPS },
-    { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
-    { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
-    { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
   ],
   requests: [
-    { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: tableLoginRecord, bindsLink: true },
-    {
-      event: E.EVT_CLI_REQUEST_CHANGE_TABLE,
-      packet: P.EVT_CLI_CHANGE_TABLE,
-      record: changeTableRecord,
-      bindsLink: true,
-    },
-    { event: E.EVT_CLI_REQUEST_LOGOUT, packet: P.EVT_CLI_LOGOUT },
+    ...tableRequests(P, E),
     {
       event: TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN,
       packet: P.EVT_CLI_SIT_DOWN,
       record: ({ seatId = 0, buyInChips = 0 }: { seatId?: number; buyInChips?: number }) => ({ seatId, buyInChips }),
     },
-    { event: TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, packet: P.EVT_CLI_STAND_UP },
     {
       event: TableBeanEvent.EVT_CLI_REQUEST_RAISE,
       packet: P.EVT_CLI_RAISE,
       record: ({ betType, bet = 0 }: { betType: number; bet?: number }) => ({ betType, bet }),
     },
     { event: TableBeanEvent.EVT_CLI_REQUEST_FOLD, packet: P.EVT_CLI_FOLD },
-    { event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST },
-    { event: E.EVT_CLI_REQUEST_HOME_FORE, packet: P.EVT_CLI_HOME_FORE, record: homeForeRecord },
-    {
-      event: TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST,
-      packet: P.EVT_USER_TABLE_BROADCAST,
-      record: userMessageRecord,
-    },
     { event: E.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD, packet: P.EVT_CLI_CONFIRM_ARRANGE_CARD },
     { event: E.EVT_CLI_REQUEST_SYN_ARRANGE_CARD, packet: P.EVT_CLI_SYN_ARRANGE_CARD },
   ],

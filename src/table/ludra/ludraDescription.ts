@@ -1,27 +1,12 @@
 import { g } from '../../core/context';
 import type { TableDescription, TableSnapshot } from '../TableScene';
-import { LudraBeanEvent as E, type LudraTableState } from './LudraBeanEvent';
+import { LudraBeanEvent, type LudraTableState } from './LudraBeanEvent';
 import { LudraTableUIConfig } from './ludraLayout';
 
 /** What the table of this game tells the base of all tables. */
 export const ludraTable = (): TableDescription => ({
   game: 'ludra',
-  events: {
-    requestLogin: E.EVT_CLI_REQUEST_LOGIN,
-    requestLogout: E.EVT_CLI_REQUEST_LOGOUT,
-    requestHomeFore: E.EVT_CLI_REQUEST_HOME_FORE,
-    requestCancelTrust: E.EVT_CLI_REQUEST_CANCEL_TRUST,
-    loginSuccess: E.EVT_SVR_LOGIN_SUCCESS,
-    loginFail: E.EVT_SVR_LOGIN_FAIL,
-    homeForeFail: E.EVT_SVR_HOME_FORE_FAIL,
-    sitDown: E.EVT_BROADCAST_SIT_DOWN,
-    sitDownFail: E.EVT_SVR_SIT_DOWN_FAIL,
-    standUp: E.EVT_BROADCAST_STAND_UP,
-    logout: E.EVT_BROADCAST_LOGOUT,
-    trust: E.EVT_BROADCAST_TRUST,
-    userMessage: E.EVT_BROADCAST_USER_TABLE_MSG,
-    systemMessage: E.EVT_BROADCAST_SYS_TABLE_MSG,
-  },
+  events: LudraBeanEvent,
   layout: LudraTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
   playNow: () => g.ludraTableInfo.playNow(true),
