@@ -185,7 +185,7 @@ export class GiftInfo {
       for (const caller of waiting) (isFilled ? caller.ready : caller.failed)?.();
     };
     g.http.get(
-      path,
+      g.func.getRealUrl(path),
       {},
       (text) => {
         const isFilled = this.fill(path, text);
@@ -193,7 +193,7 @@ export class GiftInfo {
         end(isFilled);
       },
       () => end(false),
-      g.user.cdn,
+      '',
     );
   }
 
