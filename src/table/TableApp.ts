@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import type { GameController } from '../core/GameApp';
 import { forgetTable, type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import type { AssetGroupName } from '../core/LoaderManager';

@@ -1,7 +1,7 @@
 import { Component } from '../../engine';
+import { dealOrder } from '../../table/dealOrder';
 import type { Arrangement } from './KorrinBeanEvent';
 import type { PlayerSpot } from './PlayerSpot';
-import { dealOrder } from './rules/handTiles';
 
 /** What one player holds when the deal is over. */
 export interface DealtHand {

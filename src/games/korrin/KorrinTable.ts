@@ -2,8 +2,9 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { fillPlain } from '../../core/lang/fill';
-import { easing, type Label, moveTo, type Node, type Point } from '../../engine';
+import type { Label, Point } from '../../engine';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
+import type { BankerIcon } from '../../table/BankerIcon';
 import type { ControlPanel } from '../../table/betting/ControlPanel';
 import { type TableParts, TableScene, type WayOut } from '../../table/TableScene';
 import type { TableSeat } from '../../table/TableSeat';
@@ -21,14 +22,13 @@ export interface KorrinParts extends TableParts, HandParts {
   spots: readonly PlayerSpot[];
   panel: ControlPanel;
   countDown: KorrinArrangeCardCountDown;
-  dealerIcon: Node;
+  dealerIcon: BankerIcon;
   totalPot: Label;
   tableId: Label;
   blind: Label;
 }
 
 const BEFORE_SWITCH = 0.5;
-const BANKER_MOVES = 0.8;
 const QUESTIONS = {
   return: 'korrin.dialogLogoutRoom',
   standUp: 'korrin.dialogStandUp',
@@ -92,7 +92,7 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     tableId.text = `ID ${snapshot.tid}`;
     blind.text = `Buta ${g.func.formatBigInt(snapshot.blind, 0)}`;
     this.bankerSeatId = snapshot.bankerSeatId;
-    this.placeBankerIcon(isRunning);
+    this.parts.dealerIcon.placeAt(isRunning ? this.bankerPoint : DEALER_ICON_POS);
     this.panel.setTable({ minBuyIn, quickBuyIn: norBuyIn });
     this.restPanel();
     this.isSelfPlaying = own !== undefined && isInHand(own);
@@ -142,14 +142,14 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
   protected override onSeatsWalk(): void {
     this.hand.finishDeal();
     this.parts.pots.stopDividing();
-    this.parts.dealerIcon.active = false;
+    this.parts.dealerIcon.placeAt(undefined);
     this.showThings(0);
   }
 
   protected override onSeatsStand(): void {
     for (const spot of this.spots) spot.settle();
     this.showThings(255);
-    this.placeBankerIcon(true);
+    this.parts.dealerIcon.placeAt(this.bankerPoint);
     if (!this.isSelfSeated) this.restPanel();
   }
 
@@ -188,20 +188,8 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
   // ---- the banker ----
 
   moveBankerTo(seatId: number): void {
-    const { dealerIcon } = this.parts;
     this.bankerSeatId = seatId;
-    const { x, y } = this.bankerPoint;
-    dealerIcon.stopAllActions();
-    dealerIcon.active = true;
-    dealerIcon.run(moveTo(BANKER_MOVES, x, y).ease(easing.circleOut));
-  }
-
-  private placeBankerIcon(isAtSeat: boolean): void {
-    const { dealerIcon } = this.parts;
-    const { x, y } = isAtSeat ? this.bankerPoint : DEALER_ICON_POS;
-    dealerIcon.stopAllActions();
-    dealerIcon.active = true;
-    dealerIcon.setPosition(x, y);
+    this.parts.dealerIcon.moveTo(this.bankerPoint);
   }
 
   private get bankerPoint(): Point {

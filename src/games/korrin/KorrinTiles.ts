@@ -18,7 +18,7 @@ import {
 import type { Tile } from '../../shared/domino';
 import { type DominoCard, dominoCard } from '../../table/DominoCard';
 import { type Lie, SPREADS, type Spread } from './korrinSpreads';
-import { arrangementSources } from './rules/handTiles';
+import { arrangementSources } from './rules/arrangementSources';
 
 /** In the coordinates of the layer on which the hands lie. */
 export interface DealerPoints {

@@ -14,6 +14,7 @@ import { korrinBets } from '../../games/korrin/korrinBets';
 import { DEAL_POKER_POS, DEALER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../games/korrin/korrinLayout';
 import { PlayerSpot } from '../../games/korrin/PlayerSpot';
 import { COLOR, picture, roundButton, title } from '../../kit';
+import { bankerIcon } from '../../table/BankerIcon';
 import { chipPot } from '../../table/betting/ChipPot';
 import { controlPanel } from '../../table/betting/controlPanelView';
 import { TableDealer } from '../../table/dealer/TableDealer';
@@ -48,7 +49,7 @@ function korrinGame(): Node {
     confirm: () => g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD),
   });
   const panel = controlPanel({ ...korrinBets, acted: () => table.stopTimers() });
-  const dealerIcon = picture('table/dealer', { name: 'dealer_icon' }).node;
+  const dealerIcon = bankerIcon();
   const table = new KorrinTable({
     ...canvas,
     spots,

@@ -1,5 +1,6 @@
 import { display, Node, nearestWidth, type Prefab, Skeleton } from '../../engine';
-import { COLOR, picture, title } from '../../kit';
+import { COLOR, title } from '../../kit';
+import { bankerIcon } from '../../table/BankerIcon';
 import { ludraAlarm } from '../../table/LudraAlarm';
 import { ChipFlights } from '../../table/ludra/ChipFlights';
 import { computeCardMachine } from '../../table/ludra/ComputeCardMachine';
@@ -18,6 +19,7 @@ import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 4;
 const ABOVE_SEATS = 999;
+const ABOVE_CHAIN = 2;
 
 /** Four people round a table of dominoes. */
 function ludraGame(): Node {
@@ -35,7 +37,7 @@ function ludraGame(): Node {
   const chips = new ChipFlights(LudraTableUIConfig().seats);
   const banner = endBanner();
   const startAnim = new Skeleton('spine/LudraStartAnim/LudraStartAnim');
-  const dealerIcon = picture('table/dealer', { name: 'dealer_icon', active: false }).node;
+  const dealerIcon = bankerIcon();
 
   const table = new LudraTable({
     ...canvas,
@@ -53,7 +55,7 @@ function ludraGame(): Node {
     banner,
   });
 
-  layers.bg.addChild(dealerIcon);
+  layers.bg.addChild(dealerIcon.node);
   const seatOptions = {
     isSelfSeated: () => table.isSelfSeated,
     openProfile,
@@ -63,8 +65,8 @@ function ludraGame(): Node {
     table.ring.seats.push(seat);
     layers.seat.addChild(seat.node, ABOVE_SEATS);
   }
-  layers.seat.addChild(alarm.node);
   layers.card.addChild(outCards.node);
+  layers.card.addChild(alarm.node, ABOVE_CHAIN);
   layers.card.addChild(new Node({ name: 'dealCards', z: 2, components: [pile] }));
   layers.card.addChild(new Node({ name: 'openHands', components: [openHands] }));
   layers.card.addChild(handCards.node);

@@ -2,8 +2,10 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { SoundId } from '../../engine';
-import { Component, easing, moveTo, type Node, type Point, type Skeleton } from '../../engine';
+import { Component, type Point, type Skeleton } from '../../engine';
 import { ActionQueue } from '../ActionQueue';
+import type { BankerIcon } from '../BankerIcon';
+import { dealOrder } from '../dealOrder';
 import type { LudraAlarm } from '../LudraAlarm';
 import type { ChipFlights } from './ChipFlights';
 import type { ComputeCardMachine } from './ComputeCardMachine';
@@ -24,7 +26,6 @@ import type { LudraTable } from './LudraTable';
 import { BESIDE_SEAT, handSlot } from './ludraLayout';
 import type { OpenHands } from './OpenHands';
 import type { LaidTile } from './rules/chainLayout';
-import { dealOrder } from './rules/dealOrder';
 import {
   afterDiscard,
   afterOwnPlay,
@@ -38,7 +39,7 @@ import {
 /** What lies on a Ludra table while a hand is played. */
 export interface HandParts {
   alarm: LudraAlarm;
-  dealerIcon: Node;
+  dealerIcon: BankerIcon;
   startAnim: Skeleton;
   pile: DealPile;
   handCards: LudraHandCards;
@@ -210,19 +211,9 @@ export class HandFlow extends Component {
     this.openingSound = g.audio.playSound('OPENING');
     this.scheduleOnce(() => {
       startAnim.node.active = false;
-      this.playDealerAnim();
+      this.parts.dealerIcon.moveTo(this.table.bankerPoint);
       this.dealHandCard();
     }, START_TIME);
-  }
-
-  /** From where the last banker had it. */
-  private playDealerAnim(): void {
-    const { dealerIcon } = this.parts;
-    const target = this.table.bankerPoint;
-    if (!target) return;
-    dealerIcon.stopAllActions();
-    dealerIcon.active = true;
-    dealerIcon.run(moveTo(0.8, target.x, target.y).ease(easing.circleOut));
   }
 
   private dealHandCard(): void {

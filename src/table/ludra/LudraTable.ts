@@ -89,7 +89,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   // ---- seats ----
 
   protected override onSeatsWalk(): void {
-    this.parts.dealerIcon.active = false;
+    this.parts.dealerIcon.placeAt(undefined);
   }
 
   protected override onSeatsStand(): void {
@@ -98,7 +98,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   }
 
   protected override onPlayerLeaves(seat: LudraSeat, isOwn: boolean): void {
-    if (seat.seatId === this.bankerSeatId) this.parts.dealerIcon.active = false;
+    if (seat.seatId === this.bankerSeatId) this.parts.dealerIcon.placeAt(undefined);
     this.parts.openHands.remove(seat);
     if (isOwn) this.parts.handCards.reset();
   }
@@ -113,11 +113,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   }
 
   private placeBankerIcon(): void {
-    const { dealerIcon } = this.parts;
-    const point = this.bankerPoint;
-    dealerIcon.stopAllActions();
-    dealerIcon.active = point !== undefined;
-    if (point) dealerIcon.setPosition(point.x, point.y);
+    this.parts.dealerIcon.placeAt(this.bankerPoint);
   }
 
   onHandOver(winnerUid: number): void {

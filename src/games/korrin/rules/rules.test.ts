@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { arrangementSources, dealOrder } from './handTiles';
+import { arrangementSources } from './arrangementSources';
 import { potPlaces } from './potPlaces';
 
 test.each([
@@ -9,13 +9,6 @@ test.each([
   [7, [0, 120, -110, 230, -220, 340, 340]],
 ])('%d pots have their places', (count, places) => {
   expect(potPlaces(count).map((place) => place.x)).toEqual(places);
-});
-
-test.each([
-  ['from the banker on', [5, 0, 3], 3, [3, 5, 0]],
-  ['from the first seat without a banker', [5, 0, 3], 4, [0, 3, 5]],
-])('tiles are dealt %s', (_name, seatIds, banker, order) => {
-  expect(dealOrder(seatIds, banker)).toEqual(order);
 });
 
 test('tiles move to where the arrangement wants them', () => {
