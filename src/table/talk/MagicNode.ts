@@ -16,6 +16,7 @@ import {
   Node,
   type Point,
   place,
+  removeSelf,
   rotateBy,
   Skeleton,
   type SkeletonData,
@@ -84,30 +85,19 @@ export class MagicNode extends Component {
 
   /** The thing itself, with a few copies in its wake. */
   private fly(way: Action, pause: number): void {
-    const icons = [1, ...TRAIL].map((strength, i) => {
-      const icon = picture(this.icon, { ...this.from, z: -i, opacity: i ? 0 : 255 }).node;
-      this.node.addChild(icon);
-      if (i)
-        icon.run(
-          sequence(
-            delay(i * TRAIL_GAP),
-            fadeTo(0, strength * 255),
-            way,
-            call(() => icon.destroy()),
-          ),
-        );
-      return icon;
+    const arrive = call((icon) => {
+      icon.destroy();
+      this.land();
     });
-    icons[0]!.run(
-      sequence(
-        way,
-        delay(pause),
-        call(() => {
-          icons[0]!.destroy();
-          this.land();
-        }),
-      ),
-    );
+    this.addIcon(255).run(sequence(way, delay(pause), arrive));
+    TRAIL.forEach((strength, i) => {
+      const appear = fadeTo(0, strength * 255);
+      this.addIcon(0, -i - 1).run(sequence(delay((i + 1) * TRAIL_GAP), appear, way, removeSelf()));
+    });
+  }
+
+  private addIcon(opacity: number, z = 0): Node {
+    return this.node.addChild(picture(this.icon, { ...this.from, opacity, z }).node);
   }
 
   private throwOnCurve(): Action {

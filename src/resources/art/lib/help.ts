@@ -60,12 +60,12 @@ const hand = (tiles: readonly Pips[], scale: number, isCovered = false) =>
     .join('');
 
 const head = (name: PersonName, r: number) =>
-  at(
+  `${at(
     0,
     0,
     `<clipPath id="head"><circle r="50"/></clipPath><g clip-path="url(#head)">${person(PEOPLE[name])}</g>`,
     r / 50,
-  ) + `<circle r="${r}" fill="none" stroke="url(#brass)" stroke-width="3.5"/>`;
+  )}<circle r="${r}" fill="none" stroke="url(#brass)" stroke-width="3.5"/>`;
 
 /** A line with two open ends, a tile that fits and one that doesn't. */
 export const matching = (): string =>
