@@ -164,7 +164,12 @@ export class Lobby extends Component {
       return;
     }
     cover.show();
-    bottom.playHideAnim(() => freeChips.playShowAnim(() => this.hideCover()));
+    g.isBackEnabled = false;
+    const onShown = () => {
+      g.isBackEnabled = true;
+      this.hideCover();
+    };
+    bottom.playHideAnim(() => freeChips.playShowAnim(onShown));
   }
 
   onUserHeadClick(): void {
@@ -343,11 +348,7 @@ export class Lobby extends Component {
     const { freeChips, bottom } = this.parts;
     if (!freeChips.node.active) return;
     freeChips.playHideAnim(() => {
-      const close = () => {
-        freeChips.node.active = false;
-      };
-      if (freeChips.replacesBar) bottom.playShowAnim(close);
-      else close();
+      if (freeChips.replacesBar) bottom.playShowAnim();
     });
   }
 

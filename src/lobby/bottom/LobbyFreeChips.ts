@@ -118,6 +118,7 @@ export class LobbyFreeChips extends Component {
         leave,
         call(() => {
           cover.active = false;
+          node.active = false;
           onHidden();
         }),
       ),

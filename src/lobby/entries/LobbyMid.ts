@@ -75,10 +75,9 @@ export class LobbyMid extends Component {
   }
 
   initPos(): void {
-    const { entryBtn, anims, scrollView, arrowLeft, arrowRight } = this.parts;
+    const { entryBtn, anims, scrollView } = this.parts;
     const { entries, isPaged } = this.layout;
-    arrowLeft.active = false;
-    arrowRight.active = false;
+    this.hideArrows();
     for (const [i, node] of entryBtn.entries()) {
       const entry = entries[i];
       node.active = entry !== undefined;
@@ -114,8 +113,7 @@ export class LobbyMid extends Component {
     this.node.opacity = 0;
     if (!this.layout.isPaged) return;
     this.trangleClick();
-    this.parts.arrowLeft.active = false;
-    this.parts.arrowRight.active = false;
+    this.hideArrows();
   }
 
   /** An arrow was tapped. */
@@ -182,11 +180,18 @@ export class LobbyMid extends Component {
     return this.layout.entries.flatMap((entry, i) => (entry ? [[this.entryBtn[i]!, entry, i]] : []));
   }
 
+  /** The arrow comes last: there is nothing to leaf through yet. */
   private popUp(): void {
-    for (const [node, , i] of this.shown()) {
-      node.run(sequence(delay(POP_APART * i), scaleTo(POP, 1), ...(i === 0 ? [call(() => this.onShown())] : [])));
+    this.hideArrows();
+    const entries = this.shown();
+    for (const [node, , i] of entries) {
+      const isLast = i === entries.at(-1)![2];
+      const shown = call(() => {
+        if (i === 0) this.onShown();
+        if (isLast && this.layout.isPaged) this.showArrow();
+      });
+      node.run(sequence(delay(POP_APART * i), scaleTo(POP, 1), shown));
     }
-    if (this.layout.isPaged) this.showArrow();
   }
 
   private slideIn(): void {
@@ -207,6 +212,11 @@ export class LobbyMid extends Component {
 
   private onShown(): void {
     this.playNowButton.interactable = !this.isPlayNowResting;
+  }
+
+  private hideArrows(): void {
+    this.parts.arrowLeft.active = false;
+    this.parts.arrowRight.active = false;
   }
 
   /** The one that leads to the hidden page. */
