@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
-import { director } from '../../src/engine';
+import { director, type Node } from '../../src/engine';
+import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { TableSeat } from '../../src/table/TableSeat';
 import { ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/korrinPlayer';
 import { startApp } from '../harness/startApp';
@@ -24,8 +25,8 @@ async function rebuilt() {
   return readTable(app);
 }
 
-const seatOf = (uid: number) =>
-  app.find('seat_layer').children.find((seat) => seat.getComponent(TableSeat)?.player?.uid === uid);
+const uidAt = (seat: Node) => seat.getComponent<TableSeat>(TableSeat)?.player?.uid ?? [];
+const seatOf = (uid: number) => app.find('seat_layer').children.find((seat) => uidAt(seat) === uid);
 
 describe('a hand', { timeout: 60_000 }, () => {
   it('is bet, arranged, shown and paid, and the next one follows', async () => {
@@ -109,6 +110,37 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.tap('trust_btn');
     await app.until(() => !app.visible('trust_bg'));
     expect(await waitForBet(app)).toBe(true);
+  });
+});
+
+describe('the end of a hand', { timeout: 60_000 }, () => {
+  const pot = (potChips: number, ...winners: number[]) => ({
+    potChips,
+    winPlayerCounts: winners.map((uid) => ({ uid, winChips: potChips / winners.length })),
+  });
+
+  it.each([
+    ['without pots', () => []],
+    ['with a shared pot', (one: number, other: number) => [pot(500, one, other)]],
+    ['with more pots than places', (one: number) => Array.from({ length: 7 }, () => pot(100, one))],
+    ['with a winner whom nobody knows', () => [pot(500, 1), pot(300, 1)]],
+  ])('%s leaves a bare table', async (_name, potsFor) => {
+    await waitForBet(app);
+    app.host.cut();
+    const pots = potsFor(
+      g.user.uid,
+      app
+        .find('seat_layer')
+        .children.flatMap(uidAt)
+        .find((uid) => uid !== g.user.uid)!,
+    );
+    const total = pots.reduce((sum, { potChips }) => sum + potChips, 0);
+    g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_POT, { pot: total, pots } as never);
+    g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_GAME_OVER, { pot: total, players: [], pots } as never);
+    await app.run(3 + 2.5 * pots.length - 0.3);
+    expect(readTable(app).hands).not.toEqual([]);
+    await app.run(0.5);
+    expect(readTable(app)).toMatchObject({ hands: [], chips: [], total: [] });
   });
 });
 

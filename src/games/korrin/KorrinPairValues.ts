@@ -22,6 +22,9 @@ const SPECIAL: Record<number, { clip: string; picture: string }> = {
 const BEST = 9;
 const DIGIT = { normal: 0xffd800, best: 0xff8a5a, folded: 0xa49693 };
 const SIDE = 25;
+const FADED = 170;
+/** Seconds until the golden words stand still, before they fade. */
+const CALLED_OUT = 1.2;
 
 interface ValueParts {
   plate: Sprite;
@@ -39,23 +42,34 @@ export class KorrinPairValues extends Component {
   show({ cardType, taemA, taemB }: HandValue, { isFolded = false, isSilent = false } = {}): void {
     const { plate, special, still } = this.parts;
     const name = SPECIAL[cardType];
+    this.unscheduleAll();
     this.node.active = true;
     plate.node.active = !name;
     special.node.active = name !== undefined && !isFolded;
-    still.node.active = name !== undefined && isFolded;
+    still.node.active = false;
     if (!name) {
       plate.setPicture(isFolded ? 'korrin/values-folded' : 'korrin/values');
       this.write(0, taemA, isFolded);
       // with three tiles the second pair isn't complete
       this.write(1, cardType === KorrinCardType.TYPE_THREE_CARDS ? '?' : taemB, isFolded);
-    } else if (isFolded) still.setPicture(name.picture);
+    } else if (isFolded) this.writeName(name.picture, FADED);
     else {
       special.play(0, name.clip);
+      this.scheduleOnce(() => this.writeName(name.picture, 255), CALLED_OUT);
       if (!isSilent) g.audio.playSound('KORRIN_SPECIAL_CARD_TYPE');
     }
   }
 
+  /** What is left when the name has been called out. */
+  private writeName(picture: string, opacity: number): void {
+    const { still } = this.parts;
+    still.setPicture(picture);
+    still.node.opacity = opacity;
+    still.node.active = true;
+  }
+
   hide(): void {
+    this.unscheduleAll();
     this.node.active = false;
   }
 
@@ -75,7 +89,7 @@ export function korrinPairValues(): KorrinPairValues {
   });
   const plate = picture('korrin/values', { children: fields.map(({ background }) => background) });
   const special = new Skeleton('spine/KorrinCardType/KorrinCardType');
-  const still = picture('words/korrin', { scale: 0.6, opacity: 170 });
+  const still = picture('words/korrin', { scale: 0.6, active: false });
   const values = new KorrinPairValues({ plate, fields, special, still });
   const anim = new Node({ name: 'korrin_card_type_anim', components: [special] });
   new Node({ name: 'korrin_card_type_node', active: false, components: [values], children: [plate, still, anim] });

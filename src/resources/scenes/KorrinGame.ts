@@ -18,9 +18,9 @@ import { bankerIcon } from '../../table/BankerIcon';
 import { chipPot } from '../../table/betting/ChipPot';
 import { controlPanel } from '../../table/betting/controlPanelView';
 import { TableDealer } from '../../table/dealer/TableDealer';
+import { openProfile } from '../../table/profile/openProfile';
 import { type MenuEntry, menuEntries } from '../../table/RoomMenu';
 import { sideButtons } from '../../table/SideButtons';
-import type { SeatedPlayer } from '../../table/TableSeat';
 import { tableCanvas } from '../../table/tableCanvas';
 import { dealerMagicPanel } from '../../table/talk/DealerMagicPanel';
 
@@ -42,6 +42,8 @@ function korrinGame(): Node {
     chestY: CHEST_Y,
   });
   const { layers, panels } = canvas;
+  // above the own seat and the banker's mark
+  canvas.waitingLabel.node.y = 64;
   const spots = Array.from({ length: SEATS }, (_, seatId) => playerSpot(seatId));
   const pots = new KorrinPots(spots);
   const deal = new KorrinDeal();
@@ -65,7 +67,6 @@ function korrinGame(): Node {
 
   function playerSpot(seatId: number): PlayerSpot {
     const isSelfSeated = () => table.isSelfSeated;
-    const openProfile = (player: SeatedPlayer) => g.ui.showWindow('RoomProfileView', player);
     const cards = korrinSeatCard({
       dealPoint: DEAL_POKER_POS,
       foldPoint: FOLD_POKER_POS,
