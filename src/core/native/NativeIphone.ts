@@ -24,6 +24,11 @@ export class NativeIphone extends PhoneBridge {
     host.restart();
   }
 
+  /** For as long as an iPhone does. */
+  override vibrate(): void {
+    callNative('vibrate');
+  }
+
   override gotoMarket(): void {
     host.openUrl(g.packageConf.getStoreUrl());
   }

@@ -107,14 +107,14 @@ export class Launcher {
   }
 
   private nextServer(): string {
-    const servers = Array<string>(CONTENT_SERVER_TURNS).fill(`${asFolder(g.user.cdn)}update/`);
-    if (g.updateBaseDomain) servers.push(asFolder(g.updateBaseDomain));
+    const servers = Array<string>(CONTENT_SERVER_TURNS).fill(`${asFolder(g.user.cdn)}update`);
+    if (g.updateBaseDomain) servers.push(g.updateBaseDomain);
     return servers[this.turn++ % servers.length]!;
   }
 
   private async run(server: string, finish: (changes: Changes) => Promise<UpdateResult>): Promise<UpdateResult> {
     try {
-      return await finish(await this.findChanges(server + g.packageConf.getHotFixUpdateDir()));
+      return await finish(await this.findChanges(asFolder(server) + g.packageConf.getHotFixUpdateDir()));
     } catch (end) {
       if (end instanceof UpdateEnd) return end.result;
       g.error('The update failed', end);
