@@ -1,0 +1,41 @@
+import { beforeEach, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
+import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app, { chips: 100_000_000 });
+  await app.run(1);
+});
+
+it.each([
+  [1, '', 'Login gagal, silakan coba saat lagi'],
+  [10008, '', 'Chip anda tidak cukup'],
+  [10014, '', 'Ruangan yang anda cari tidak ada'],
+  [10027, '', 'Chip Anda terlalu banyak'],
+  [10044, '12', 'LV 12'],
+  [10045, '2500000', 'Chip Anda kurang dari 2.5M'],
+])('a table that refuses with %d %s says why', async (errorCode, errMsg, words) => {
+  g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, { tid: 1 });
+  await app.until(() => g.korrin?.loginRequest !== undefined);
+  g.eventCenter.emit(KorrinBeanEvent.EVT_SVR_LOGIN_FAIL, { errorCode, errMsg });
+  await app.reads(words, 2);
+  expect(g.korrinEnterRequest).toBeUndefined();
+  expect(director.sceneName).toBe('Lobby');
+});
+
+it('without a server the player hears of it, and quick play does nothing', async () => {
+  g.user.gameSvr.korrin = [];
+  g.korrinTableInfo.playNow();
+  expect(g.korrinEnterRequest).toBeUndefined();
+  g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, {});
+  await app.reads(g.lang.getContent('common.badNetworkForLoging'), 2);
+  await app.until(() => g.user.gameSvr.korrin!.length > 0);
+});
