@@ -1,6 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PerPlayer } from '../accounts/PerPlayer';
 import type { Account } from '../contract';
+import { dayOf } from '../days';
 import { optional, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
@@ -22,10 +23,7 @@ interface Record {
 export function dailySignIn({ accounts, clock }: Services): Feature {
   const records = new PerPlayer((): Record => ({ totalDays: 0, streak: 0, lastDay: 0, weekPrize: Status.NOT_YET }));
 
-  const today = () => {
-    const now = new Date(clock.now());
-    return Math.floor((clock.now() - now.getTimezoneOffset() * 60_000) / 86_400_000);
-  };
+  const today = () => dayOf(clock);
 
   const open = (player: Account): Record => {
     const own = records.of(player);
