@@ -3,6 +3,7 @@ import type { GameConfig } from '../src/shared/config';
 import type { Random } from '../src/shared/random';
 import { Accounts } from './accounts/Accounts';
 import { Mails } from './accounts/Mails';
+import { Relief } from './accounts/Relief';
 import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
 import { Pushes } from './broadcast/Pushes';
@@ -12,6 +13,8 @@ import type { GameServiceFactory, World } from './contract';
 import { createRoutes } from './features';
 import { gameServices } from './games';
 import { Network } from './Network';
+import { Orders } from './payments/Orders';
+import { paymentPage } from './payments/paymentPage';
 import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
 import { Tables } from './Tables';
 import type { WebReply, WebRequest } from './web/messages';
@@ -43,12 +46,16 @@ export class Operator {
     const tables = new Tables();
     const mails = new Mails(clock, pushes);
     const visits = new Visits(clock);
-    this.world = { clock, random, accounts, tables, pushes, visits };
+    const relief = new Relief({ accounts, tables, pushes, clock });
+    const orders = new Orders({ accounts, pushes, clock, random });
+    this.world = { clock, random, accounts, tables, pushes, visits, relief };
     for (const create of games) tables.add(create(this.world));
-    this.network = new Network(new BroadcastService(accounts, pushes), tables);
+    this.network = new Network(new BroadcastService(accounts, pushes, relief), tables);
     const uploads = new Uploads();
+    const { network } = this;
     const web = new WebServer({
-      routes: createRoutes({ ...this.world, accounts, visits, mails, uploads, network: this.network, config }),
+      routes: createRoutes({ ...this.world, accounts, visits, mails, relief, orders, uploads, network, config }),
+      paymentPage: paymentPage(orders),
       content: (path) => findContent(path) ?? uploads.find(path),
       signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),
       log,

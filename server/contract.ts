@@ -9,6 +9,7 @@ export interface World {
   tables: TableDirectory;
   pushes: PushService;
   visits: VisitBook;
+  relief: ReliefDesk;
 }
 
 /** A player as the operator knows him. Bots have accounts too. */
@@ -56,6 +57,12 @@ export interface PlayedHand {
 export interface VisitBook {
   /** Games call it when a player leaves a table: the lobby then shows him what he won there. */
   end(uid: number, gameType: string, visit: TableVisit): void;
+}
+
+/** Helps players who can't pay for any game. */
+export interface ReliefDesk {
+  /** Games call it when a player has got up: perhaps he lost everything. */
+  lookAfter(uid: number): void;
 }
 
 export interface TableVisit {

@@ -70,3 +70,10 @@ export function roomsOf(gameType: GameType, tableType = 0): readonly Room[] {
 export function roomOf(gameType: GameType, classId: number): Room | undefined {
   return ROOMS[gameType].find((room) => room.classId === classId);
 }
+
+const GUIDED_GAMES: GameType[] = ['zq', 'orvel', 'korrin', 'vindle'];
+
+/** What the cheapest room of each game asks for. Who has less can't play it. */
+export const LEAST_CHIPS: Readonly<Record<string, number>> = Object.fromEntries(
+  GUIDED_GAMES.map((game) => [game, Math.min(...roomsOf(game).map((room) => room.forbiddenPlayChips))]),
+);

@@ -1,6 +1,7 @@
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
 import type { Account, AccountBook, PlayedHand, PushService } from '../contract';
+import { drawKey } from './drawKey';
 import { inventFace } from './faces';
 import { inventName } from './names';
 import { Scores } from './Scores';
@@ -36,6 +37,7 @@ export class Accounts implements AccountBook {
   private readonly accounts = new Map<number, Account>();
   private readonly uidByDevice = new Map<string, number>();
   private readonly formerKeys = new Set<string>();
+  private readonly handWatchers: ((account: Account, hand: PlayedHand) => void)[] = [];
   private nextUid = FIRST_UID;
 
   constructor(private readonly needs: Needs) {
@@ -73,7 +75,7 @@ export class Accounts implements AccountBook {
   /** Whoever used the account until now is signed out by it. */
   renewKey(account: Account): Account {
     if (account.loginKey) this.formerKeys.add(`${account.uid}:${account.loginKey}`);
-    account.loginKey = this.drawKey();
+    account.loginKey = drawKey(this.needs.random);
     return account;
   }
 
@@ -103,7 +105,14 @@ export class Accounts implements AccountBook {
 
   noteHand(uid: number, hand: PlayedHand): void {
     const account = this.accounts.get(uid);
-    if (account) this.scores.note(account, hand);
+    if (!account) return;
+    this.scores.note(account, hand);
+    for (const watch of this.handWatchers) watch(account, hand);
+  }
+
+  /** For what players get for playing, whatever the game. */
+  watchHands(watch: (account: Account, hand: PlayedHand) => void): void {
+    this.handWatchers.push(watch);
   }
 
   /** Puts everything of a prize into the player's account. */
@@ -154,9 +163,5 @@ export class Accounts implements AccountBook {
   private freeUid(): number {
     while (this.accounts.has(this.nextUid)) this.nextUid++;
     return this.nextUid++;
-  }
-
-  private drawKey(): string {
-    return Array.from({ length: 32 }, () => randomInt(0, 15, this.needs.random).toString(16)).join('');
   }
 }

@@ -1,13 +1,11 @@
-import type { Account } from '../contract';
-
 /** What one feature remembers of each player; made when he first needs it. */
 export class PerPlayer<T> {
   private readonly states = new Map<number, T>();
 
-  constructor(private readonly create: (player: Account) => T) {}
+  constructor(private readonly create: () => T) {}
 
-  of(player: Account): T {
-    if (!this.states.has(player.uid)) this.states.set(player.uid, this.create(player));
+  of(player: { uid: number }): T {
+    if (!this.states.has(player.uid)) this.states.set(player.uid, this.create());
     return this.states.get(player.uid)!;
   }
 }

@@ -8,7 +8,7 @@ import {
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Accounts } from '../accounts/Accounts';
-import type { Backend, BackendLink, BackendSession } from '../contract';
+import type { Backend, BackendLink, BackendSession, ReliefDesk } from '../contract';
 import type { Pushes } from './Pushes';
 
 /** A message that logs the player out of the lobby once he has read it. */
@@ -20,6 +20,7 @@ export class BroadcastService implements Backend {
   constructor(
     private readonly accounts: Accounts,
     private readonly pushes: Pushes,
+    private readonly relief: ReliefDesk,
   ) {}
 
   connect(link: BackendLink): BackendSession {
@@ -53,6 +54,7 @@ export class BroadcastService implements Backend {
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
     const older = this.pushes.join(uid, { link, processKey });
+    this.relief.lookAfter(uid);
     if (older && older.processKey !== processKey) sendLogout(older.link, ErrorCode.LOGOUT_DUPLICATED);
     return uid;
   }

@@ -1,7 +1,11 @@
 import { svgDocument } from '../../src/resources/art/lib/document';
+import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
+import { pile } from '../../src/resources/art/lib/money';
+import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
+import { at } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
 import type { WebReply } from '../web/messages';
 import MORE_EMOJI from './emoji.json';
@@ -9,10 +13,19 @@ import { allGifts } from './gifts';
 import { PROPS } from './props';
 import { TOP_UPS } from './topUps';
 
-const PICTURE = /^images\/(gift|people)\/([a-z-]+)\.svg$/;
+const PICTURE = /^images\/(gift|people|goods)\/([a-z-]+)\.svg$/;
 const HEAD_SIZE = 200;
+const GOODS_SIZE = 120;
 
-const emoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
+/** What the packs of the top-up offers hold. */
+const GOODS = {
+  chips: () => at(0, 6, pile(5, 1.15)),
+  magic: () => emoji('magic-wand', 86),
+  speaker: () => emoji('megaphone', 86),
+  experience: () => star(44),
+};
+
+const allEmoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
 
 const giftCatalogue = JSON.stringify({
   gift: allGifts().map(({ giftId, picture, name, chips, days }, order) => {
@@ -40,6 +53,10 @@ export function giftPicture(name: string): string {
   return `images/gift/${name}.svg`;
 }
 
+export function goodsPicture(name: keyof typeof GOODS): string {
+  return `images/goods/${name}.svg`;
+}
+
 export function headPicture(name: string): string {
   return `images/people/${name}.svg`;
 }
@@ -49,13 +66,25 @@ export function findContent(path: string): WebReply | undefined {
   const catalogue = catalogues.get(path);
   if (catalogue) return { status: 200, type: 'application/json; charset=utf-8', body: catalogue };
   const [, kind, picture] = PICTURE.exec(path) ?? [];
-  const body = kind === 'gift' ? drawEmoji(picture!) : kind === 'people' ? drawHead(picture!) : undefined;
+  const body = kind && DRAWINGS[kind]?.(picture!);
   return body === undefined ? undefined : { status: 200, type: 'image/svg+xml', body };
 }
 
+const DRAWINGS: Record<string, (name: string) => string | undefined> = {
+  gift: drawEmoji,
+  people: drawHead,
+  goods: drawGoods,
+};
+
+function drawGoods(name: string): string | undefined {
+  return Object.hasOwn(GOODS, name)
+    ? svgDocument(GOODS_SIZE, GOODS_SIZE, GOODS[name as keyof typeof GOODS]())
+    : undefined;
+}
+
 function drawEmoji(name: string): string | undefined {
-  if (!Object.hasOwn(emoji, name)) return undefined;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" width="128" height="128">${emoji[name]}</svg>`;
+  if (!Object.hasOwn(allEmoji, name)) return undefined;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32" width="128" height="128">${allEmoji[name]}</svg>`;
 }
 
 function drawHead(name: string): string | undefined {

@@ -1,3 +1,5 @@
+import type { Prize } from '../accounts/Accounts';
+
 export interface TopUp {
   paymentId: number;
   goodsId: string;
@@ -6,27 +8,97 @@ export interface TopUp {
   currency: string;
   chips: number;
   name: string;
+  /** A picture that the app brings along. */
+  icon: string;
   /** Percent on top. */
   more: number;
+  originalPrice?: number;
+  /** What comes beside the chips. */
+  extras?: Prize;
 }
 
-const product = (paymentId: number, price: number, chips: number, more: number): TopUp => ({
+/** Phone credit, a transfer, a code for the shop round the corner: all are paid on the payment page. */
+const CHANNELS = [
+  { channel: 'codapay_bank', more: 20 },
+  { channel: 'codapay_sms', more: 0 },
+  { channel: 'codapay_alfamart', more: 10 },
+] as const;
+
+interface Step {
+  price: number;
+  millions: number;
+  pile: number;
+  originalPrice?: number;
+  /** Too small for the channel's bonus. */
+  isPlain?: boolean;
+}
+
+const STEPS: readonly Step[] = [
+  { price: 300_000, millions: 260, pile: 5, originalPrice: 400_000 },
+  { price: 150_000, millions: 120, pile: 5, originalPrice: 200_000 },
+  { price: 75_000, millions: 50, pile: 4 },
+  { price: 30_000, millions: 18, pile: 3 },
+  { price: 15_000, millions: 10, pile: 2, isPlain: true },
+  { price: 5_000, millions: 3, pile: 1, isPlain: true },
+];
+
+const QUICK_BONUS = 30;
+
+const topUp = (
+  paymentId: number,
+  channel: string,
+  { price, millions, pile, originalPrice }: Step,
+  more = 0,
+): TopUp => ({
   paymentId,
   goodsId: `chips_${paymentId}`,
-  channel: 'GooglePlay',
+  channel,
   price,
   currency: 'IDR',
-  chips,
-  name: `${chips / 1_000_000}M Chip`,
+  chips: millions * 1_000_000,
+  name: `${millions}M Chip`,
+  icon: `payment/payment_chips_0${pile}.png`,
   more,
+  ...(originalPrice && { originalPrice }),
 });
 
-/** Chips for money. This operator takes none: the list lets the shop be seen. */
-export const TOP_UPS: readonly TopUp[] = [
-  product(1, 15_000, 10_000_000, 0),
-  product(2, 29_000, 22_000_000, 5),
-  product(3, 75_000, 60_000_000, 10),
-  product(4, 149_000, 130_000_000, 15),
-  product(5, 299_000, 280_000_000, 20),
-  product(6, 749_000, 800_000_000, 30),
-];
+/** The shop's shelves, one for each way to pay. */
+export const SHELVES = CHANNELS.map(({ channel, more }, shelf) => ({
+  channel,
+  more,
+  products: STEPS.map((step, i) => topUp((shelf + 1) * 100 + i, channel, step, step.isPlain ? 0 : more)),
+}));
+
+/** The same steps with a better bonus, offered one at a time at a table; the cheapest first. */
+const QUICK = STEPS.map((step, i) => topUp(900 + i, 'codapay_bank', step, QUICK_BONUS)).reverse();
+
+/** For the very first top-up. */
+export const FIRST_PACK: TopUp = {
+  ...topUp(950, 'codapay_bank', { price: 15_000, millions: 30, pile: 5, originalPrice: 150_000 }),
+  name: 'Paket Top Up Pertama',
+  extras: { magic: 20, speaker: 5, exp: 500 },
+};
+
+/** For somebody who has just lost everything. */
+export const COMEBACK_PACK: TopUp = {
+  ...topUp(951, 'codapay_bank', { price: 15_000, millions: 15, pile: 4 }),
+  name: 'Paket Main Lagi',
+  extras: { magic: 10, speaker: 2 },
+};
+
+export const TOP_UPS: readonly TopUp[] = SHELVES.flatMap(({ products }) => products);
+
+const everything = new Map([...TOP_UPS, ...QUICK, FIRST_PACK, COMEBACK_PACK].map((item) => [item.paymentId, item]));
+
+export function topUpById(paymentId: number): TopUp | undefined {
+  return everything.get(paymentId);
+}
+
+/** The cheapest that lasts a while in a room that asks for so many chips. */
+export function quickTopUp(leastChips: number): TopUp {
+  return QUICK.find(({ chips }) => chips >= leastChips * 5) ?? QUICK.at(-1)!;
+}
+
+export function chipsOf({ chips, more }: TopUp): number {
+  return Math.floor((chips * (100 + more)) / 100);
+}

@@ -1,10 +1,12 @@
 import type { GameConfig } from '../../src/shared/config';
 import type { Accounts } from '../accounts/Accounts';
 import type { Mails } from '../accounts/Mails';
+import type { Relief } from '../accounts/Relief';
 import type { Visits } from '../accounts/Visits';
 import type { Uploads } from '../content/Uploads';
 import type { Account, World } from '../contract';
 import type { Network } from '../Network';
+import type { Orders } from '../payments/Orders';
 import type { Routes } from '../web/route';
 
 /** What features work with. */
@@ -12,6 +14,8 @@ export interface Services extends World {
   accounts: Accounts;
   visits: Visits;
   mails: Mails;
+  relief: Relief;
+  orders: Orders;
   uploads: Uploads;
   network: Network;
   config: GameConfig;

@@ -7,7 +7,7 @@ const REGULARS = 20;
 const BEST_WEEK = 900_000_000;
 
 /** What players won: the card after a visit to a table and the list of the week's winners. */
-export function results({ accounts, visits, clock, random }: Services): Feature {
+export function results({ accounts, visits, relief, clock, random }: Services): Feature {
   let regulars: { player: Account; winChips: number }[] | undefined;
 
   /** People who are there every week, so that the list has somebody to beat. */
@@ -20,6 +20,8 @@ export function results({ accounts, visits, clock, random }: Services): Feature 
   return {
     routes: {
       'table/winNotice': route({ gameType }, ({ uid }, { gameType: game }) => {
+        // He is back in the lobby; what he was offered at the table closed with it.
+        relief.lookAfter(uid);
         const visit = visits.takeLast(uid, game) ?? { winChips: 0, playCount: 0, playTime: 0 };
         return { ...visit, time: Math.floor(clock.now() / 1000) };
       }),

@@ -383,6 +383,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.dropOut(seat);
     this.seats[seat.seatId] = undefined;
     member.seat = undefined;
+    if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
   }
 
   private takeBack(member: Member): void {

@@ -11,16 +11,17 @@ interface Needs {
   routes: Routes;
   /** Files by their path on the content server. */
   content: (path: string) => WebReply | undefined;
+  paymentPage: (request: WebRequest) => WebReply | undefined;
   signedIn: (uid: number, loginKey: string) => Account | undefined;
   log: (line: string) => void;
 }
 
-/** Answers the web API under /api/ and its pictures and catalogues under /content/. */
+/** Answers the web API under /api/, its pictures and catalogues under /content/, and the pages where players pay. */
 export class WebServer {
   constructor(private readonly needs: Needs) {}
 
   answer(request: WebRequest): WebReply {
-    if (!request.path.startsWith(API)) return this.findFile(request.path);
+    if (!request.path.startsWith(API)) return this.needs.paymentPage(request) ?? this.findFile(request.path);
     const name = request.path.slice(API.length).replace(/^\/+|\/+$/g, '');
     return { status: 200, type: JSON_TYPE, body: JSON.stringify(this.call(name, request)) };
   }

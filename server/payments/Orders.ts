@@ -1,0 +1,80 @@
+import type { Clock } from '../../src/shared/clock';
+import type { Random } from '../../src/shared/random';
+import type { Accounts } from '../accounts/Accounts';
+import { drawKey } from '../accounts/drawKey';
+import { chipsOf, type TopUp } from '../content/topUps';
+import type { Account, PushService } from '../contract';
+
+export interface Order {
+  /** Names the order in the payment page's address. */
+  key: string;
+  player: Account;
+  item: TopUp;
+  status: 'open' | 'paid' | 'cancelled';
+  paidAt: number;
+}
+
+interface Needs {
+  accounts: Accounts;
+  pushes: PushService;
+  clock: Clock;
+  random: Random;
+}
+
+/** Numbers of the messages that tell a player of his purchase. */
+const Push = { DELIVERED: 9, NEW_IN_HISTORY: 41, FIRST_TOP_UP_USED: 45 } as const;
+
+/** Every purchase from the moment somebody wants to pay. However often the payment is reported, it delivers once. */
+export class Orders {
+  private readonly orders = new Map<string, Order>();
+
+  constructor(private readonly needs: Needs) {}
+
+  /** Who asks again, because the answer was lost or the page closed, goes on with the order he has. */
+  open(player: Account, item: TopUp): Order {
+    const waiting = this.of(player).find((order) => order.status === 'open' && order.item === item);
+    if (waiting) return waiting;
+    const order: Order = { key: drawKey(this.needs.random), player, item, status: 'open', paidAt: 0 };
+    this.orders.set(order.key, order);
+    return order;
+  }
+
+  find(key: string): Order | undefined {
+    return this.orders.get(key);
+  }
+
+  pay(order: Order): void {
+    if (order.status !== 'open') return;
+    const isFirst = !this.hasPaid(order.player);
+    order.status = 'paid';
+    order.paidAt = this.needs.clock.now();
+    this.deliver(order, isFirst);
+  }
+
+  cancel(order: Order): void {
+    if (order.status === 'open') order.status = 'cancelled';
+  }
+
+  hasPaid(player: Account): boolean {
+    return this.paidBy(player).length > 0;
+  }
+
+  /** The newest first. */
+  paidBy(player: Account): Order[] {
+    return this.of(player)
+      .filter(({ status }) => status === 'paid')
+      .reverse();
+  }
+
+  private deliver({ player, item }: Order, isFirst: boolean): void {
+    const { accounts, pushes } = this.needs;
+    accounts.grant(player, { chips: chipsOf(item), ...item.extras });
+    pushes.toUser(player.uid, Push.DELIVERED, {});
+    pushes.toUser(player.uid, Push.NEW_IN_HISTORY, {});
+    if (isFirst) pushes.toUser(player.uid, Push.FIRST_TOP_UP_USED, { prize: { chips: chipsOf(item), ...item.extras } });
+  }
+
+  private of(player: Account): Order[] {
+    return [...this.orders.values()].filter((order) => order.player === player);
+  }
+}
