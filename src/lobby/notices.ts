@@ -1,4 +1,5 @@
 import { g } from '../core/context';
+import { num } from '../core/http/shape';
 import { fill } from '../core/lang/fill';
 import type { PushMessage } from '../core/records';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
@@ -43,8 +44,8 @@ export function offerHelpToBankrupt(): void {
   const { bankruptData } = g;
   g.bankruptData = undefined;
   if (!bankruptData) return;
-  if (bankruptData['supportChips']) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
-  else if (bankruptData['enableBankruptPaySet'] && !g.packageConf.isLudraOppoApp())
+  if (num(bankruptData['supportChips'])) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
+  else if (num(bankruptData['enableBankruptPaySet']) && !g.packageConf.isLudraOppoApp())
     g.ui.showWindow('BankruptFadaView', { ...bankruptData });
 }
 

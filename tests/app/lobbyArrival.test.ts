@@ -25,6 +25,8 @@ async function openedByThemselves(app: World): Promise<string[]> {
   return titles;
 }
 
+/** The push that tells a player of it. */
+const BANKRUPT = 15;
 const PACKS = [{ status: 2 }, { status: 1 }, { status: 0 }];
 
 test('windows open one after the other, the daily ones once a day', async () => {
@@ -124,6 +126,23 @@ test('a player who cannot pay for the game he looked at is shown where to get ch
     expect(g.ui.window.isDuplicated('GuideFada')).toBe(isShown);
     g.ui.window.removeAllWindow();
     await app.run(1);
+  }
+});
+
+test.each([
+  [{ supportChips: 5000, enableBankruptPaySet: 1 }, 'FirstBankRupt'],
+  [{ enableBankruptPaySet: 1 }, 'BankruptFadaView'],
+  [{}, undefined],
+])('who lost everything at a table (%j) is met with %s, once', async (bankruptData, window) => {
+  const app = await arrive();
+  await app.run(2);
+  g.bankruptData = { type: BANKRUPT, ...bankruptData };
+  for (const expected of [window, undefined]) {
+    director.loadScene('Lobby');
+    await app.run(2.5);
+    const open = ['FirstBankRupt', 'BankruptFadaView'].find((name) => g.ui.window.isDuplicated(name));
+    expect(open).toBe(expected);
+    g.ui.window.removeAllWindow();
   }
 });
 
