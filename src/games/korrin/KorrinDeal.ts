@@ -32,10 +32,6 @@ const LAST_SLOT = 3;
 export class KorrinDeal extends Component {
   private running?: RunningDeal;
 
-  get isRunning(): boolean {
-    return this.running !== undefined;
-  }
-
   /** The first three tiles, one each round; or only the fourth. `done` is told once, also when nobody is there. */
   deal(hands: readonly DealtHand[], bankerSeatId: number, tileCount: 3 | 4, done: () => void): void {
     const order = dealOrder(

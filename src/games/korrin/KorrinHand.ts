@@ -51,7 +51,8 @@ export class KorrinHand extends Component {
   players: readonly { uid: number; seatId: number }[] = [];
   private readonly bets = new StageBets();
   private pot = 0;
-  /** Came while tiles were dealt. */
+  /** Nobody's turn begins before everybody has his tiles. */
+  private isDealing = false;
   private heldTurn?: SpeakRecord;
   private ownMaxBet = 0;
   /** He has bet all he could: there is nothing to choose ahead. */
@@ -83,6 +84,7 @@ export class KorrinHand extends Component {
     this.players = [];
     this.bets.clear();
     this.heldTurn = undefined;
+    this.isDealing = false;
     this.ownMaxBet = 0;
     this.hasBetMost = false;
     this.showPot(0);
@@ -121,7 +123,7 @@ export class KorrinHand extends Component {
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
     seat.setSeatGray(hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY);
     if (hasFolded) seat.setTopTitleText('fold');
-    else if (bet > 0 && seatChips === 0) seat.showAllInAnim();
+    else if (seatChips === 0) seat.showAllInAnim();
   }
 
   /** The own ones stay open when he has folded; other people's are gone then. */
@@ -158,6 +160,7 @@ export class KorrinHand extends Component {
     g.audio.playSound('BET');
     const pot = blind * players.length;
     this.scheduleOnce(() => this.collect({ pot, pots: [{ potChips: pot }] }), BLINDS_SHOWN);
+    this.isDealing = true;
     this.scheduleOnce(() => this.deal(record, 3), BEFORE_DEAL);
   }
 
@@ -166,6 +169,7 @@ export class KorrinHand extends Component {
   }
 
   private deal({ players, arrangeGroup }: GameStartRecord | DealRecord, tileCount: 3 | 4): void {
+    this.isDealing = true;
     const hands = players.flatMap((player): DealtHand[] => {
       const spot = this.table.spotOf(player.uid);
       if (!spot) return [];
@@ -179,13 +183,14 @@ export class KorrinHand extends Component {
   // ---- turns ----
 
   private onPlayerSpeak(record: SpeakRecord): void {
-    if (this.parts.deal.isRunning) this.heldTurn = record;
+    if (this.isDealing) this.heldTurn = record;
     else this.showTurn(record);
   }
 
   private releaseTurn(): void {
     const turn = this.heldTurn;
     this.heldTurn = undefined;
+    this.isDealing = false;
     if (turn) this.showTurn(turn);
   }
 
@@ -216,11 +221,10 @@ export class KorrinHand extends Component {
 
   private watchTurn(): void {
     const { table } = this;
-    const { own } = table.ring;
+    const chips = table.ownSpot?.seat.seatChips ?? 0;
     g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
     g.ui.window.moveBackWindow();
-    const canChoose = table.isSelfPlaying && (table.ownSpot?.seat.seatChips ?? 0) > 0 && !this.hasBetMost;
-    if (own && canChoose) table.panel.playShowAutoAnim();
+    if (table.isSelfPlaying && chips > 0 && !this.hasBetMost) table.panel.playShowAutoAnim();
     else table.restPanel();
   }
 
@@ -280,6 +284,7 @@ export class KorrinHand extends Component {
 
   private onPot(record: PotRecord): void {
     this.bets.clear();
+    this.hasBetMost = false;
     this.table.panel.setAutoCallValue(0);
     this.collect(record);
   }

@@ -1,0 +1,36 @@
+import { Button, Node, Skeleton } from '../../engine';
+import { roundButton } from '../../kit';
+import type { TableInfo } from '../TableInfo';
+import type { TableParts, TableScene } from '../TableScene';
+import { dealerMagicPanel } from '../talk/DealerMagicPanel';
+import { TableDealer } from './TableDealer';
+
+const MAGIC_PANEL = { x: 0, y: 70 };
+const HEART = { x: 88, y: 16 };
+
+/**
+ * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
+ * lies on the table's own layers: magic emoji, and a heart for tips.
+ */
+export function tableDealer(table: TableScene, parts: TableParts, skeletonPath: string, tableInfo: TableInfo): Node {
+  const { layers, panels } = parts;
+  const place = table.dealerPoint!;
+  const skeleton = new Skeleton(skeletonPath, { clip: 'eye' });
+  const dealer = new TableDealer(table, skeleton);
+  const magic = dealerMagicPanel(MAGIC_PANEL, tableInfo);
+  const openMagic = new Button({ click: () => panels.show(magic, undefined, false), pressScale: 1 });
+  const heart = roundButton({
+    name: 'room_heart_btn',
+    icon: 'magic/red-heart',
+    x: place.x + HEART.x,
+    y: place.y + HEART.y,
+    click: () => dealer.onHeartClick(),
+  });
+  heart.node.scale = 0.8;
+  layers.operate.addChild(
+    new Node({ name: 'dealer_button', ...place, width: 130, height: 100, components: [openMagic] }),
+  );
+  layers.operate.addChild(heart.node);
+  layers.menu.addChild(magic.node);
+  return new Node({ name: 'table_dealer', ...place, components: [skeleton, dealer] });
+}
