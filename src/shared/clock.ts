@@ -9,7 +9,7 @@ export interface Clock {
 
 export type TimerId = number;
 
-class SystemClock implements Clock {
+export class SystemClock implements Clock {
   private lastId = 0;
   private readonly running = new Map<TimerId, { handle: ReturnType<typeof setTimeout>; repeats: boolean }>();
 
@@ -39,6 +39,12 @@ class SystemClock implements Clock {
     if (timer.repeats) clearInterval(timer.handle);
     else clearTimeout(timer.handle);
     this.running.delete(id!);
+  }
+
+  /** Whoever lives by this clock stops for good. */
+  stop(): void {
+    for (const id of [...this.running.keys()]) this.clear(id);
+    this.after = this.every = () => 0;
   }
 }
 

@@ -1,7 +1,11 @@
 import type { Page, Response } from 'playwright-core';
 
 /** Where things lie on a page of 960 x 640. */
-export const PLACES = { guestButton: { x: 750, y: 472 } };
+export const PLACES = {
+  guestButton: { x: 750, y: 472 },
+  playNow: { x: 838, y: 594 },
+  besideWindows: { x: 8, y: 320 },
+};
 
 /** Waits until the page has come to a scene and tells when that was, in milliseconds since it was opened. */
 export async function sceneOpens(page: Page, scene: string, timeout = 30_000): Promise<number> {
