@@ -1,3 +1,4 @@
+import { byEdition } from '../core/byEdition';
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { games } from '../core/games';
@@ -8,7 +9,6 @@ import { followsIntoLobby } from '../shell/login/dealerPlaces';
 import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/music';
 import type { LobbyBottom } from './bottom/LobbyBottom';
 import type { LobbyFreeChips } from './bottom/LobbyFreeChips';
-import { byEdition } from './byEdition';
 import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import { returnToTable } from './enterTable';
@@ -256,7 +256,7 @@ export class Lobby extends Component {
     this.refresh();
     const isGuided = popups === 0 && this.showExchangeGuide();
     if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
-    this.scheduleOnce(() => this.hideCover(), OPEN_AFTER_SHOW);
+    this.scheduleOnce(() => this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
   }
 
   /** Back to the table where he still sits, or to the one he was invited to. */

@@ -4,7 +4,7 @@ import { CustomActPlayDrawInfo } from '../activities/CustomActPlayDrawInfo';
 import { HajraInfo } from '../activities/HajraInfo';
 import { LesserBairamInfo } from '../activities/LesserBairamInfo';
 import { LotteryInfo } from '../activities/LotteryInfo';
-import { RouletteInfo } from '../activities/RouletteInfo';
+import { RouletteInfo } from '../activities/roulette/RouletteInfo';
 import { SlotInfo } from '../activities/SlotInfo';
 import { SignInInfo } from '../activities/signIn/SignInInfo';
 import { TaskInfo } from '../activities/TaskInfo';

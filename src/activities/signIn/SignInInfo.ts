@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
-import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
 import type { PrizeRecord } from '../../core/records';
 
@@ -30,9 +30,6 @@ const award = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 
-type ReplyOf<Request> = Request extends { send(fields: never, callbacks?: RequestCallbacks<infer Reply>): void }
-  ? Reply
-  : never;
 export type SignInList = ReplyOf<typeof list>;
 export type SignInAward = ReplyOf<typeof award>;
 

@@ -100,6 +100,13 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
   }
 }
 
+/** What a kind of request is answered with, for those who keep it. */
+export type ReplyOf<Request> = Request extends {
+  send(fields: never, callbacks?: RequestCallbacks<infer Reply>): void;
+}
+  ? Reply
+  : never;
+
 /** A reply without a result is a failure. */
 function readReply(reply: Record<string, unknown>): FailedReply {
   const { ret } = reply ?? {};

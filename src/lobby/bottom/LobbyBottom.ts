@@ -1,3 +1,4 @@
+import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import {
@@ -16,7 +17,6 @@ import {
   together,
 } from '../../engine';
 import { FRAME_ROOM } from '../../kit';
-import { byEdition } from '../byEdition';
 import type { PlayerInfo } from '../PlayerInfo';
 import { type BarButton, type BottomLayout, bottomLayouts } from './bottomLayouts';
 

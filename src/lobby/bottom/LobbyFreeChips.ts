@@ -1,3 +1,4 @@
+import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import type { EditionName } from '../../core/editions';
 import { LobbyBeanEvent } from '../../core/events';
@@ -14,7 +15,6 @@ import {
   sequence,
   together,
 } from '../../engine';
-import { byEdition } from '../byEdition';
 import { type FreeChipsItem, freeChipsItems } from './freeChipsItems';
 
 interface FreeChipsLayout {

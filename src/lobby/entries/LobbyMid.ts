@@ -1,3 +1,4 @@
+import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
@@ -19,11 +20,10 @@ import {
   sequence,
   together,
 } from '../../engine';
-import { byEdition } from '../byEdition';
+import { playNow } from '../../shell/playNow';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { dressEntry } from './dressEntry';
 import { type EntryLayout, type MidLayout, midLayouts } from './entryLayouts';
-import { playNow } from './playNow';
 
 export interface LobbyMidParts {
   /** Play now, then the six others. */

@@ -1,3 +1,4 @@
+import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
@@ -18,7 +19,6 @@ import {
   together,
 } from '../../engine';
 import { FRAME_ROOM } from '../../kit';
-import { byEdition } from '../byEdition';
 import type { PlayerInfo } from '../PlayerInfo';
 import { placeIcons } from './placeIcons';
 import type { TimedChest } from './TimedChest';

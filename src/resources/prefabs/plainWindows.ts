@@ -30,7 +30,6 @@ const TITLES = {
   'package/NewTaskView': 'Tugas',
   'package/RankView': 'Peringkat',
   'package/RedeemView': 'Kode Hadiah',
-  'package/RouletteView': 'Roda Keberuntungan',
   'package/TimedAwardView': 'Bonus',
 } as const;
 

@@ -1,3 +1,4 @@
+import { roundButton } from './buttons';
 import { f } from './svg';
 
 const SEGMENTS = ['#F7434C', '#FFB52E', '#3C9BF0', '#56BE3C', '#A04C8C'];
@@ -16,6 +17,21 @@ export function wheelDisc(r = 194): string {
     `<circle r="${r - 3}" fill="none" stroke="#2A0622" stroke-opacity=".3" stroke-width="8"/>`
   );
 }
+
+/** Light over the segment at the top; its tip is the middle of the wheel. */
+export function wonSegment(r = 194): string {
+  const x = f((r - 4) * Math.sin(Math.PI / 10));
+  const y = f((r - 4) * Math.cos(Math.PI / 10));
+  const path = `M0 ${r / 2 - 8}L-${x} ${f(r / 2 - Number(y))}A${r} ${r} 0 0 1 ${x} ${f(r / 2 - Number(y))}Z`;
+  return (
+    `<path d="${path}" fill="#FFF7C8" fill-opacity=".2" stroke="#FFF3B0" stroke-width="7" stroke-linejoin="round"/>` +
+    `<path d="${path}" fill="none" stroke="#fff" stroke-width="2.5" stroke-linejoin="round"/>`
+  );
+}
+
+/** Turns the wheel; it sits on its middle. */
+export const goButton = (pressed = false): string =>
+  `<circle cy="5" r="62" fill="#0E0416" opacity=".4"/>${roundButton({ r: 54, tone: 'amber', pressed })}`;
 
 /** The rim with its bulbs, which stands still behind the disc. */
 export function wheelRim(r = 194): string {

@@ -5,7 +5,7 @@ import { rays } from '../lib/ornaments';
 import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
 import { at, box } from '../lib/svg';
 import { title } from '../lib/text';
-import { pointer, wheelDisc, wheelRim } from '../lib/wheel';
+import { goButton, pointer, wheelDisc, wheelRim, wonSegment } from '../lib/wheel';
 import type { Picture } from '../Picture';
 
 const SHOP_TABS: [string, IconName][] = [
@@ -69,6 +69,9 @@ export const pictures: Picture[] = [
   { path: 'wheel/disc', w: 392, h: 392, draw: () => wheelDisc(), alone: true, density: 1.5 },
   { path: 'wheel/rim', w: 436, h: 454, draw: () => wheelRim(), alone: true, density: 1.5 },
   { path: 'wheel/pointer', w: 52, h: 76, draw: () => pointer },
+  { path: 'wheel/won', w: 136, h: 206, draw: () => wonSegment() },
+  { path: 'wheel/go', w: 130, h: 136, draw: () => goButton() },
+  { path: 'wheel/go-down', w: 130, h: 136, draw: () => goButton(true) },
   ...[1, 2, 3, 4, 5].map((size) => roulette(`roulette_chips_${size}`, () => at(0, 4, pile(size, 0.78)))),
   roulette('base_magic_b', () => emoji('magic-wand', 66)),
   roulette('base_diamond_b', () => icon('exchange')),

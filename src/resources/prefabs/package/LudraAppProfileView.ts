@@ -1,3 +1,4 @@
+import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
 import type { ServerKey } from '../../../core/games';
 import { Button, Label, Node, type Prefab, Sprite } from '../../../engine';
@@ -14,7 +15,6 @@ import {
   text,
   title,
 } from '../../../kit';
-import { byEdition } from '../../../lobby/byEdition';
 import { spinner } from '../../../shell/loading/spinner';
 import { RemotePicture } from '../../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';

@@ -1,8 +1,8 @@
+import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
 import type { TextKey } from '../../../core/lang/textKeys';
 import type { Node, Prefab } from '../../../engine';
 import { button } from '../../../kit';
-import { byEdition } from '../../../lobby/byEdition';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { LudraAppSettingView } from '../../../social/settings/LudraAppSettingView';
 import { playerCard } from '../../../social/settings/playerCard';

@@ -1,5 +1,5 @@
-import { g } from '../../core/context';
-import { byEdition } from '../byEdition';
+import { byEdition } from '../core/byEdition';
+import { g } from '../core/context';
 
 const PLAY_NOW = {
   ludra: () => g.ludraTableInfo.playNow(),

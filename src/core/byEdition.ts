@@ -1,5 +1,5 @@
-import { g } from '../core/context';
-import type { EditionName } from '../core/editions';
+import { g } from './context';
+import type { EditionName } from './editions';
 
 /** What differs between the editions is a row in a table; an unknown build looks like the first one. */
 export function byEdition<T>(table: Readonly<Record<EditionName, T>>): T {

@@ -1,0 +1,108 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import { pick, type Random } from '../../src/shared/random';
+import { PerPlayer } from '../accounts/PerPlayer';
+import { SEGMENTS, type Segment } from '../content/wheel';
+import type { Account } from '../contract';
+import { dayOf } from '../days';
+import { refuseUnless, route } from '../web/route';
+import type { Feature, Services } from './Feature';
+
+const FREE = 1;
+/** Hands to play in a day, and the turns they bring. */
+const PLAY = { times: 20, multiple: 1 };
+/** Rupiah to top up in a day, and the turns they bring. */
+const PAY = { times: 50_000, multiple: 3 };
+const TURN_LIT = 7;
+/** The balance would give the prize away while the wheel still turns. */
+const TURNING = 7000;
+const WINNERS = 20;
+const WELCOME_WINNERS = 12;
+
+interface Turns {
+  day: number;
+  left: number;
+  hands: number;
+}
+
+interface Win {
+  player: Account;
+  segment: Segment;
+}
+
+/** A wheel of ten prizes, to be turned once a day and more often by those who play. */
+export function luckyWheel({ accounts, pushes, clock, random }: Services): Feature {
+  const turns = new PerPlayer((): Turns => ({ day: 0, left: 0, hands: 0 }));
+  let winners: Win[] | undefined;
+
+  /** A free turn that nobody takes is no second one on the next day. */
+  const today = (player: Account): Turns => {
+    const own = turns.of(player);
+    const day = dayOf(clock);
+    if (own.day !== day) Object.assign(own, { day, left: Math.max(own.left, FREE), hands: 0 });
+    return own;
+  };
+
+  const turnInfo = (player: Account) => {
+    const { left, hands } = today(player);
+    return {
+      turnTimes: left,
+      sys: { total: FREE },
+      play: { ...PLAY, progress: Math.min(hands, PLAY.times), total: PLAY.times },
+      pay: { ...PAY, progress: 0, total: 1 },
+    };
+  };
+
+  const spin = (player: Account) => {
+    const own = today(player);
+    refuseUnless(own.left > 0, ErrorCode.ERR_NOT_ENOUGH);
+    own.left--;
+    const segment = drawSegment(random);
+    const { chips = 0, ...props } = segment.prize;
+    accounts.addChips(player.uid, chips, { silent: true });
+    accounts.grant(player, props);
+    clock.after(TURNING, () => accounts.addChips(player.uid, 0));
+    winners = [{ player, segment }, ...lastWinners()].slice(0, WINNERS);
+    return { index: segment.index, reward: segment.prize, turnInfo: turnInfo(player) };
+  };
+
+  /** Somebody has always won before. */
+  const lastWinners = (): Win[] => {
+    winners ??= Array.from({ length: WELCOME_WINNERS }, () => ({
+      player: accounts.createBot(0),
+      segment: pick(SEGMENTS, random),
+    }));
+    return winners;
+  };
+
+  accounts.watchHands((player) => {
+    if (player.isBot) return;
+    const own = today(player);
+    own.hands++;
+    if (own.hands !== PLAY.times) return;
+    own.left += PLAY.multiple;
+    pushes.toUser(player.uid, TURN_LIT, {});
+  });
+
+  return {
+    redDots: (player) => ({ luckRoulette: today(player).left > 0 ? 1 : 0 }),
+    routes: {
+      'luck_roulette/staticInfo': route({}, () => ({
+        rouletteInfo: SEGMENTS.map(({ index, desc, pic, count }) => ({ index, desc, pic, count })),
+      })),
+      'luck_roulette/info': route({}, (player) => ({ turnInfo: turnInfo(player) })),
+      'luck_roulette/spin': route({}, spin),
+      'luck_roulette/history': route({}, () => ({
+        awardRecord: lastWinners().map(({ player: { uid, name, gender, picture }, segment }) => {
+          return { uid, userName: name, gender, pic: picture, index: SEGMENTS.indexOf(segment) + 1 };
+        }),
+      })),
+    },
+  };
+}
+
+function drawSegment(random: Random): Segment {
+  return pick(
+    SEGMENTS.flatMap((segment) => Array.from({ length: segment.weight }, () => segment)),
+    random,
+  );
+}

@@ -1,0 +1,82 @@
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
+
+const goal = recordOf({ times: num, multiple: num, progress: num, total: num });
+const turnInfo = recordOf({ turnTimes: num, sys: recordOf({ total: num }), play: goal, pay: goal });
+const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
+
+const staticInfo = new ApiRequest({
+  path: 'luck_roulette/staticInfo',
+  fields: ['edition'],
+  reply: { rouletteInfo: listOf(recordOf({ index: num, pic: str, desc: str, count: num })) },
+});
+
+const info = new ApiRequest({ path: 'luck_roulette/info', reply: { turnInfo } });
+
+const spin = new ApiRequest({
+  path: 'luck_roulette/spin',
+  fields: ['edition'],
+  reply: { index: num, reward: prize, turnInfo },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+const history = new ApiRequest({
+  path: '/luck_roulette/history',
+  reply: { awardRecord: listOf(recordOf({ uid: num, userName: str, gender: str, pic: str, index: num })) },
+});
+
+export type RouletteStatic = ReplyOf<typeof staticInfo>;
+export type RouletteSegment = RouletteStatic['rouletteInfo'][number];
+export type RouletteTurns = ReplyOf<typeof info>['turnInfo'];
+export type RouletteSpin = ReplyOf<typeof spin>;
+export type RouletteWinner = ReplyOf<typeof history>['awardRecord'][number];
+
+/** The lucky wheel. */
+export class RouletteInfo {
+  /** The wheel's prizes, the same as long as the app runs. */
+  private rouletteStaticData?: RouletteStatic;
+
+  init(): void {}
+
+  getRouletteStaticData(callbacks: RequestCallbacks<RouletteStatic>): void {
+    if (this.rouletteStaticData) callbacks.done?.(this.rouletteStaticData);
+    else this.rouletteStaticInfoRequest(callbacks);
+  }
+
+  rouletteStaticInfoRequest({ done, failed }: RequestCallbacks<RouletteStatic>): void {
+    staticInfo.send(edition(), {
+      done: (data) => {
+        this.rouletteStaticData = data;
+        done?.(data);
+      },
+      failed,
+    });
+  }
+
+  rouletteInfoRequest(callbacks: RequestCallbacks<ReplyOf<typeof info>>): void {
+    info.send({}, callbacks);
+  }
+
+  rouletteSpinRequest(callbacks: RequestCallbacks<RouletteSpin>): void {
+    spin.send(edition(), callbacks);
+  }
+
+  rouletteHistoryRequest(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
+    history.send({}, callbacks);
+  }
+
+  cancelRequests(): void {
+    for (const request of [staticInfo, info, spin, history]) request.cancel();
+  }
+}
+
+/** The wheel of two editions has prizes of its own. */
+const edition = () => ({ edition: g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1 });
+
+declare module '../../core/context' {
+  interface Context {
+    rouletteInfo: RouletteInfo;
+  }
+}

@@ -1,0 +1,198 @@
+import { g } from '../../core/context';
+import { fill } from '../../core/lang/fill';
+import { announceRedDots } from '../../core/user/redDots';
+import {
+  type Button,
+  fadeTo,
+  type Label,
+  type Node,
+  type RichText,
+  repeat,
+  type ScrollView,
+  type Skeleton,
+  sequence,
+} from '../../engine';
+import { playNow } from '../../shell/playNow';
+import { WindowView } from '../../shell/windows/WindowView';
+import { rouletteGetPrizeItem } from './RouletteGetPrizeItem';
+import type { RouletteSegment, RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
+import { RouletteItem, rouletteItem } from './RouletteItem';
+import type { Wheel } from './Wheel';
+
+export interface RouletteParts {
+  wheel: Wheel;
+  rotateBtn: Button;
+  turnTimesLabel: Label;
+  /** Free turns, turns for playing, turns for topping up. */
+  ruleStr: readonly [RichText, RichText, RichText];
+  winners: ScrollView;
+  rouletteAnimNode: Skeleton;
+  /** Light over the segment that has won. */
+  wonLight: Node;
+  miniLoading: Node;
+  miniLoadingUp: Node;
+  windowCover: Node;
+}
+
+const ROW_STEP = 58;
+const ROW_DELAY = 0.03;
+const REST_AFTER_PRIZE = 0.5;
+const BLINKS = 4;
+const BLINK = 0.2;
+
+/** The lucky wheel: the operator draws a prize, the wheel finds it. */
+export class RouletteView extends WindowView {
+  private segments: readonly RouletteSegment[] = [];
+  private turnTimes = 0;
+
+  constructor(private readonly parts: RouletteParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight } = this.parts;
+    for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
+    rotateBtn.interactable = false;
+    wheel.node.on('start', (event) => event.stop(), this);
+    this.getRouletteStaticInfo();
+    this.getRouletteInfo();
+  }
+
+  override onDestroy(): void {
+    g.isRoulette = false;
+    g.rouletteInfo.cancelRequests();
+  }
+
+  /** Without turns the button leads to where they come from. */
+  goBtnClick(): void {
+    if (this.turnTimes <= 0) {
+      this.onFadaClick();
+      return;
+    }
+    this.parts.rotateBtn.interactable = false;
+    g.isRoulette = true;
+    g.rouletteInfo.rouletteSpinRequest({
+      done: (reply) => this.playRotateAnim(reply),
+      failed: () => this.giveUp(),
+    });
+  }
+
+  onPlayClick(): void {
+    g.audio.playSound('CLICK_BUTTON');
+    g.ui.window.removeAllWindow();
+    playNow();
+  }
+
+  onFadaClick(): void {
+    g.ui.showWindow('FadaView', { isFromPackage: true });
+  }
+
+  private getRouletteStaticInfo(): void {
+    const { wheel, miniLoadingUp } = this.parts;
+    miniLoadingUp.active = true;
+    g.rouletteInfo.getRouletteStaticData({
+      done: ({ rouletteInfo }) => {
+        miniLoadingUp.active = false;
+        this.segments = rouletteInfo;
+        for (const segment of rouletteInfo) wheel.disc.addChild(rouletteItem(segment));
+        this.getRouletteHistory();
+      },
+      failed: () => {
+        miniLoadingUp.active = false;
+      },
+    });
+  }
+
+  private getRouletteHistory(): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    g.rouletteInfo.rouletteHistoryRequest({
+      done: ({ awardRecord }) => {
+        miniLoading.active = false;
+        this.setRouletteHistoryData(awardRecord);
+      },
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  private getRouletteInfo(): void {
+    g.rouletteInfo.rouletteInfoRequest({ done: ({ turnInfo }) => this.setRouletteInfo(turnInfo) });
+  }
+
+  private setRouletteHistoryData(awardRecord: readonly RouletteWinner[]): void {
+    const { content } = this.parts.winners;
+    this.unscheduleAll();
+    content.removeAllChildren();
+    content.height = ROW_STEP * awardRecord.length + 8;
+    for (const [i, winner] of awardRecord.entries()) {
+      this.scheduleOnce(() => {
+        const row = rouletteGetPrizeItem(winner, this.segments);
+        row.y = -ROW_STEP * (i + 0.5) - 4;
+        content.addChild(row);
+      }, i * ROW_DELAY);
+    }
+  }
+
+  private setRouletteInfo({ turnTimes, sys, play, pay }: RouletteTurns): void {
+    const { turnTimesLabel, rotateBtn, ruleStr } = this.parts;
+    this.turnTimes = turnTimes;
+    turnTimesLabel.text = `Sisa ${turnTimes}`;
+    rotateBtn.interactable = !g.isRoulette;
+    ruleStr[0].text = fill(g.lang.getContent('roulette.juniorFreeDesc'), { num: sys.total });
+    ruleStr[1].text = goalText('juniorPlayDesc', play);
+    ruleStr[2].text = goalText('juniorFadaDesc', pay);
+    if (turnTimes > 0) return;
+    g.user.redDot.luckRoulette = 0;
+    announceRedDots();
+  }
+
+  /** An answer may have been lost after the wheel was paid: the operator knows what is left. */
+  private giveUp(): void {
+    g.isRoulette = false;
+    this.getRouletteInfo();
+  }
+
+  private playRotateAnim({ index, reward, turnInfo }: RouletteSpin): void {
+    const { wheel, windowCover } = this.parts;
+    g.audio.playSound('ROULETTE');
+    windowCover.active = true;
+    this.setRouletteInfo(turnInfo);
+    wheel.turnTo(index, () => {
+      this.playRouletteAnim(index, () => {
+        g.ui.showPrizeView(reward);
+        g.isRoulette = false;
+        this.scheduleOnce(() => this.rest(), REST_AFTER_PRIZE);
+      });
+    });
+  }
+
+  /** The lights run round the prize that has won. */
+  private playRouletteAnim(index: number, then: () => void): void {
+    const { wheel, rouletteAnimNode, wonLight } = this.parts;
+    g.audio.playSound('LOTTERY_HHWIN');
+    const place = this.segments.findIndex((segment) => segment.index === index);
+    wheel.disc.children[place]?.component(RouletteItem).cheer();
+    rouletteAnimNode.node.active = true;
+    wonLight.active = true;
+    wonLight.run(repeat(BLINKS, sequence(fadeTo(BLINK, 60), fadeTo(BLINK, 255))));
+    rouletteAnimNode.play(0, 'play', false, () => {
+      rouletteAnimNode.node.active = false;
+      then();
+    });
+  }
+
+  private rest(): void {
+    this.parts.wonLight.active = false;
+    this.parts.windowCover.active = false;
+    this.parts.rotateBtn.interactable = true;
+    this.getRouletteHistory();
+  }
+}
+
+function goalText(key: 'juniorPlayDesc' | 'juniorFadaDesc', goal: RouletteTurns['play']): string {
+  const { times, multiple, progress, total } = goal;
+  const values = { times: g.func.formatThousands(times), multiple };
+  return `${fill(g.lang.getContent(`roulette.${key}`), values)}  <color=#b8480b>(${progress}/${total})</color>`;
+}
