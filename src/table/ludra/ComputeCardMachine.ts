@@ -23,6 +23,8 @@ const WIDTH = 581;
 const HEIGHT = 38;
 const HOME = { x: OWN_SEAT.x + 65 + WIDTH / 2, y: -297 };
 const AWAY = 21;
+/** Over the own hand, which it covers. */
+const PANEL = { x: OWN_SEAT.x + 348, y: -204 };
 const STEP = 81;
 const LABEL_X = 18;
 /** Touch areas are taller than the strip. */
@@ -112,7 +114,7 @@ export class ComputeCardMachine extends Component {
 
 export function computeCardMachine(): ComputeCardMachine {
   const labels = Array.from({ length: 7 }, () => title(0, { name: 'count', x: LABEL_X, size: 23, color: COLOR.pill }));
-  const panel = computeCardNode(OWN_SEAT.x + 320 - HOME.x, 96);
+  const panel = computeCardNode(PANEL.x - HOME.x, PANEL.y - HOME.y);
   const machine = new ComputeCardMachine(labels, panel);
   const buttons = labels.map((label, pip) => pipButton(label, pip, machine));
   new Node({

@@ -1,4 +1,5 @@
 import { Component, fadeIn, fadeOut, Node } from '../../engine';
+import { frame } from '../../kit';
 import type { DominoCard } from '../DominoCard';
 import { dominoCard } from '../DominoCard';
 
@@ -16,6 +17,7 @@ export class ComputeCardNode extends Component {
   }
 
   override onAdded(): void {
+    this.node.addChild(frame('panel-flat', WIDTH + 24, 142).node);
     for (const { node } of this.cards) this.node.addChild(node);
   }
 
