@@ -3,10 +3,14 @@ import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
 import { gifts } from './gifts';
+import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
+import { novicePack } from './novicePack';
 import { people } from './people';
 import { props } from './props';
 import { redDots } from './redDots';
+import { redeem } from './redeem';
+import { relief } from './relief';
 import { reports } from './reports';
 import { results } from './results';
 import { rooms } from './rooms';
@@ -14,6 +18,7 @@ import { settings } from './settings';
 import { sharing } from './sharing';
 import { signIn } from './signIn';
 import { switches } from './switches';
+import { topUps } from './topUps';
 import { uploadedPictures } from './uploadedPictures';
 import { wallet } from './wallet';
 
@@ -23,15 +28,20 @@ const FEATURES: ((services: Services) => Feature)[] = [
   chest,
   dailySignIn,
   gifts,
+  luckyWheel,
   mail,
+  novicePack,
   people,
   props,
+  redeem,
+  relief,
   reports,
   results,
   rooms,
   settings,
   sharing,
   switches,
+  topUps,
   uploadedPictures,
 ];
 

@@ -22,6 +22,8 @@ interface Turns {
   day: number;
   left: number;
   hands: number;
+  /** Rupiah. */
+  paid: number;
 }
 
 interface Win {
@@ -30,25 +32,25 @@ interface Win {
 }
 
 /** A wheel of ten prizes, to be turned once a day and more often by those who play. */
-export function luckyWheel({ accounts, pushes, clock, random }: Services): Feature {
-  const turns = new PerPlayer((): Turns => ({ day: 0, left: 0, hands: 0 }));
+export function luckyWheel({ accounts, orders, pushes, clock, random }: Services): Feature {
+  const turns = new PerPlayer((): Turns => ({ day: 0, left: 0, hands: 0, paid: 0 }));
   let winners: Win[] | undefined;
 
   /** A free turn that nobody takes is no second one on the next day. */
   const today = (player: Account): Turns => {
     const own = turns.of(player);
     const day = dayOf(clock);
-    if (own.day !== day) Object.assign(own, { day, left: Math.max(own.left, FREE), hands: 0 });
+    if (own.day !== day) Object.assign(own, { day, left: Math.max(own.left, FREE), hands: 0, paid: 0 });
     return own;
   };
 
   const turnInfo = (player: Account) => {
-    const { left, hands } = today(player);
+    const { left, hands, paid } = today(player);
     return {
       turnTimes: left,
       sys: { total: FREE },
       play: { ...PLAY, progress: Math.min(hands, PLAY.times), total: PLAY.times },
-      pay: { ...PAY, progress: 0, total: 1 },
+      pay: { ...PAY, progress: Math.min(paid, PAY.times), total: PAY.times },
     };
   };
 
@@ -74,13 +76,20 @@ export function luckyWheel({ accounts, pushes, clock, random }: Services): Featu
     return winners;
   };
 
-  accounts.watchHands((player) => {
-    if (player.isBot) return;
-    const own = today(player);
-    own.hands++;
-    if (own.hands !== PLAY.times) return;
-    own.left += PLAY.multiple;
+  const earn = (player: Account, turnsEarned: number) => {
+    today(player).left += turnsEarned;
     pushes.toUser(player.uid, TURN_LIT, {});
+  };
+
+  accounts.watchHands((player) => {
+    if (!player.isBot && ++today(player).hands === PLAY.times) earn(player, PLAY.multiple);
+  });
+
+  orders.watchPayments(({ player, item }) => {
+    const own = today(player);
+    const hadReached = own.paid >= PAY.times;
+    own.paid += item.price;
+    if (!hadReached && own.paid >= PAY.times) earn(player, PAY.multiple);
   });
 
   return {

@@ -27,6 +27,7 @@ const Push = { DELIVERED: 9, NEW_IN_HISTORY: 41, FIRST_TOP_UP_USED: 45 } as cons
 /** Every purchase from the moment somebody wants to pay. However often the payment is reported, it delivers once. */
 export class Orders {
   private readonly orders = new Map<string, Order>();
+  private readonly watchers: ((order: Order) => void)[] = [];
 
   constructor(private readonly needs: Needs) {}
 
@@ -49,6 +50,12 @@ export class Orders {
     order.status = 'paid';
     order.paidAt = this.needs.clock.now();
     this.deliver(order, isFirst);
+    for (const watch of this.watchers) watch(order);
+  }
+
+  /** For what players get on top of what they bought. */
+  watchPayments(watch: (order: Order) => void): void {
+    this.watchers.push(watch);
   }
 
   cancel(order: Order): void {

@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
 import { announceRedDots } from '../../core/user/redDots';
 import {
@@ -54,6 +56,7 @@ export class RouletteView extends WindowView {
     for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
     rotateBtn.interactable = false;
     wheel.node.on('start', (event) => event.stop(), this);
+    hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.getRouletteInfo() });
     this.getRouletteStaticInfo();
     this.getRouletteInfo();
   }
@@ -193,6 +196,7 @@ export class RouletteView extends WindowView {
 
 function goalText(key: 'juniorPlayDesc' | 'juniorFadaDesc', goal: RouletteTurns['play']): string {
   const { times, multiple, progress, total } = goal;
-  const values = { times: g.func.formatThousands(times), multiple };
-  return `${fill(g.lang.getContent(`roulette.${key}`), values)}  <color=#b8480b>(${progress}/${total})</color>`;
+  const shown = g.func.formatThousands;
+  const values = { times: shown(times), multiple };
+  return `${fill(g.lang.getContent(`roulette.${key}`), values)}  <color=#b8480b>(${shown(progress)}/${shown(total)})</color>`;
 }
