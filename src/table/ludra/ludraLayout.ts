@@ -31,10 +31,11 @@ const HAND_Y = -206;
 export const handSlot = (index: number): Point => ({ x: OWN_SEAT.x + FIRST_TILE + TILE_STEP * index, y: HAND_Y });
 
 export const LudraTableUIConfig = (): TableLayout => {
-  const side = display.width / 2 - 80;
+  const edge = display.width / 2 - 20;
+  const side = edge - 60;
   return {
     seats: [OWN_SEAT, { x: -side, y: 63 }, { x: side, y: 128 }, { x: side, y: -102 }],
-    searchLight: beside([-335, -227], [-460, 63], [460, 128], [460, -102]),
+    searchLight: beside([-335, -227], [-edge, 63], [edge, 128], [edge, -102]),
     turnsForward: (place) => place >= 2,
     stepTime: 0.13,
   };
