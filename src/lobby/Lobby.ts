@@ -256,7 +256,7 @@ export class Lobby extends Component {
     this.refresh();
     const isGuided = popups === 0 && this.showExchangeGuide();
     if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
-    this.scheduleOnce(() => this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
+    this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
   }
 
   /** Back to the table where he still sits, or to the one he was invited to. */

@@ -50,6 +50,11 @@ export class LobbyCover extends Component {
     if (this.kept) this.handOn(this.kept);
   }
 
+  /** The entrance is over. Who has called for the cover since then keeps it. */
+  endEntrance(): void {
+    if (this.state !== 'closed') this.hide();
+  }
+
   private onTouchStart(event: TouchEvent): void {
     event.stop();
     if (this.state === 'closed') return;

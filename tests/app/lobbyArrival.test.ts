@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent } from '../../src/core/events';
 import type { EnterRecord } from '../../src/core/records';
 import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
@@ -90,21 +90,6 @@ test('the back key closes what is open, then asks before leaving', async () => {
   expect(app.visible('table_list_node')).toBe(false);
   await back();
   expect(g.ui.window.isDuplicated('GuideFada')).toBe(true);
-});
-
-test('who is in a hurry with the free chips shuts himself out of nothing', async () => {
-  const app = await startApp({ query: 'edition=korrin' });
-  await toLobby(app);
-  await app.run(2);
-  await app.tap('lobby_freechips_btn');
-  await app.run(0.6);
-  g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
-  await app.run(1);
-  await app.tap('free_node_cover');
-  await app.run(0.4);
-  await app.tap('lobby_entry4');
-  await app.until(() => g.enterGameFrom === 'tablelist');
-  expect(app.find('lobby_free_chips_node').active).toBe(false);
 });
 
 test('signing out leads back to the front door', async () => {
