@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { g } from '../src/core/context';
+import { type EventName, TableBeanEvent } from '../src/core/events';
+import { WSPacket } from '../src/protocol';
+import { randomInt, seededRandom } from '../src/shared/random';
+import { codecs } from '../src/start/games';
+import { startCore } from './support/startCore';
+
+const USER_TABLE_BROADCAST = 0xc004;
+
+/** What somebody says at a table, as it travels. */
+function spoken(line: string): Uint8Array {
+  const bytes = new Uint8Array(line.length + 3);
+  new WSPacket(bytes).writeString(line);
+  return bytes;
+}
+
+test.each(codecs().map((codec) => [codec.game, codec]))('the %s codec stands 100,000 random packets', (game, codec) => {
+  startCore();
+  codec.init();
+  const isReady = () => g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
+  isReady();
+  const random = seededRandom(8);
+  for (let i = 0; i < 100_000; i++) {
+    const command = (random() < 0.02 ? 0xc000 : 0x2000) + randomInt(0, 0x40, random);
+    const body = Uint8Array.from({ length: randomInt(0, 40, random) }, () => randomInt(0, 255, random));
+    codec.onPacketReceived(command, body);
+  }
+  isReady();
+  const heard: unknown[] = [];
+  const event = `${game[0]!.toUpperCase()}${game.slice(1)}BeanEvent.EVT_BROADCAST_USER_TABLE_MSG` as EventName;
+  g.eventCenter.on(event, (message) => heard.push(message), heard);
+  codec.onPacketReceived(USER_TABLE_BROADCAST, spoken('Halo'));
+  expect(heard).toEqual([{ msg: 'Halo' }]);
+});
