@@ -1,4 +1,5 @@
 import { g } from '../core/context';
+import { LobbyBeanEvent } from '../core/events';
 import { ApiRequest } from '../core/http/ApiRequest';
 import { num, str } from '../core/http/shape';
 import { announceRedDots } from '../core/user/redDots';
@@ -50,11 +51,17 @@ export class LotteryInfo {
           this.cache = state;
           onData(state);
         },
-        failed: (reply) => {
-          if (!reply) onFailed?.();
-        },
+        failed: () => onFailed?.(),
       },
     );
+  }
+
+  /** Keeps every chest and red dot of the screen true. */
+  announce({ status, remain }: ChestState): void {
+    const isReady = status === 1;
+    g.user.redDot.timedBox = isReady ? 1 : 0;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN, { lotteryNextCountDown: isReady ? 0 : remain });
+    announceRedDots();
   }
 
   /** The last answer; none after a reward was taken or news came. */

@@ -80,16 +80,14 @@ export class TreasureBoxPanel extends SlidePanel {
   private refreshLotteryTimed(): void {
     this.wait(true);
     g.lotteryInfo.getLotteryData(
-      ({ status, remain }) => {
+      (state) => {
         if (!this.isValid) return;
         this.wait(false);
-        g.user.redDot.timedBox = status === 1 ? 1 : 0;
-        if (status === 1) this.countDown.stop();
-        else this.countDown.start(remain);
-        this.parts.time.active = status !== 1;
-        const lotteryNextCountDown = status === 1 ? 0 : remain;
-        g.eventCenter.emit(LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN, { lotteryNextCountDown });
-        g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+        const isReady = state.status === 1;
+        if (isReady) this.countDown.stop();
+        else this.countDown.start(state.remain);
+        this.parts.time.active = !isReady;
+        g.lotteryInfo.announce(state);
       },
       () => this.isValid && this.wait(false),
     );

@@ -46,6 +46,7 @@ export class TimedChest extends Component {
 
   onTap(): void {
     if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView', { isFromPackage: true });
+    else this.refresh();
   }
 
   override onDestroy(): void {

@@ -30,7 +30,6 @@ const TITLES = {
   'package/NewTaskView': 'Tugas',
   'package/RankView': 'Peringkat',
   'package/RedeemView': 'Kode Hadiah',
-  'package/TimedAwardView': 'Bonus',
 } as const;
 
 class PlainWindow extends Component {}

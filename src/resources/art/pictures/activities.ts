@@ -1,3 +1,4 @@
+import { BOX_KINDS, treasureBox } from '../lib/boxes';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
 import { pile } from '../lib/money';
@@ -5,6 +6,7 @@ import { rays } from '../lib/ornaments';
 import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
 import { at, box } from '../lib/svg';
 import { title } from '../lib/text';
+import { bonusLamp, bonusMachine, bonusReelShade } from '../lib/timedAward';
 import { goButton, pointer, wheelDisc, wheelRim, wonSegment } from '../lib/wheel';
 import type { Picture } from '../Picture';
 
@@ -66,6 +68,19 @@ export const pictures: Picture[] = [
       '<circle r="21.5" fill="url(#btn-green)"/><path d="M-10 0L-3 8L11 -8" fill="none" stroke="#fff" ' +
       'stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
   },
+  ...BOX_KINDS.flatMap((kind): Picture[] => [
+    { path: `activity/box-${kind}`, w: 144, h: 128, draw: () => treasureBox(kind) },
+    { path: `activity/box-${kind}-open`, w: 144, h: 128, draw: () => treasureBox(kind, true) },
+  ]),
+  {
+    path: 'activity/stage-due',
+    w: 140,
+    h: 168,
+    draw: () =>
+      box(122, 150, 22, 'fill="none" stroke="#FFE27A" stroke-width="12" opacity=".35"') +
+      box(116, 144, 20, 'fill="none" stroke="#FFF3B0" stroke-width="5"'),
+  },
+  { path: 'activity/stage-done', w: 116, h: 144, draw: () => box(112, 140, 18, 'fill="#2A0622" opacity=".55"') },
   { path: 'wheel/disc', w: 392, h: 392, draw: () => wheelDisc(), alone: true, density: 1.5 },
   { path: 'wheel/rim', w: 436, h: 454, draw: () => wheelRim(), alone: true, density: 1.5 },
   { path: 'wheel/pointer', w: 52, h: 76, draw: () => pointer },
@@ -83,6 +98,10 @@ export const pictures: Picture[] = [
   { path: 'slot/line-won', w: 322, h: 72, draw: () => payLine(true) },
   ...Object.entries(SLOT).map(([name, draw]) => ({ path: `slot/${name}`, w: 60, h: 60, draw })),
 
+  { path: 'bonus/machine', w: 460, h: 168, draw: bonusMachine, density: 1.5 },
+  { path: 'bonus/reel-shade', w: 70, h: 78, draw: bonusReelShade, density: 1 },
+  { path: 'bonus/lamp-on', w: 24, h: 24, draw: () => bonusLamp(true) },
+  { path: 'bonus/lamp-off', w: 24, h: 24, draw: () => bonusLamp(false) },
   ...['$', ...'0123456789'].map((symbol) => ({
     path: `texture/package/time_award_font/${symbol}`,
     w: 48,

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import type { Node } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+
+const READY = 'Ambil bonus';
+
+/** What can be read through the windows of the reels. */
+const reels = (machine: Node) =>
+  machine.children
+    .filter(({ name }) => name === 'reel')
+    .map((reel) => {
+      const strip = reel.get('mask_node/num_node');
+      return strip.children.find(({ y }) => Math.abs(y + strip.y) < 1)?.name;
+    })
+    .join('');
+
+test('the chest fills, is lost on the way once, then its reels roll to what it brought', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  await app.tap('timed_box_node');
+  await app.appears('TimedAwardView');
+  await app.run(1);
+  expect(app.text('btn_award')).toMatch(/^00:5\d$/);
+  expect(reels(app.find('machine'))).toBe('$$$$');
+  await app.until(() => app.text('btn_award') === READY, 65);
+  await app.run(0.5);
+  const owned = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
+  const before = owned();
+
+  app.host.line = 'cut';
+  await app.tap('btn_award');
+  await app.reads('Jaringan saat ini tidak bagus');
+  app.host.line = 'up';
+  await app.run(1);
+  expect(owned()).toBe(before);
+
+  await app.tap('btn_award');
+  await app.run(0.5);
+  g.ui.window.onCoverTouch();
+  await app.appears('PrizeView');
+  expect(reels(app.find('machine'))).toBe(String((owned() - before) / 1000).padStart(4, '0'));
+  await app.reads(`${(owned() - before) / 1000}K`);
+  await app.run(3);
+  expect(app.text('btn_award')).toMatch(/^02:5\d$/);
+  expect(g.user.chips).toBe(owned());
+});
