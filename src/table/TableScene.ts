@@ -1,41 +1,19 @@
 import { g } from '../core/context';
 import { ErrorCode } from '../core/errorCode';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
-import { type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
+import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
-import { Component, type Label, Node, type Point } from '../engine';
+import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
-import type { SearchLight } from './SearchLight';
-import { SeatRing, type TableLayout } from './SeatRing';
-import type { TablePanels } from './TablePanels';
+import { explainLogout } from './explainLogout';
+import { SeatRing } from './SeatRing';
+import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
+import { TableLink } from './TableLink';
 import type { SeatedPlayer, TableSeat } from './TableSeat';
 import { TableSwitch } from './TableSwitch';
-import type { TableEventNames } from './tableTraffic';
-import type { ChatPanel } from './talk/ChatPanel';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk } from './talk/TableTalk';
 import { tellTooFewChips } from './tooFewChips';
-import type { WaitingLabel } from './WaitingLabel';
-
-export interface SnapshotPlayer extends SeatedPlayer {
-  userChips: number;
-  trustStatus: number;
-}
-
-/** What the table adds to a snapshot. Windows over the table ask who sits here. */
-export interface SeatedPlayers {
-  sitDownPlayers?: readonly SeatedPlayer[];
-  /** The own player, while he sits. */
-  player?: SeatedPlayer;
-}
-
-/** What every snapshot of a table tells. */
-export interface TableSnapshot extends SeatedPlayers {
-  tid: number;
-  classId: number;
-  blind: number;
-  players: readonly SnapshotPlayer[];
-}
 
 interface LeaveRecord {
   uid: number;
@@ -44,35 +22,9 @@ interface LeaveRecord {
   reason: number;
 }
 
-export interface TableDescription {
-  game: GameKey;
-  /** The game's own table of event names. */
-  events: TableEventNames;
-  layout: TableLayout;
-  /** Chips that a snapshot asks of who wants to sit. */
-  entryChips(snapshot: TableSnapshot): number;
-  playNow(): void;
-}
-
-/** The table's parts that every game has; the scene's builder makes them. */
-export interface TableParts {
-  layers: Record<'bg' | 'seat' | 'card' | 'operate' | 'anim' | 'menu' | 'top', Node>;
-  panels: TablePanels;
-  chat: ChatPanel;
-  searchLight: SearchLight;
-  waitingLabel: WaitingLabel;
-  /** Turns while the connection is down. */
-  miniLoading: Node;
-  /** Over everything while the server plays for the player. */
-  trustCover: Node;
-  ownChips: Label;
-}
-
 /** How a player may want to leave his seat. */
 export type WayOut = 'return' | 'standUp' | 'switchTable';
 
-const HOME_FORE_AFTER = 5_000;
-const HOME_FORE_UNTIL = 300_000;
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
 const ABOVE_SEATS = 999;
@@ -153,11 +105,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   override onLoad(): void {
     g.curScene = this.game.scene;
     g.ui.window.removeAllWindow();
-    this.parts.miniLoading.active = false;
     this.parts.trustCover.active = false;
     this.parts.searchLight.turnOff();
     this.talk = new TableTalk(this, this.parts.chat.record);
     this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
+    this.node.addComponent(new TableLink(this, this.description.events, this.parts.miniLoading));
     this.listen();
   }
 
@@ -203,17 +155,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL]: () => this.closePanelsSoon(),
       [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),
       [TableBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onReturnClick(),
-      [TableBeanEvent.RECONNECT_REQUEST]: () => this.logInAgain(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.finishAnimations(),
       [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
       [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.setHead({ gender: g.user.gender }),
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic }),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
-      [SocketBeanEvent.EVT_CLOSED]: () => this.showOffline(true),
-      [SocketBeanEvent.EVT_BACKEND_CLOSE]: () => this.showOffline(true),
-      [SocketBeanEvent.EVT_CONNECT_SUCCESS]: () => this.showOffline(false),
-      [SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS]: () => this.showOffline(false),
     });
   }
 
@@ -307,21 +254,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       this.onStandUp(record);
       return;
     }
-    this.explainLogout(record.reason);
+    explainLogout(record.reason, this.game);
     if (!this.tableSwitch.goOn()) this.quit();
-  }
-
-  /** The lobby tells the reasons that are left as marks. */
-  private explainLogout(reason: number): void {
-    if (reason === ErrorCode.LOGOUT_ERROR) g.ui.showTopTip(g.lang.getContent('table.logoutUnknownError'));
-    else if (reason === ErrorCode.LOGOUT_NOT_ENOUGH) {
-      g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
-    } else if (reason === ErrorCode.LOGOUT_LOCK) g.isUserLocked = true;
-    else if (reason === ErrorCode.LOGOUT_TIMEOUT_OP) g.noOperateForLongTime = true;
-    else if (reason === ErrorCode.LOGOUT_SVR_UPDATE) {
-      g.serverUpdate = true;
-      g.dataBean.getServerInfo(this.game.serverKey);
-    }
   }
 
   private onTrust({ seatId, trustStatus }: { seatId: number; trustStatus: number }): void {
@@ -475,31 +409,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   private quit(): void {
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
-  }
-
-  // ---- connection ----
-
-  private showOffline(isOffline: boolean): void {
-    this.parts.miniLoading.active = isOffline;
-  }
-
-  /** The link was rebuilt: the same seat at the same table, and none for who had stood up. */
-  private logInAgain(): void {
-    const holder = g[this.game.holder];
-    const { snapshot } = this;
-    if (!holder?.loginRequest || !snapshot) return;
-    const autoSit = this.isSelfSeated ? holder.loginRequest.autoSit : 0;
-    holder.loginRequest = { ...holder.loginRequest, tid: snapshot.tid, systemSelect: 0, autoSit };
-    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGIN, holder.loginRequest as never);
-  }
-
-  private onEnterForeGround(): void {
-    const away = g.enterForeTime - g.enterBackTime;
-    for (const seat of this.seats) if (seat.player) seat.setHead(seat.player);
-    if (away > HOME_FORE_AFTER && away <= HOME_FORE_UNTIL) {
-      g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
-    }
-    this.finishAnimations();
   }
 
   onTrustBtnClick(): void {

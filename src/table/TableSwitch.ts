@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { type GameDescription, loginResponseOf } from '../core/games';
-import type { TableSnapshot } from './TableScene';
+import type { TableSnapshot } from './TableDescription';
 
 interface SwitchOptions {
   game: GameDescription;

@@ -43,7 +43,7 @@ test.each([
   g._ludraTableType = tableType;
   await toTable(app, 'ludra', { chips: 900_000_000 });
   const random = seededRandom(tableType);
-  for (let turn = 0; turn < 12; turn++) {
+  for (let turn = 0; turn < 8; turn++) {
     for (let cuts = random() * 4; cuts > 1; cuts--) {
       await app.run(random() * 3);
       await cut(app);

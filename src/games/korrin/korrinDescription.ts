@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { TableDescription, TableSnapshot } from '../../table/TableScene';
+import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
 import { KorrinTableUIConfig } from './korrinLayout';
 

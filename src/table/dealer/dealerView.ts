@@ -1,7 +1,8 @@
 import { Button, Node, Skeleton } from '../../engine';
 import { roundButton } from '../../kit';
+import type { TableParts } from '../TableDescription';
 import type { TableInfo } from '../TableInfo';
-import type { TableParts, TableScene } from '../TableScene';
+import type { TableScene } from '../TableScene';
 import { dealerMagicPanel } from '../talk/DealerMagicPanel';
 import { TableDealer } from './TableDealer';
 

@@ -21,6 +21,7 @@ import {
 } from './LudraBeanEvent';
 import type { LudraHandCards } from './LudraHandCards';
 import type { LudraOutCards, Origin } from './LudraOutCards';
+import { LudraPayments } from './LudraPayments';
 import type { LudraSeat } from './LudraSeat';
 import type { LudraTable } from './LudraTable';
 import { BESIDE_SEAT, handSlot } from './ludraLayout';
@@ -76,12 +77,14 @@ export class HandFlow extends Component {
   private isDealing = false;
   private lastTile = 0;
   private openingSound?: SoundId;
+  private readonly payments: LudraPayments;
 
   constructor(
     private readonly table: LudraTable,
     private readonly parts: HandParts,
   ) {
     super();
+    this.payments = new LudraPayments(table, parts.chips);
   }
 
   override onLoad(): void {
@@ -356,38 +359,7 @@ export class HandFlow extends Component {
     if (!this.hand) return;
     this.hand = afterPass(this.hand, record);
     this.endTurn();
-    const { table } = this;
-    const [payer, receiver] = [table.seats[record.seatId], table.seats[record.seatIdWin]];
-    if (!payer || !receiver) return;
-    g.audio.playSound(payer.player?.gender === 'm' ? 'PASS_M' : 'PASS_F');
-    if (payer.isMySelf) table.takeChips(record.userChips);
-    if (g.isBackGround) {
-      payer.setSeatChipsLabel(record.seatChips);
-      receiver.setSeatChipsLabel(record.seatChipsWin);
-      return;
-    }
-    const pay = () => this.payForPass(record, payer, receiver);
-    if (table.isDoubleRoom) payer.showPassBubble(true, () => this.countPass(record, payer, pay));
-    else {
-      payer.showPassBubble(false, () => this.countPass(record, payer));
-      pay();
-    }
-  }
-
-  private countPass({ passCount, cardTaem }: PassRecord, payer: LudraSeat, pay?: () => void): void {
-    if (this.table.isDoubleRoom) payer.passCount.setCountLabel(passCount, true, pay);
-    if (cardTaem && !payer.isMySelf) payer.passedPips.setData(cardTaem, true);
-  }
-
-  private payForPass(record: PassRecord, payer: LudraSeat, receiver: LudraSeat): void {
-    payer.setSeatChipsLabel(record.seatChips);
-    payer.showLoseChipsLable(record.deltaChips);
-    this.parts.chips.playChipsAnim(payer.place, receiver.place, () => {
-      if (receiver.player?.uid !== record.uidWin) return;
-      receiver.showWinChipsLabel(Math.abs(record.deltaChips));
-      receiver.setSeatChipsLabel(record.seatChipsWin);
-      if (receiver.isMySelf) this.table.takeChips(record.userChipsWin);
-    });
+    this.payments.showPass(record);
   }
 
   // ---- the end ----
@@ -411,31 +383,11 @@ export class HandFlow extends Component {
       outCards.reset();
       this.scheduleOnce(() => openHands.show(record.players ?? [], this.table.seats), chips);
     } else outCards.showOverCard(record.endOdds, this.lastTile);
-    this.scheduleOnce(() => this.payWinner(record), chips);
+    this.scheduleOnce(() => {
+      this.table.isSelfPlaying = false;
+      this.payments.payWinner(record);
+    }, chips);
     this.scheduleOnce(() => this.table.closeHand(record), close);
-  }
-
-  /** All losers pay at once; the winner's gain is told once, when the last chips are there. */
-  private payWinner({ players = [], winnerUid }: GameOverRecord): void {
-    this.table.isSelfPlaying = false;
-    const winner = players.find(({ uid }) => uid === winnerUid);
-    const winnerSeat = winner && this.table.seats[winner.seatId];
-    const losers = players.filter((player) => player !== winner);
-    for (const { uid, seatChips, userChips } of players) {
-      const seat = this.table.seatOf(uid);
-      seat?.setSeatChipsLabel(seatChips);
-      if (seat?.isMySelf) this.table.takeChips(userChips);
-    }
-    for (const { uid, deltaChips } of losers) this.table.seatOf(uid)?.showLoseChipsLable(deltaChips);
-    if (!winner || !winnerSeat) return;
-    const isThere = () => winnerSeat.player?.uid === winnerUid;
-    if (isThere()) winnerSeat.playWinHandCardsAnim();
-    losers.forEach(({ seatId }, i) => {
-      const isLast = i === losers.length - 1;
-      this.parts.chips.playChipsAnim(this.table.seats[seatId]!.place, winnerSeat.place, () => {
-        if (isLast && isThere()) winnerSeat.showWinChipsLabel(winner.deltaChips);
-      });
-    });
   }
 
   private tilesOf(seat: LudraSeat): Point {

@@ -3,7 +3,7 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { LudraProtocol, LudraSnapshot } from '../../protocol/games/ludra';
 import type { SwitchRecord } from '../loginRecords';
-import type { SeatedPlayers } from '../TableScene';
+import type { SeatedPlayers } from '../TableDescription';
 
 export const LudraBeanEvent = eventTable('LudraBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { TableDescription, TableSnapshot } from '../TableScene';
+import type { TableDescription, TableSnapshot } from '../TableDescription';
 import { LudraBeanEvent, type LudraTableState } from './LudraBeanEvent';
 import { LudraTableUIConfig } from './ludraLayout';
 

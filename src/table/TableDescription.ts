@@ -1,0 +1,53 @@
+import type { GameKey } from '../core/games';
+import type { Label, Node } from '../engine';
+import type { SearchLight } from './SearchLight';
+import type { TableLayout } from './SeatRing';
+import type { TablePanels } from './TablePanels';
+import type { SeatedPlayer } from './TableSeat';
+import type { TableEventNames } from './tableTraffic';
+import type { ChatPanel } from './talk/ChatPanel';
+import type { WaitingLabel } from './WaitingLabel';
+
+export interface SnapshotPlayer extends SeatedPlayer {
+  userChips: number;
+  trustStatus: number;
+}
+
+/** What the table adds to a snapshot. Windows over the table ask who sits here. */
+export interface SeatedPlayers {
+  sitDownPlayers?: readonly SeatedPlayer[];
+  /** The own player, while he sits. */
+  player?: SeatedPlayer;
+}
+
+/** What every snapshot of a table tells. */
+export interface TableSnapshot extends SeatedPlayers {
+  tid: number;
+  classId: number;
+  blind: number;
+  players: readonly SnapshotPlayer[];
+}
+
+export interface TableDescription {
+  game: GameKey;
+  /** The game's own table of event names. */
+  events: TableEventNames;
+  layout: TableLayout;
+  /** Chips that a snapshot asks of who wants to sit. */
+  entryChips(snapshot: TableSnapshot): number;
+  playNow(): void;
+}
+
+/** The table's parts that every game has; the scene's builder makes them. */
+export interface TableParts {
+  layers: Record<'bg' | 'seat' | 'card' | 'operate' | 'anim' | 'menu' | 'top', Node>;
+  panels: TablePanels;
+  chat: ChatPanel;
+  searchLight: SearchLight;
+  waitingLabel: WaitingLabel;
+  /** Turns while the connection is down. */
+  miniLoading: Node;
+  /** Over everything while the server plays for the player. */
+  trustCover: Node;
+  ownChips: Label;
+}

@@ -1,0 +1,72 @@
+import { g } from '../../core/context';
+import type { ChipFlights } from './ChipFlights';
+import type { GameOverRecord, PassRecord } from './LudraBeanEvent';
+import type { LudraSeat } from './LudraSeat';
+import type { LudraTable } from './LudraTable';
+
+/** What players pay each other in a hand: for every pass, and to the winner. */
+export class LudraPayments {
+  constructor(
+    private readonly table: LudraTable,
+    private readonly chips: ChipFlights,
+  ) {}
+
+  /** Who can't lay says so and pays; in double rooms his passes are counted first. */
+  showPass(record: PassRecord): void {
+    const { table } = this;
+    const [payer, receiver] = [table.seats[record.seatId], table.seats[record.seatIdWin]];
+    if (!payer || !receiver) return;
+    g.audio.playSound(payer.player?.gender === 'm' ? 'PASS_M' : 'PASS_F');
+    if (payer.isMySelf) table.takeChips(record.userChips);
+    if (g.isBackGround) {
+      payer.setSeatChipsLabel(record.seatChips);
+      receiver.setSeatChipsLabel(record.seatChipsWin);
+      return;
+    }
+    const pay = () => this.payForPass(record, payer, receiver);
+    if (table.isDoubleRoom) payer.showPassBubble(true, () => this.countPass(record, payer, pay));
+    else {
+      payer.showPassBubble(false, () => this.countPass(record, payer));
+      pay();
+    }
+  }
+
+  /** All losers pay at once; the winner's gain is told once, when the last chips are there. */
+  payWinner({ players = [], winnerUid }: GameOverRecord): void {
+    const { table } = this;
+    const winner = players.find(({ uid }) => uid === winnerUid);
+    const winnerSeat = winner && table.seats[winner.seatId];
+    const losers = players.filter((player) => player !== winner);
+    for (const { uid, seatChips, userChips } of players) {
+      const seat = table.seatOf(uid);
+      seat?.setSeatChipsLabel(seatChips);
+      if (seat?.isMySelf) table.takeChips(userChips);
+    }
+    for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLable(deltaChips);
+    if (!winner || !winnerSeat) return;
+    const isThere = () => winnerSeat.player?.uid === winnerUid;
+    if (isThere()) winnerSeat.playWinHandCardsAnim();
+    losers.forEach(({ seatId }, i) => {
+      const isLast = i === losers.length - 1;
+      this.chips.playChipsAnim(table.seats[seatId]!.place, winnerSeat.place, () => {
+        if (isLast && isThere()) winnerSeat.showWinChipsLabel(winner.deltaChips);
+      });
+    });
+  }
+
+  private countPass({ passCount, cardTaem }: PassRecord, payer: LudraSeat, pay?: () => void): void {
+    if (this.table.isDoubleRoom) payer.passCount.setCountLabel(passCount, true, pay);
+    if (cardTaem && !payer.isMySelf) payer.passedPips.setData(cardTaem, true);
+  }
+
+  private payForPass(record: PassRecord, payer: LudraSeat, receiver: LudraSeat): void {
+    payer.setSeatChipsLabel(record.seatChips);
+    payer.showLoseChipsLable(record.deltaChips);
+    this.chips.playChipsAnim(payer.place, receiver.place, () => {
+      if (receiver.player?.uid !== record.uidWin) return;
+      receiver.showWinChipsLabel(Math.abs(record.deltaChips));
+      receiver.setSeatChipsLabel(record.seatChipsWin);
+      if (receiver.isMySelf) this.table.takeChips(record.userChipsWin);
+    });
+  }
+}
