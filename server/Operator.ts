@@ -2,7 +2,10 @@ import type { Clock } from '../src/shared/clock';
 import type { GameConfig } from '../src/shared/config';
 import type { Random } from '../src/shared/random';
 import { Accounts } from './accounts/Accounts';
+import { Friends } from './accounts/Friends';
 import { Mails } from './accounts/Mails';
+import { Presence } from './accounts/Presence';
+import { Regulars } from './accounts/Regulars';
 import { Relief } from './accounts/Relief';
 import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
@@ -47,6 +50,9 @@ export class Operator {
     const mails = new Mails(clock, pushes);
     const visits = new Visits(clock);
     const relief = new Relief({ accounts, tables, pushes, clock });
+    const regulars = new Regulars(accounts, random);
+    const friends = new Friends(regulars, mails);
+    const presence = new Presence({ clock, pushes, tables });
     const orders = new Orders({ accounts, pushes, clock, random });
     this.world = { clock, random, accounts, tables, pushes, visits, relief };
     for (const create of games) tables.add(create(this.world));
@@ -54,7 +60,20 @@ export class Operator {
     const uploads = new Uploads();
     const { network } = this;
     const web = new WebServer({
-      routes: createRoutes({ ...this.world, accounts, visits, mails, relief, orders, uploads, network, config }),
+      routes: createRoutes({
+        ...this.world,
+        accounts,
+        visits,
+        mails,
+        friends,
+        regulars,
+        presence,
+        relief,
+        orders,
+        uploads,
+        network,
+        config,
+      }),
       paymentPage: paymentPage(orders),
       content: (path) => findContent(path) ?? uploads.find(path),
       signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),

@@ -124,6 +124,8 @@ export interface GameService extends Backend {
   readonly gameType: string;
   rooms(tableType?: number): RoomInfo[];
   findTable(tid: number): { tid: number; tableType: number; classId: number } | undefined;
+  /** A bot opens a table of his own and waits there for company. */
+  openFor?(host: Account, classId: number): void;
   /** Where a player holds a seat at this game, if he does. */
   seatOf(uid: number): TableSeat | undefined;
 }

@@ -44,6 +44,10 @@ export class Accounts implements AccountBook {
     this.scores = new Scores(needs.random);
   }
 
+  get humans(): Account[] {
+    return [...this.accounts.values()].filter(({ isBot }) => !isBot);
+  }
+
   byUid(uid: number): Account | undefined {
     return this.accounts.get(uid);
   }

@@ -29,9 +29,10 @@ export class Visits implements VisitBook {
     return { winChips, playCount, playTime };
   }
 
-  wonThisWeek(uid: number, gameType: string): number {
+  /** At one game, or at all of them. */
+  wonThisWeek(uid: number, gameType?: string): number {
     return this.ofThisWeek(uid)
-      .filter((entry) => entry.gameType === gameType)
+      .filter((entry) => !gameType || entry.gameType === gameType)
       .reduce((sum, { winChips }) => sum + winChips, 0);
   }
 

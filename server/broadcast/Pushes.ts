@@ -23,6 +23,10 @@ export class Pushes implements PushService {
     for (const { link } of this.listeners.values()) link.send(SVR_SYSTEM_BROADCAST.command, body);
   }
 
+  isListening(uid: number): boolean {
+    return this.listeners.has(uid);
+  }
+
   /** Answers with the listener whose place was taken. */
   join(uid: number, listener: Listener): Listener | undefined {
     const older = this.listeners.get(uid);

@@ -1,6 +1,9 @@
 import type { GameConfig } from '../../src/shared/config';
 import type { Accounts } from '../accounts/Accounts';
+import type { Friends } from '../accounts/Friends';
 import type { Mails } from '../accounts/Mails';
+import type { Presence } from '../accounts/Presence';
+import type { Regulars } from '../accounts/Regulars';
 import type { Relief } from '../accounts/Relief';
 import type { Visits } from '../accounts/Visits';
 import type { Uploads } from '../content/Uploads';
@@ -14,6 +17,9 @@ export interface Services extends World {
   accounts: Accounts;
   visits: Visits;
   mails: Mails;
+  friends: Friends;
+  regulars: Regulars;
+  presence: Presence;
   relief: Relief;
   orders: Orders;
   uploads: Uploads;

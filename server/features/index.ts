@@ -2,12 +2,14 @@ import type { Routes } from '../web/route';
 import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
+import { friends } from './friends';
 import { gifts } from './gifts';
 import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
 import { people } from './people';
 import { props } from './props';
+import { ranks } from './ranks';
 import { redDots } from './redDots';
 import { redeem } from './redeem';
 import { relief } from './relief';
@@ -27,12 +29,14 @@ const FEATURES: ((services: Services) => Feature)[] = [
   wallet,
   chest,
   dailySignIn,
+  friends,
   gifts,
   luckyWheel,
   mail,
   novicePack,
   people,
   props,
+  ranks,
   redeem,
   relief,
   reports,

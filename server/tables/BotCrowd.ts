@@ -67,6 +67,7 @@ export class BotCrowd {
   private goHome(): void {
     this.table.world.clock.clear(this.coming);
     this.coming = undefined;
-    for (const bot of this.bots) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
+    const guests = this.bots.filter(({ account }) => account !== this.table.options.host);
+    for (const bot of guests) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
   }
 }

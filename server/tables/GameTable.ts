@@ -16,6 +16,8 @@ export interface TableOptions {
   seatCount: number;
   /** Players that bots fill the table up to. */
   company: readonly [least: number, most: number];
+  /** A bot whose table this is: he stays when everybody else has gone. */
+  host?: Account;
   /** The last one has left. */
   onEmpty?: () => void;
 }

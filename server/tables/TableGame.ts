@@ -46,6 +46,14 @@ export class TableGame implements GameService {
     return table && { tid, tableType: table.room.tableType, classId: table.room.classId };
   }
 
+  openFor(host: Account, classId: number): void {
+    const room = roomOf(this.gameType, classId);
+    if (!room) return;
+    const table = this.openTable(room, host);
+    const member = table.join(host, undefined, true);
+    if (!member.seat) table.leave(member, ErrorCode.LOGOUT_NOT_ENOUGH);
+  }
+
   seatOf(uid: number): TableSeat | undefined {
     for (const table of this.tables.values()) {
       const seat = table.seatFor(uid);
@@ -93,11 +101,11 @@ export class TableGame implements GameService {
     return open.sort((a, b) => b.humans.length - a.humans.length)[0] ?? this.openTable(room);
   }
 
-  private openTable(room: Room): GameTable {
+  private openTable(room: Room, host?: Account): GameTable {
     const { gameType, seatCount, company, openTable } = this.game;
     const tid = this.nextTid++;
     const onEmpty = () => this.tables.delete(tid);
-    const table = openTable(this.world, { gameType, tid, room, seatCount, company, onEmpty });
+    const table = openTable(this.world, { gameType, tid, room, seatCount, company, host, onEmpty });
     this.tables.set(tid, table);
     return table;
   }
