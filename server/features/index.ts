@@ -2,6 +2,7 @@ import type { Routes } from '../web/route';
 import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
+import { feedback } from './feedback';
 import { friends } from './friends';
 import { gifts } from './gifts';
 import { luckyWheel } from './luckyWheel';
@@ -29,6 +30,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   wallet,
   chest,
   dailySignIn,
+  feedback,
   friends,
   gifts,
   luckyWheel,

@@ -1,3 +1,4 @@
+export * from './bubbles';
 export * from './buttons';
 export * from './controls';
 export * from './inputs';

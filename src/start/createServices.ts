@@ -32,7 +32,7 @@ import { QuickFadaInfo } from '../payments/QuickFadaInfo';
 import { RebateInfo } from '../payments/RebateInfo';
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { CofferInfo } from '../social/CofferInfo';
-import { FeedbackInfo } from '../social/FeedbackInfo';
+import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
 import { FriendInfo } from '../social/FriendInfo';
 import { InvitationInfo } from '../social/InvitationInfo';
 import { MailInfo } from '../social/MailInfo';

@@ -41,7 +41,7 @@ describe('the chat', () => {
     expect(app.text('ChatMessageBubble')).toBe('Halo &lt;size=90&gt;semua&lt;/size&gt;');
     await app.until(() => !app.visible('ChatPanel'));
     await app.run(5.5);
-    expect(app.text('ChatMyRecordItem/message')).toBe('Halo <size=90>semua</size>');
+    expect(app.text('ChatMyRecordItem/bubble/message')).toBe('Halo <size=90>semua</size>');
   });
 
   it.each([

@@ -15,7 +15,6 @@ const TITLES = {
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
   MailView: 'Surat',
-  NewFeedBackView: 'Saran',
   NovicePack: 'Paket Pemula',
   RebateRewardView: 'Hadiah Rabat',
   VindleGuideView: 'Tutorial Pemula',

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import { Node, Sprite } from '../../engine';
+import { Node } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
-import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { playerHead } from '../../shell/pictures/playerHead';
 import type { ResultLine } from './resultLines';
 
 const WIDTH = 656;
@@ -16,7 +16,7 @@ export const COLUMNS = {
 
 /** A player with what he has left and what the hand brought him; the own row is larger and gold. */
 export function resultRow(line: ResultLine, isOwn: boolean): Node {
-  const { factors } = line;
+  const { factors, gender, pic } = line;
   const columns = factors ? COLUMNS.double : COLUMNS.normal;
   const height = isOwn ? 84 : 68;
   const profit = `${line.isWinner ? '+' : '-'}${g.func.formatBigInt(line.amount)}`;
@@ -26,7 +26,7 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
     height,
     children: [
       frame(isOwn ? 'row-on' : 'row', WIDTH, height),
-      avatar(line, columns.head, (isOwn ? 62 : 52) * (factors ? 0.88 : 1)),
+      playerHead({ gender, pic, x: columns.head, size: (isOwn ? 62 : 52) * (factors ? 0.88 : 1) }),
       text(line.name, {
         name: 'user_name',
         x: columns.name,
@@ -50,11 +50,4 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
       }),
     ],
   });
-}
-
-function avatar({ gender, pic }: ResultLine, x: number, size: number): Node {
-  const head = new RemotePicture(gender === 'm' ? 'people/default-m' : 'people/default-f', true);
-  const sprite = new Node({ name: 'user_avatar', width: 72, height: 72, components: [new Sprite(), head] });
-  head.show(pic);
-  return new Node({ name: 'avatar', x, scale: size / 72, children: [picture('table/ring'), sprite] });
 }

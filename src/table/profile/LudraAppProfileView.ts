@@ -122,7 +122,8 @@ export class LudraAppProfileView extends WindowView {
   }
 
   onHeadClick(): void {
-    g.native.getHeadPic('onGetPic');
+    g.uploadFeedbackPic = false;
+    g.native.getHeadPic('g.native.onGetPic');
   }
 
   onCofferBtnClick(): void {

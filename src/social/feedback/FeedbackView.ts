@@ -1,0 +1,108 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { announceRedDots } from '../../core/user/redDots';
+import type { EditBox, Layout, Node, ScrollView } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { FeedbackMessage } from './FeedbackInfo';
+import { feedbackItem } from './FeedbackItem';
+import type { PictureSlot } from './PictureSlot';
+
+export interface FeedbackParts {
+  messages: ScrollView;
+  layout: Layout;
+  editBox: EditBox;
+  /** Only phones can send pictures. */
+  pictureSlot?: PictureSlot;
+  miniLoading: Node;
+}
+
+const SCROLL = 0.1;
+
+/** The conversation with customer service. */
+export class FeedbackView extends WindowView {
+  constructor(private readonly parts: FeedbackParts) {
+    super();
+  }
+
+  override start(): void {
+    hear(this, {
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => {
+        if (g.user.redDot.feedback === 1) this.requestList();
+      },
+      [DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST]: () => {
+        this.parts.pictureSlot?.clear();
+        this.requestList();
+      },
+    });
+    this.requestList();
+  }
+
+  override onDestroy(): void {
+    g.feedbackInfo.cancelFeedbackListRequest();
+    g.feedbackInfo.cancelFeedbackPushRequest();
+  }
+
+  /** A chosen picture goes first; the text waits in the box. */
+  onSendClick(): void {
+    const { editBox, pictureSlot } = this.parts;
+    const text = editBox.text.trim();
+    const picture = pictureSlot?.chosen;
+    if ((!text && !picture) || g.func.hasEmojiCharacter(text)) {
+      g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+    } else if (picture) {
+      g.uploadFeedbackPic = true;
+      g.native.onGetPic(picture);
+    } else {
+      this.sendText(text);
+    }
+  }
+
+  private sendText(text: string): void {
+    const { editBox } = this.parts;
+    g.feedbackInfo.submitFeedbackContent(text, {
+      done: () => {
+        editBox.text = '';
+        g.ui.showTopTip(g.lang.getContent('feedback.uploadSuccess'));
+        this.requestList();
+      },
+      failed: () => g.ui.showTopTip(g.lang.getContent('feedback.uploadFailed')),
+    });
+  }
+
+  private requestList(): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    g.feedbackInfo.requestFeedbackListData({
+      done: ({ info }) => {
+        miniLoading.active = false;
+        this.clearRedDot();
+        this.showMessages(info);
+      },
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  private clearRedDot(): void {
+    if (g.user.redDot.feedback !== 1) return;
+    g.user.redDot.feedback = 0;
+    announceRedDots();
+  }
+
+  private showMessages(info: readonly FeedbackMessage[]): void {
+    const { messages, layout } = this.parts;
+    messages.content.removeAllChildren();
+    for (const message of info) messages.content.addChild(feedbackItem(message));
+    layout.arrange();
+    messages.fit();
+    messages.scrollToEnd(SCROLL);
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FeedbackView: undefined;
+  }
+}
