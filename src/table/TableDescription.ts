@@ -24,6 +24,7 @@ export interface SeatedPlayers {
 export interface TableSnapshot extends SeatedPlayers {
   tid: number;
   classId: number;
+  tableType: number;
   blind: number;
   players: readonly SnapshotPlayer[];
 }

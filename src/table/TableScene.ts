@@ -188,7 +188,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       ring.showEmpty();
       this.onSeatsStand();
     }
-    for (const player of snapshot.players) this.onTrust(player);
+    for (const player of snapshot.players) {
+      this.onTrust(player);
+      // he may have paid or won while the line was down
+      if (player.uid === g.user.uid) g.user.chips = player.userChips;
+    }
     this.showSnapshot(snapshot);
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });

@@ -62,7 +62,6 @@ export interface SeatOptions {
 
 const LONGEST_NAME = 90;
 const NAME_SIZE = 20;
-const MILLION = 1_000_000;
 const JUMP = 90;
 
 /**
@@ -135,7 +134,7 @@ export class TableSeat extends Component {
   setSeatChipsLabel(chips: number): void {
     if (chips === this.shownChips) return;
     this.shownChips = chips;
-    this.parts.chips.text = chips > MILLION ? g.func.formatBigInt(chips) : g.func.formatThousands(chips);
+    this.parts.chips.text = g.func.formatAmount(chips);
   }
 
   // ---- looks ----

@@ -17,15 +17,15 @@ export class TableSwitch {
   private seeksOtherStake = false;
 
   constructor(private readonly options: SwitchOptions) {
-    const { serverKey } = options.game;
-    g.tableListInfo.getTableListData({ gameType: serverKey }, ({ online }) => {
+    const query = { gameType: options.game.serverKey, tableType: this.snapshot?.tableType };
+    g.tableListInfo.getTableListData(query, ({ online }) => {
       this.lowestStake = online[0]?.info[0]?.forbiddenPlayChips;
     });
   }
 
   /** To the same stake, or with too few chips to one that suits. */
   begin(): void {
-    const snapshot = loginResponseOf(this.options.game) as TableSnapshot | undefined;
+    const { snapshot } = this;
     if (snapshot && g.user.chips <= this.options.entryChips(snapshot)) this.offerOtherStake();
     else this.toSameStake(snapshot?.classId || 1);
   }
@@ -40,6 +40,10 @@ export class TableSwitch {
     else playNow();
     this.seeksOtherStake = false;
     return true;
+  }
+
+  private get snapshot(): TableSnapshot | undefined {
+    return loginResponseOf(this.options.game) as TableSnapshot | undefined;
   }
 
   private toSameStake(classId: number): void {

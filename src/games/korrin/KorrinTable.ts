@@ -107,10 +107,9 @@ export class KorrinTable extends TableScene<KorrinSnapshot> {
     this.arranging.resume(players);
   }
 
-  private showOwn({ seatChips, userChips, cardCount, playStatus }: KorrinPlayer): void {
+  private showOwn({ seatChips, cardCount, playStatus }: KorrinPlayer): void {
     const { seat } = this.ownSpot!;
     this.panel.setSeatChips(seatChips);
-    g.user.chips = userChips;
     if (playStatus === KorrinPlayerStatus.LOOK_ON) seat.setSeatGray(true);
     if (cardCount) seat.playReconnectSpineAnim();
     else seat.playSelfSitDownSpineAnim();

@@ -39,7 +39,7 @@ export class TotalAnim extends WindowView<TotalAnimParams> {
 
   override setParams({ data, isDoubleField }: TotalAnimParams): void {
     const { own, others } = resultLines(data, isDoubleField);
-    const hasWon = !own || own.amount === 0 || own.isWinner;
+    const hasWon = !own || own.isWinner;
     this.parts.topTitles.active = isDoubleField;
     this.placeRows([...(own ? [resultRow(own, true)] : []), ...others.map((line) => resultRow(line, false))]);
     this.parts.rays.active = hasWon;
