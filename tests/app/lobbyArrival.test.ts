@@ -114,6 +114,19 @@ test('a player who cannot pay for the game he looked at is shown where to get ch
   }
 });
 
+test('after his first hands a player is shown the exchange shop, and any tap leads there', async () => {
+  const app = await arrive({ player: { isPlaying: true, funcSta: { exchange: 1, exchangeGuide: 1 } } });
+  await app.reads('Pusat tukar sudah online');
+  await app.run(1.5);
+  await app.tap('novice_guide_node_cover');
+  await app.run(1);
+  expect(g.ui.window.isDuplicated('ExchangeShopView')).toBe(true);
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  await app.tap('lobby_entry2');
+  await app.reads('Meja Ludra');
+});
+
 test.each([
   [{ supportChips: 5000, enableBankruptPaySet: 1 }, 'FirstBankRupt'],
   [{ enableBankruptPaySet: 1 }, 'BankruptFadaView'],
