@@ -8,12 +8,14 @@ import { person } from '../../src/resources/art/lib/person';
 import { at } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
 import type { WebReply } from '../web/messages';
+import { drawActivity } from './activityPictures';
 import MORE_EMOJI from './emoji.json';
 import { allGifts } from './gifts';
 import { PROPS } from './props';
+import { drawTask } from './taskPictures';
 import { TOP_UPS } from './topUps';
 
-const PICTURE = /^images\/(gift|people|goods)\/([a-z-]+)\.svg$/;
+const PICTURE = /^images\/(gift|people|goods|task|activity)\/([a-z-]+)\.svg$/;
 const HEAD_SIZE = 200;
 const GOODS_SIZE = 120;
 
@@ -74,6 +76,8 @@ const DRAWINGS: Record<string, (name: string) => string | undefined> = {
   gift: drawEmoji,
   people: drawHead,
   goods: drawGoods,
+  task: drawTask,
+  activity: drawActivity,
 };
 
 function drawGoods(name: string): string | undefined {

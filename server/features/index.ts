@@ -1,4 +1,5 @@
 import type { Routes } from '../web/route';
+import { activityCenter } from './activities/activityCenter';
 import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
@@ -21,6 +22,7 @@ import { settings } from './settings';
 import { sharing } from './sharing';
 import { signIn } from './signIn';
 import { switches } from './switches';
+import { tasks } from './tasks';
 import { topUps } from './topUps';
 import { uploadedPictures } from './uploadedPictures';
 import { wallet } from './wallet';
@@ -28,6 +30,7 @@ import { wallet } from './wallet';
 /** Every feature of the web API; a new one is added here. */
 const FEATURES: ((services: Services) => Feature)[] = [
   wallet,
+  activityCenter,
   chest,
   dailySignIn,
   feedback,
@@ -47,6 +50,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   settings,
   sharing,
   switches,
+  tasks,
   topUps,
   uploadedPictures,
 ];

@@ -92,6 +92,8 @@ export const task = {
   featuredTask_chs: '专属任务',
   commonTask_id: 'Tugas biasa',
   commonTask_chs: '普通任务',
+  noTask_id: 'Belum ada tugas untuk hari ini',
+  noTask_chs: '今天还没有任务',
 };
 
 export const roulette = {

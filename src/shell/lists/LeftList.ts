@@ -31,6 +31,11 @@ export class LeftList extends Component {
     this.node.component(ScrollView).scrollToStart();
   }
 
+  /** A red dot on a tab, or none. */
+  mark(index: number, isMarked: boolean): void {
+    this.items[index]?.setRedDot(Number(isMarked));
+  }
+
   /** Marks one as chosen; tells nobody. */
   select(index: number): void {
     for (const [i, item] of this.items.entries()) {

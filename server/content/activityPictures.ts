@@ -1,0 +1,119 @@
+import { ribbon } from '../../src/resources/art/lib/controls';
+import { DEALER_ARMS, DEALER_HANDS, dealerBody, dealerHead, kissHearts } from '../../src/resources/art/lib/dealer';
+import { svgDocument } from '../../src/resources/art/lib/document';
+import { tile } from '../../src/resources/art/lib/dominoes';
+import { icon } from '../../src/resources/art/lib/icons';
+import { pile } from '../../src/resources/art/lib/money';
+import { rays, spark } from '../../src/resources/art/lib/ornaments';
+import { at, box, rect } from '../../src/resources/art/lib/svg';
+import { formatBigInt } from '../../src/shared/amounts';
+import { PLAY_STAGES } from './activities';
+import { lettering } from './lettering';
+import { SHELVES } from './topUps';
+
+/** Of the paper in the activity center. */
+const PAGE = { width: 618, height: 466 };
+const BANNER = { width: 618, height: 118 };
+
+/** Pixels for each unit of the app, for sharp screens. */
+const DENSITY = 2;
+
+const PANDAN = '#0B8F74';
+const TURMERIC = '#EF8A1B';
+const DARK = '#2A0622';
+const GOLD = { fill: 'url(#gold-text)', stroke: DARK, width: 9 };
+const LIGHT = { fill: '#FFF3DA', stroke: DARK, width: 4 };
+
+const big = (words: string, x: number, y: number, size = 50) => lettering(words, x, y, { ...GOLD, size });
+const small = (words: string, x: number, y: number, size = 20) => lettering(words, x, y, { ...LIGHT, size });
+const band = (words: string, x: number, y: number, width: number) =>
+  at(x, y, ribbon(width, 42, 'red')) + lettering(words, x, y, { fill: '#fff', stroke: '#570A28', width: 5, size: 26 });
+
+/** The night over the market with light behind whoever stands there. */
+function scene(lightX: number, lightY: number, body: string, { width, height } = PAGE): string {
+  const all = (look: string) => box(width, height, 0, look);
+  return (
+    `<clipPath id="edge">${box(width, height, 13)}</clipPath><g clip-path="url(#edge)">${all('fill="url(#sky)"')}` +
+    at(
+      lightX,
+      lightY,
+      `${rays(620, 18, 0.6, 'url(#ray-fade)')}<circle r="270" fill="url(#glow-lantern)" opacity=".8"/>`,
+    ) +
+    `<g opacity=".07">${all('fill="url(#kawung)"')}</g>${body}</g>`
+  );
+}
+
+const shadeBelow = rect(-309, 60, 618, 173, 0, 'fill="url(#shade-up)"');
+
+/** She blows a kiss to whoever looks. */
+const dealer = (x: number, y: number): string =>
+  at(
+    x,
+    y,
+    dealerBody(PANDAN, TURMERIC) +
+      at(0, 3, dealerHead('kiss')) +
+      DEALER_ARMS.rightResting(PANDAN) +
+      DEALER_HANDS.rightResting() +
+      DEALER_ARMS.leftKissing(PANDAN) +
+      DEALER_HANDS.kissing() +
+      kissHearts(),
+    2,
+  ) + shadeBelow;
+
+/** The app marks what has been reached on these. */
+const stageCard = ({ hands, reward }: (typeof PLAY_STAGES)[number], i: number): string =>
+  at(
+    -230 + i * 122,
+    2,
+    box(114, 142, 18, `fill="${DARK}" opacity=".5"`, 0, 4) +
+      box(112, 140, 18, 'fill="url(#brass)"') +
+      box(104, 132, 15, 'fill="url(#paper)"') +
+      at(0, 8, pile(i * 2 + 1, 0.78)) +
+      lettering(`${hands} set`, 0, -50, { size: 22, fill: '#8E1F45' }) +
+      lettering(formatBigInt(reward.chips), 0, 50, { size: 27, fill: '#B8480B' }),
+  );
+
+const DRAWINGS: Record<string, () => string> = {
+  'play-stages': () =>
+    scene(
+      200,
+      -20,
+      dealer(212, -84) +
+        big('Main, Dapat Chip!', -108, -180, 44) +
+        band('Setiap hari', -108, -122, 190) +
+        PLAY_STAGES.map(stageCard).join(''),
+    ),
+  'play-boxes': () => scene(0, -10, shadeBelow + big('Kotak Harta', 0, -194, 42)),
+  'top-up': () =>
+    scene(
+      190,
+      20,
+      at(196, 70, pile(5, 2.6)) +
+        at(92, 150, pile(4, 1.5)) +
+        spark(110, -90, 16) +
+        spark(268, -70, 11) +
+        spark(40, 60, 9) +
+        shadeBelow +
+        big('Bonus', -112, -150, 62) +
+        big('Top Up', -112, -84, 62) +
+        band(`+${SHELVES[0]!.more}% chip`, -112, -14, 200) +
+        small('Transfer bank', -112, 38, 22),
+    ),
+  'weekly-tasks': () =>
+    scene(
+      230,
+      0,
+      at(-250, 4, icon('rank', 1.35)) +
+        at(212, 6, tile(5, 3), 0.66, -14) +
+        at(252, 2, tile(6, 6), 0.66, 10) +
+        big('Misi Mingguan', -20, -20, 42) +
+        small('Makin banyak main, makin besar bonusnya', -10, 28, 19),
+      BANNER,
+    ),
+};
+
+export function drawActivity(name: string): string | undefined {
+  if (!Object.hasOwn(DRAWINGS, name)) return undefined;
+  const { width, height } = name === 'weekly-tasks' ? BANNER : PAGE;
+  return svgDocument(width * DENSITY, height * DENSITY, at(0, 0, DRAWINGS[name]!(), DENSITY));
+}

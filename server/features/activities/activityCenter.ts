@@ -1,0 +1,53 @@
+import { PerPlayer } from '../../accounts/PerPlayer';
+import { NOTICES } from '../../content/activities';
+import type { Account } from '../../contract';
+import { whole } from '../../web/fields';
+import { route } from '../../web/route';
+import type { Feature, Services } from '../Feature';
+import { playBoxes } from './playBoxes';
+import { playStages } from './playStages';
+import { weeklyTasks } from './weeklyTasks';
+
+/** Number of the message that lights the activity center's red dot. */
+const ACTIVITY_LIT = 14;
+
+/** Everything that goes on at present: what is to be won, and the news. */
+export function activityCenter(services: Services): Feature {
+  const activities = [playStages, playBoxes, weeklyTasks].map((create) => create(services));
+  const entries = [...activities.map(({ entry }) => entry), ...NOTICES];
+  const readNews = new PerPlayer(() => new Set<number>());
+  const told = new PerPlayer(() => new Set<number>());
+
+  const hasDot = (player: Account, id: number) => {
+    const activity = activities.find(({ entry }) => entry.activityId === id);
+    return Number(activity ? activity.isDue(player) : !readNews.of(player).has(id));
+  };
+
+  // The activities have counted the hand by now.
+  services.accounts.watchHands((player) => {
+    if (player.isBot) return;
+    const known = told.of(player);
+    for (const { entry, isDue } of activities) {
+      const id = entry.activityId;
+      if (!isDue(player)) known.delete(id);
+      else if (!known.has(id)) {
+        known.add(id);
+        services.pushes.toUser(player.uid, ACTIVITY_LIT, { id });
+      }
+    }
+  });
+
+  return {
+    redDots: (player) => ({ activityCenter: Number(entries.some(({ activityId }) => hasDot(player, activityId))) }),
+    routes: {
+      'activity_center/list': route({}, (player) => ({
+        info: entries.map((entry) => ({ ...entry, redDot: hasDot(player, entry.activityId) })),
+      })),
+      'activity_center/setShow': route({ activityId: whole }, (player, { activityId }) => {
+        readNews.of(player).add(activityId);
+        return { activityId, redDot: hasDot(player, activityId) };
+      }),
+      ...Object.assign({}, ...activities.map(({ routes }) => routes)),
+    },
+  };
+}

@@ -1,0 +1,52 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { Node } from '../../engine';
+import { text } from '../../kit';
+import type { FeaturedTask } from './TaskInfo';
+import { TaskItem } from './TaskItem';
+import { taskChildren, taskParts } from './taskParts';
+import { go } from './taskWays';
+
+const SIZE = { width: 170, height: 250 };
+const DESC_ROOM = 148;
+
+/** A featured task on its card. */
+export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
+  setData(task: FeaturedTask): void {
+    this.parts.desc.text = task.desc;
+    this.draw(task);
+  }
+
+  override onDestroy(): void {
+    g.taskInfo.cancelGetFeaturedTaskRewardRequest();
+  }
+
+  protected override go(task: FeaturedTask): void {
+    go(task);
+  }
+
+  protected override claim(task: FeaturedTask): void {
+    g.taskInfo.getFeaturedTaskReward(task.taskId, 'task', {
+      done: (reply) => {
+        this.collect(task, reply);
+        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured', taskId: task.taskId });
+      },
+    });
+  }
+}
+
+export function featuredTaskItem(task: FeaturedTask): FeaturedTaskItem {
+  const parts = taskParts({
+    ...SIZE,
+    icon: { x: 0, y: 82 },
+    desc: text('', { name: 'desc', y: 22, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM }),
+    bar: { x: 0, y: -17, width: 140 },
+    reward: { x: -32, y: -46 },
+    button: { x: 0, y: -91, width: 136 },
+    click: () => item.onBtnClick(),
+  });
+  const item = new FeaturedTaskItem(parts);
+  new Node({ name: 'FeaturedTaskItem', ...SIZE, components: [item], children: taskChildren(parts) });
+  item.setData(task);
+  return item;
+}

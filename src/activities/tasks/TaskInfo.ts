@@ -1,0 +1,133 @@
+import { g } from '../../core/context';
+import type { EditionName } from '../../core/editions';
+import { ErrorCode } from '../../core/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
+import { jsonParse } from '../../shared/jsonText';
+
+export const TaskStatus = { OPEN: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
+
+const rewardShape = recordOf({ chips: num, exp: num, gam: num, magic: num, ticket: num });
+export type TaskReward = ReturnType<typeof rewardShape>;
+
+/** Some lists bring their rewards as JSON text. */
+export const rewardText: Shape<TaskReward> = (value) => rewardShape(jsonParse(value));
+
+const task = { taskId: num, action: str, desc: str, getStatus: num, finish: num, goal: num, icon: str };
+const dailyTask = recordOf({ ...task, type: str, reward: rewardShape, classId: maybe(num) });
+const featuredTask = recordOf({ ...task, reward: rewardText });
+const taskBox = recordOf({ boxId: num, goal: num, getStatus: num, reward: rewardText });
+const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
+
+const FAILED = 'common.badNetworkForLoging';
+const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };
+
+/** A reward can be taken once; who asks again because the answer was lost is told that he has it. */
+const claim = <const Field extends string>(path: string, field: Field) =>
+  new ApiRequest({
+    path,
+    fields: [field],
+    reply: claimed,
+    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+    otherwise: FAILED,
+  } satisfies RequestRow<Field, typeof claimed>);
+
+const dailyList = new ApiRequest({
+  path: 'task_daily/info',
+  fields: ['packageName'],
+  reply: { taskDaily: listOf(dailyTask) },
+  otherwise: FAILED,
+});
+const featuredList = new ApiRequest({
+  path: 'selected_task_daily/info',
+  reply: { selected_task: listOf(featuredTask), selected_box: listOf(taskBox), count: num },
+  otherwise: FAILED,
+});
+const claimDaily = claim('task_daily/getReward', 'taskId');
+const claimExchange = claim('exchange_task/getReward', 'taskId');
+const claimFeatured = claim('selected_task_daily/getReward', 'taskId');
+const claimBox = claim('selected_task_daily/getBoxReward', 'boxId');
+
+export type DailyTask = ReturnType<typeof dailyTask>;
+export type FeaturedTask = ReturnType<typeof featuredTask>;
+export type TaskBox = ReturnType<typeof taskBox>;
+export type FeaturedTasks = ReplyOf<typeof featuredList>;
+export type TaskClaim = ReplyOf<typeof claimDaily>;
+
+const TYPES = ['all', 'zq', 'orvel', 'korrin'];
+const ACTIONS = ['pay', 'share', 'zq', 'korrin', 'roulette', 'inviteCode'];
+const FULL = { types: TYPES, actions: [...ACTIONS, 'orvel', 'exchange', 'slot'] };
+
+/** Whose tasks an edition shows, and the ways to finish them that it knows. */
+const SUPPORTED: Record<EditionName, { types: string[]; actions: string[] }> = {
+  ludra: FULL,
+  korrin: FULL,
+  orvel: { types: TYPES, actions: [...ACTIONS, 'orvel'] },
+  vindle: { types: ['all', 'zq', 'vindle', 'korrin'], actions: [...ACTIONS, 'vindle'] },
+};
+
+/** Tasks and what they bring. */
+export class TaskInfo {
+  init(): void {}
+
+  isSupportType(type: string): boolean {
+    return this.supported?.types.includes(type) ?? false;
+  }
+
+  isSupportAction(action: string): boolean {
+    return this.supported?.actions.includes(action) ?? false;
+  }
+
+  getTaskData(callbacks: RequestCallbacks<ReplyOf<typeof dailyList>>): void {
+    dailyList.send({ packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelGetTaskDataRequest(): void {
+    dailyList.cancel();
+  }
+
+  /** One at a time, whichever list it is from. */
+  getTaskRewardData(
+    { taskId, action }: Pick<DailyTask, 'taskId' | 'action'>,
+    callbacks: RequestCallbacks<TaskClaim>,
+  ): void {
+    if (claimDaily.isRunning || claimExchange.isRunning) return;
+    (action === 'exchange' ? claimExchange : claimDaily).send({ taskId }, callbacks);
+  }
+
+  cancelGetTaskRewardDataRequest(): void {
+    claimDaily.cancel();
+    claimExchange.cancel();
+  }
+
+  getFeaturedTaskInfo(callbacks: RequestCallbacks<FeaturedTasks>): void {
+    featuredList.send({}, callbacks);
+  }
+
+  cancelGetFeaturedInfoRequest(): void {
+    featuredList.cancel();
+  }
+
+  getFeaturedTaskReward(id: number, kind: 'task' | 'box', callbacks: RequestCallbacks<TaskClaim>): void {
+    if (claimFeatured.isRunning || claimBox.isRunning) return;
+    if (kind === 'box') claimBox.send({ boxId: id }, callbacks);
+    else claimFeatured.send({ taskId: id }, callbacks);
+  }
+
+  cancelGetFeaturedTaskRewardRequest(): void {
+    claimFeatured.cancel();
+    claimBox.cancel();
+  }
+
+  private get supported() {
+    const { edition } = g.packageConf;
+    return edition && SUPPORTED[edition];
+  }
+}
+
+declare module '../../core/context' {
+  interface Context {
+    taskInfo: TaskInfo;
+  }
+}

@@ -1,0 +1,86 @@
+import { g } from '../../core/context';
+import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
+import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
+import type { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { type FeaturedTask, type TaskClaim, TaskStatus } from './TaskInfo';
+import { rewardLook } from './taskLooks';
+import { canGo } from './taskWays';
+
+export interface TaskItemParts {
+  background: Sprite;
+  icon: RemotePicture;
+  desc: Label;
+  bar: ProgressBar;
+  progress: Label;
+  rewardIcon: Sprite;
+  rewardLabel: Label;
+  button: Button;
+  /** Stands in the button's place once the reward has been taken. */
+  done: Node;
+}
+
+const BUTTON_SIZE = 23;
+
+/** A task with its progress, what it brings, and one button: to the game, or for the reward. */
+export abstract class TaskItem<Task extends FeaturedTask> extends Component {
+  protected task?: Task;
+
+  constructor(protected readonly parts: TaskItemParts) {
+    super();
+  }
+
+  protected abstract claim(task: Task): void;
+  protected abstract go(task: Task): void;
+
+  protected draw(task: Task): void {
+    const { icon, bar, progress, rewardIcon, rewardLabel } = this.parts;
+    this.task = task;
+    icon.show(task.icon);
+    bar.progress = task.finish / task.goal;
+    progress.text = `${task.finish} / ${task.goal}`;
+    const { picture, amount } = rewardLook(task.reward);
+    rewardIcon.setPicture(picture);
+    rewardLabel.text = amount;
+    this.drawStatus();
+  }
+
+  onBtnClick(): void {
+    const { task } = this;
+    if (task?.getStatus === TaskStatus.OPEN) this.go(task);
+    else if (task?.getStatus === TaskStatus.CLAIMABLE) this.claim(task);
+  }
+
+  /** The prize is shown even when more is left to take. */
+  protected collect(task: Task, { getStatus, prize }: Pick<TaskClaim, 'getStatus' | 'prize'>): void {
+    if (getStatus === TaskStatus.COLLECTED) {
+      task.getStatus = getStatus;
+      this.drawStatus();
+    }
+    g.ui.showPrizeView(prize);
+  }
+
+  private drawStatus(): void {
+    const { background, bar, button, done } = this.parts;
+    const { getStatus, action } = this.task!;
+    const isOpen = getStatus === TaskStatus.OPEN;
+    background.setPicture(getStatus === TaskStatus.CLAIMABLE ? 'kit/row-on' : 'kit/row');
+    bar.bar.component(Sprite).setPicture(isOpen ? 'kit/progress-amber' : 'kit/progress-green');
+    done.active = getStatus === TaskStatus.COLLECTED;
+    button.node.active = !done.active;
+    button.interactable = !isOpen || canGo(action);
+    const go = action === 'pay' ? 'task.goToPay' : 'task.goToFinish';
+    paint(button, g.lang.getContent(isOpen ? go : 'task.getReward'), isOpen ? 'blue' : 'green');
+  }
+}
+
+function paint(button: Button, label: string, tone: Tone): void {
+  const face = `kit/button-small-${tone}`;
+  button.usePictures({ normal: face, pressed: `${face}-down`, disabled: 'kit/button-small-grey' });
+  const outline = TONE_OUTLINE[button.interactable ? tone : 'grey'];
+  button.label.change({
+    text: label,
+    color: COLOR.white,
+    outline: { color: outline, width: outlineWidth(BUTTON_SIZE) },
+    shadow: { color: outline, distance: BUTTON_SIZE * 0.07 },
+  });
+}

@@ -1,0 +1,45 @@
+import { g } from '../../core/context';
+import { gameOfServerKey, games } from '../../core/games';
+import type { DailyTask } from './TaskInfo';
+
+/** To a table of the game; from another table there is no way. */
+const inLobby = (play: () => void) => () => {
+  if (g.curScene === 'Lobby') play();
+};
+
+/** Where a task can be finished, by its action. */
+const WAYS: Record<string, () => void> = {
+  roulette: () => g.ui.showWindow('RouletteView', { isFromPackage: true }),
+  share: () => {
+    g.ui.window.removeAllWindow();
+    g.shareInfo.lineShare();
+  },
+  pay: () => g.ui.showWindow('FadaView', { isFromPackage: true }),
+  inviteCode: () => g.ui.showWindow('InvitationView'),
+  zq: inLobby(() => g.ludraTableInfo.playNow()),
+  orvel: inLobby(() => g.orvelTableInfo.playNow()),
+  korrin: inLobby(() => g.korrinTableInfo.playNow()),
+  vindle: inLobby(() => g.vindleTableInfo.playNow()),
+};
+
+export function canGo(action: string): boolean {
+  return action === 'pay' || g.curScene === 'Lobby';
+}
+
+export function go({ action, type, classId }: Pick<DailyTask, 'action'> & Partial<DailyTask>): void {
+  if (action === 'exchange') inLobby(() => enterRoom(type, classId))();
+  else WAYS[action]?.();
+}
+
+/** Tasks for exchange tickets count in one kind of room only. */
+function enterRoom(type = '', classId?: number): void {
+  const game = gameOfServerKey(type) ?? games.ludra;
+  g.ui.showSceneLoading({ isEnterGameScene: true });
+  g.eventCenter.emit(game.enterEvent, { classId, autoSit: g.user.settingInfo?.autoSeat, systemSelect: 0 });
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    InvitationView: undefined;
+  }
+}
