@@ -1,6 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Account, BackendLink, BackendSession, GameService, RoomInfo, TableSeat, World } from '../contract';
 import { GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
+import { crowd } from './crowd';
 import type { GameTable, TableOptions } from './GameTable';
 import type { Member } from './Member';
 import type { TableLogin, TableProtocol } from './tableProtocol';
@@ -38,7 +39,10 @@ export class TableGame implements GameService {
   }
 
   rooms(tableType?: number): RoomInfo[] {
-    return roomsOf(this.gameType, tableType).map((room) => ({ ...room, online: this.playersIn(room) }));
+    const now = this.world.clock.now();
+    return roomsOf(this.gameType, tableType).map((room, place) => {
+      return { ...room, online: this.playersIn(room) + crowd(place, now) };
+    });
   }
 
   findTable(tid: number) {
