@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director, Label, type Node } from '../../src/engine';
-import { DominoCard } from '../../src/table/ludra/DominoCard';
+import { DominoCard } from '../../src/table/DominoCard';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
