@@ -3,6 +3,7 @@ export const StorageKeys = {
   giftJson: 'giftJson',
   giftFilePath: 'giftFilePath',
   fadaFilePath: 'fadaFilePath',
+  fadaDataJson: 'fadaDataJson',
   /** Per user. */
   lastShowTaskDay: 'lastShowTaskDay',
   /** Per user. */

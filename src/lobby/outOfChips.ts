@@ -11,7 +11,8 @@ export function guideWhenOutOfChips(): void {
   const floor = g.user.bankruptCondition[games[g.curGame].serverKey];
   if (floor === undefined || g.user.chips >= floor) return;
   clock.after(PAUSE, () => {
-    if (g.hasOutFada) return;
+    // Chips that he only has to take are better than any way to chips.
+    if (g.hasOutFada || g.ui.window.isDuplicated('FirstBankRupt')) return;
     g.hasOutFada = true;
     g.ui.showWindow('GuideFada', { isFromLogOut: false });
   });

@@ -1,26 +1,205 @@
-/** Purchases that the phone's store has taken money for but nobody has delivered yet. */
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent, type PurchaseAnswer } from '../core/events';
+import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
+import { KeptFile } from '../core/http/KeptFile';
+import { listOf, num, recordOf, str } from '../core/http/shape';
+import { StorageKeys } from '../core/storageKeys';
+import { AppStoreReceipts } from './AppStoreReceipts';
+import { ENABLE_CHANNEL, FadaChannel } from './channels';
+import { orderLocally } from './localOrders';
+import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
+
+/** The phone's own store, where the build sells through it. */
 export interface StoreBilling {
+  init(): void;
+  /** Starts the store's billing for this edition. */
+  initIabBean(): void;
+  buy(product: Product): void;
+  resetPayCallback(): void;
+  clear(): void;
   checkGooglePlayNotFinishOrders(): void;
-  /** Whether one of them is the signed-in player's. */
+  /** Whether one of the purchases that nobody has delivered yet is the signed-in player's. */
   checkCurrentPlayerNotFinishGPOrders(): boolean;
   processNotFinishGPOrders(): void;
 }
 
-/** Top-ups: the products, and the stores they are bought in. */
+type PayCallback = (result: { isSuccess: boolean }) => void;
+
+const channelsReply = {
+  ple: num,
+  enableLocalPay: num,
+  pay: listOf(readChannel),
+  /** Products that take part in the lucky draw. */
+  luckyOnePayment: listOf(str),
+};
+
+const history = new ApiRequest({
+  path: 'pay_order/history',
+  reply: { info: listOf(recordOf({ chips: num, deliverTime: num })) },
+});
+export interface Purchase {
+  chips: number;
+  /** Seconds. */
+  deliverTime: number;
+}
+
+const APP_STORE_CANCELLED = -3;
+
+/** Top-ups: what there is to buy, and the road that each way to pay takes. Chips only ever come from the server. */
 export class FadaInfo {
-  /** Only where the build sells through the phone's store. */
   fadaGooglePlay?: StoreBilling;
+  /** Every product that was ever named, by its id. */
+  readonly fadas = new Map<string, Product>();
+  private readonly receipts = new AppStoreReceipts();
+  private readonly catalogue = new KeptFile(
+    { path: StorageKeys.fadaFilePath, text: StorageKeys.fadaDataJson },
+    (text) => this.preprocess(parseProducts(text)),
+  );
+  /** By who asks: the shop and the store's billing may ask at the same time. */
+  private readonly channelRequests = new Map<string, ReturnType<typeof channelRequest>>();
+  private channels: Channel[] = [];
+  private payCallback?: PayCallback;
 
-  init(): void {}
+  init(): void {
+    this.fadaGooglePlay?.init();
+    this.fadas.clear();
+    g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
+    g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
+  }
 
-  /** After each sign-in: starts the store's billing where the build has one. */
-  paySetting(): void {}
+  // ---- what there is to buy ----
 
-  /** After each sign-in: hands in receipts that the server hasn't confirmed. */
-  checkAppStoreUnDeliver(): void {}
+  loadStaticFadaData(ready: () => void, failed?: () => void): void {
+    this.catalogue.load(g.user.paymentJson, ready, failed);
+  }
 
-  /** At sign-out: what belongs to the last player is forgotten. */
-  clear(): void {}
+  getFadaInfoById(paymentId: string): Product | undefined {
+    return this.fadas.get(paymentId);
+  }
+
+  getAvailableChannel(): readonly Channel[] {
+    return this.channels;
+  }
+
+  getPaymentDataByChannel(id: string): Channel | undefined {
+    return this.channels.find(({ channel }) => channel === id);
+  }
+
+  /** The ways to pay that are open to this player. */
+  requestFadaInfo(
+    { done, failed }: RequestCallbacks<{ channels: readonly Channel[]; lucky: readonly string[] }>,
+    key = '',
+  ): void {
+    const request = this.channelRequests.get(key) ?? channelRequest();
+    this.channelRequests.set(key, request);
+    const fields = { os: g.func.getDeviceOS(), paymentMode: g.user.paymentMode, packageName: g.func.getPackage() };
+    request.send(fields, {
+      done: ({ pay, ple, enableLocalPay, luckyOnePayment }) => {
+        this.merge(pay);
+        this.channels = this.openChannels(pay, ple ? enableLocalPay : 0);
+        done?.({ channels: this.channels, lucky: luckyOnePayment });
+      },
+      failed,
+    });
+  }
+
+  cancelRequestFadaInfo(key = ''): void {
+    this.channelRequests.get(key)?.cancel();
+  }
+
+  requestFadaHistory(callbacks: RequestCallbacks<{ info: Purchase[] }>): void {
+    history.send({}, callbacks);
+  }
+
+  cancelRequestFadaHistory(): void {
+    history.cancel();
+  }
+
+  // ---- buying ----
+
+  /** The callbacks tell of an order that is paid outside the app; stores answer by themselves. */
+  buy(product: Product, callbacks: RequestCallbacks<unknown> = {}): void {
+    if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product);
+    else if (product.channel === FadaChannel.APP_STORE) g.native.buyProduct(product.goodsId);
+    else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product);
+    else orderLocally(product, callbacks);
+  }
+
+  /** Bought in the phone's own store, which shows its own windows. */
+  isStore({ channel }: Product): boolean {
+    return ENABLE_CHANNEL.includes(channel);
+  }
+
+  /** Hears how a purchase in the phone's store ends. */
+  setPayCallback(callback: PayCallback): void {
+    this.payCallback = callback;
+  }
+
+  callPayCallback(result: { isSuccess: boolean }): void {
+    this.payCallback?.(result);
+  }
+
+  resetPayCallback(): void {
+    this.payCallback = undefined;
+    this.fadaGooglePlay?.resetPayCallback();
+  }
+
+  // ---- the player comes and goes ----
+
+  /** After each sign-in. */
+  paySetting(): void {
+    if (g.func.isDeviceAndroid() && !g.packageConf.isLudraOppoApp()) this.fadaGooglePlay?.initIabBean();
+  }
+
+  /** Hands in receipts that the server hasn't confirmed. */
+  checkAppStoreUnDeliver(): void {
+    this.receipts.deliver();
+  }
+
+  /** At sign-out. */
+  clear(): void {
+    this.fadaGooglePlay?.clear();
+  }
+
+  private preprocess(products: readonly Product[] | undefined): boolean {
+    for (const product of products ?? []) this.fadas.set(product.paymentId, product);
+    return products !== undefined;
+  }
+
+  /** What a channel says of a product counts more than the catalogue. */
+  private merge(channels: readonly Channel[]): void {
+    for (const entry of channels.flatMap(({ chips }) => chips)) {
+      const known = this.fadas.get(entry.paymentId);
+      if (known) this.fadas.set(entry.paymentId, readProduct({ ...known, ...entry }));
+    }
+  }
+
+  /** On phones the stores want to be the only way to pay, unless the operator says otherwise. */
+  private openChannels(channels: Channel[], enableLocalPay: number): Channel[] {
+    if (!g.func.isNativePlatform()) return channels;
+    g.user.enableLocalPay = g.isReviewEnv ? 0 : enableLocalPay;
+    return g.user.enableLocalPay ? channels : channels.filter(({ channel }) => ENABLE_CHANNEL.includes(channel));
+  }
+
+  private onIOSBuySucess(receipt: string): void {
+    g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
+    g.ui.showTopTip(g.lang.getContent('fada.fadaSuccess'));
+    this.receipts.add(receipt);
+  }
+
+  private onIOSBuyFail({ resultCode }: Partial<PurchaseAnswer>): void {
+    g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
+    const isCancelled = Number(resultCode) === APP_STORE_CANCELLED;
+    g.ui.showTopTip(g.lang.getContent(isCancelled ? 'fada.payCancel' : 'fada.payFail'));
+  }
+}
+
+function channelRequest() {
+  return new ApiRequest({
+    path: 'pay_order/info',
+    fields: ['os', 'paymentMode', 'packageName'],
+    reply: channelsReply,
+  });
 }
 
 declare module '../core/context' {

@@ -22,6 +22,8 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   otherwise?: TipKey;
   /** Another server than the web server. */
   base?: () => string;
+  /** For what takes a server longer than usual. */
+  timeoutMs?: number;
 }
 
 /** A reply whose `ret` isn't 0, as it came. */
@@ -71,9 +73,9 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const end = (text?: string) => {
       if (this.client === client) this.end(text, callbacks);
     };
-    const { path, fields: names = [], base } = this.row;
+    const { path, fields: names = [], base, timeoutMs } = this.row;
     const form = Object.fromEntries(names.map((name) => [name, fields[name]]));
-    this.call = client.post(path, form, end, end, base?.());
+    this.call = client.post(path, form, end, end, base?.(), timeoutMs);
   }
 
   /** Nothing is called back afterwards. */

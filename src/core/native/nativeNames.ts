@@ -25,6 +25,7 @@ export type Operation =
   | 'getFeedbackPic'
   | 'uploadFile'
   | 'buyProduct'
+  | 'buyInOppoStore'
   | 'setLoginCallback'
   | 'setGetUnauthorizedFriendsCallback'
   | 'setShareFeedCallback'
@@ -63,6 +64,7 @@ export const androidNames: NativeNames = {
   getHeadPic: [UTIL, 'getHeadPic(Ljava/lang/String;)V'],
   getFeedbackPic: [UTIL, 'getFeedbackPic(Ljava/lang/String;)V'],
   uploadFile: [UTIL, 'uploadFile(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V'],
+  buyInOppoStore: ['com/varnow/base/payment/iab/OppoSDKBean', `purchase(${'Ljava/lang/String;'.repeat(7)})V`],
   setLoginCallback: [FACEBOOK, 'setLoginCallback(Ljava/lang/String;)V'],
   setGetUnauthorizedFriendsCallback: [FACEBOOK, 'setGetUnauthorizedFriendsCallback(Ljava/lang/String;)V'],
   setShareFeedCallback: [FACEBOOK, 'setShareFeedCallback(Ljava/lang/String;)V'],

@@ -1,21 +1,23 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
 import type { WebView } from '../../engine';
 import { WindowView } from '../windows/WindowView';
 
-/** A web page over the app: payment channels that are paid on a page of their own. */
+/** A web page over the app: payment channels that are paid on a page of their own. It closes when the goods are there. */
 export class BaseWebView extends WindowView<{ url: string }> {
   constructor(private readonly page: WebView) {
     super();
   }
 
   override onLoad(): void {
-    const { eventCenter } = g;
-    eventCenter.emit(LobbyBeanEvent.REBATE_BUY_CLICK);
-    for (const event of [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA, LobbyBeanEvent.EVT_UPDATE_HAJRA] as const) {
-      eventCenter.on(event, this.close, this);
-      this.onEnd(() => eventCenter.off(event, this));
-    }
+    g.eventCenter.emit(LobbyBeanEvent.REBATE_BUY_CLICK);
+    const close = () => this.close();
+    hear(this, {
+      [DataBeanEvent.ENTER_FADA_SUCESS]: close,
+      [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: close,
+      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: close,
+    });
   }
 
   override setParams({ url }: { url: string }): void {

@@ -2,10 +2,9 @@ import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { StorageKeys } from '../../core/storageKeys';
-import { host } from '../../platform/host';
-import { jsonParse } from '../../shared/jsonText';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
 const shelf = { name: str, redDot: num };
@@ -60,21 +59,17 @@ type Reply<Table extends Parameters<typeof recordOf>[0]> = Shaped<Table>;
 export class GiftInfo {
   GIFT: Record<number, Gift> = {};
   PROP: Record<string, Prop> = {};
-  /** The file that the tables were filled from. */
-  private filledFrom = '';
-  private waiting: { ready: () => void; failed?: () => void }[] = [];
+  private catalogue = this.openCatalogue();
 
   init(): void {
     this.GIFT = {};
     this.PROP = {};
-    this.filledFrom = '';
-    this.waiting = [];
+    this.catalogue = this.openCatalogue();
   }
 
-  /** Makes the catalogue available. Its path changes with its content, so that one kept from earlier may serve. */
+  /** Makes the catalogue available. */
   getGiftJson(path: string, ready: () => void, failed?: () => void): void {
-    if (path && (path === this.filledFrom || this.readCache(path))) ready();
-    else this.refreshGiftJson(path, ready, failed);
+    this.catalogue.load(path, ready, failed);
   }
 
   /** Answers with the entry, or with nothing when even a fresh catalogue has none. */
@@ -170,47 +165,19 @@ export class GiftInfo {
       );
   }
 
-  private readCache(path: string): boolean {
-    const { storage } = host;
-    const isCurrent = jsonParse<string>(storage.getItem(StorageKeys.giftFilePath)) === path;
-    return isCurrent && this.fill(path, storage.getItem(StorageKeys.giftJson));
-  }
-
-  /** One download at a time serves everybody who waits for it. */
-  private refreshGiftJson(path: string, ready: () => void, failed?: () => void): void {
-    this.waiting.push({ ready, failed });
-    if (this.waiting.length > 1) return;
-    const end = (isFilled: boolean) => {
-      const waiting = this.waiting.splice(0);
-      for (const caller of waiting) (isFilled ? caller.ready : caller.failed)?.();
-    };
-    g.http.get(
-      g.func.getRealUrl(path),
-      {},
-      (text) => {
-        const isFilled = this.fill(path, text);
-        if (isFilled) keep(path, text);
-        end(isFilled);
-      },
-      () => end(false),
-      '',
-    );
+  private openCatalogue(): KeptFile {
+    const keys = { path: StorageKeys.giftFilePath, text: StorageKeys.giftJson };
+    return new KeptFile(keys, (text) => this.fill(text));
   }
 
   /** A text that holds no catalogue changes nothing. */
-  private fill(path: string, text: string | null): boolean {
+  private fill(text: string | null): boolean {
     const file = parseCatalogue(text);
     if (!file) return false;
     for (const gift of file.gift.map(createGift)) this.GIFT[gift.giftId] = gift;
     for (const prop of file.prop.map(createProp)) this.PROP[prop.propId] = prop;
-    this.filledFrom = path;
     return true;
   }
-}
-
-function keep(path: string, text: string): void {
-  host.storage.setItem(StorageKeys.giftFilePath, JSON.stringify(path));
-  host.storage.setItem(StorageKeys.giftJson, text);
 }
 
 /** Refusals have said why already. */

@@ -1,0 +1,103 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { listOf } from '../../core/http/shape';
+import { announceRedDots } from '../../core/user/redDots';
+import type { Button, Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { DayStatus, type NoviceDay, noviceDay } from './noviceDays';
+import { novicePackageItem } from './novicePackageItem';
+
+const list = new ApiRequest({
+  path: 'novice_pack/list',
+  fields: ['edition'],
+  reply: { info: listOf(noviceDay) },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+const claim = new ApiRequest({
+  path: 'novice_pack/reward',
+  fields: ['day', 'edition'],
+  otherwise: 'common.badNetworkForLoging',
+});
+
+/** A gift for each of a new player's first three days. */
+export class NovicePack extends WindowView {
+  private days: NoviceDay[] = [];
+
+  constructor(private readonly parts: { strip: Node; button: Button; miniLoading: Node }) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { button, miniLoading } = this.parts;
+    button.interactable = false;
+    miniLoading.active = true;
+    const done = ({ info }: { info: NoviceDay[] }) => {
+      miniLoading.active = false;
+      this.days = info;
+      this.show();
+    };
+    const failed = (reply?: object) => {
+      miniLoading.active = false;
+      if (reply) this.close();
+    };
+    list.send({ edition: edition() }, { done, failed });
+  }
+
+  override onDestroy(): void {
+    list.cancel();
+    claim.cancel();
+    const { window } = g.ui;
+    const isLast = !window.hasWindowShow() && !window.hasPendingListWindow();
+    if (isLast) g.eventCenter.emit(LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE);
+  }
+
+  /** The button and every shining day. */
+  getAwardBtnClick(): void {
+    const index = this.next;
+    if (index < 0) return;
+    const { button, miniLoading } = this.parts;
+    button.interactable = false;
+    miniLoading.active = true;
+    claim.send(
+      { day: index + 1, edition: edition() },
+      {
+        done: () => this.take(index),
+        failed: () => {
+          miniLoading.active = false;
+          button.interactable = true;
+        },
+      },
+    );
+  }
+
+  /** The first day that waits. */
+  private get next(): number {
+    return this.days.findIndex(({ status }) => status === DayStatus.CLAIMABLE);
+  }
+
+  private take(index: number): void {
+    const taken = this.days[index]!;
+    this.parts.miniLoading.active = false;
+    taken.status = DayStatus.TAKEN;
+    const known = g.user.novicePack[index];
+    if (known) known.status = DayStatus.TAKEN;
+    g.ui.showPrizeView(taken.reward);
+    this.show();
+  }
+
+  private show(): void {
+    const { strip, button } = this.parts;
+    const isAnythingDue = this.next >= 0;
+    strip.removeAllChildren();
+    for (const [i, entry] of this.days.entries()) {
+      strip.addChild(novicePackageItem(entry, i, () => this.getAwardBtnClick()));
+    }
+    button.interactable = isAnythingDue;
+    g.user.redDot.novicePack = isAnythingDue ? 1 : 0;
+    announceRedDots();
+  }
+}
+
+const edition = () => (g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1);

@@ -1,0 +1,60 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import type { PrizeRecord } from '../../core/records';
+import type { EditBox, Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+
+const redeem = new ApiRequest({
+  path: 'redeem/get',
+  fields: ['code'],
+  reply: { award: (value: unknown) => value as PrizeRecord },
+  codes: {
+    [ErrorCode.ERR_EXIST]: 'redeem.redeemCodeUsed',
+    [ErrorCode.ERR_NOT_FOUND]: 'redeem.redeemCodeNotFound',
+    [ErrorCode.ERR_INVALID]: 'redeem.redeemCodeExpire',
+    [ErrorCode.ERR_TIME_LIMIT]: 'redeem.redeemCodeUseOut',
+    [ErrorCode.ERR_NOT_ENOUGH]: 'redeem.redeemCodeUsedEnd',
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+/** Codes that the operator hands out on his fan page are changed into prizes here. */
+export class RedeemView extends WindowView {
+  constructor(private readonly parts: { code: EditBox; miniLoading: Node }) {
+    super();
+  }
+
+  override onDestroy(): void {
+    redeem.cancel();
+  }
+
+  onExchangeClick(): void {
+    const { code, miniLoading } = this.parts;
+    code.blur();
+    const typed = code.text.trim();
+    if (!typed) {
+      g.ui.showTopTip(g.lang.getContent('redeem.redeemCodeInputHint'));
+      return;
+    }
+    miniLoading.active = true;
+    const end = () => {
+      miniLoading.active = false;
+    };
+    redeem.send(
+      { code: typed },
+      {
+        done: ({ award }) => {
+          end();
+          code.text = '';
+          g.ui.showPrizeView(award);
+        },
+        failed: end,
+      },
+    );
+  }
+
+  onFaceBook(): void {
+    g.func.openURL(g.packageConf.getFanpage());
+  }
+}

@@ -1,0 +1,87 @@
+import { g } from '../../core/context';
+import { Label, type Node } from '../../engine';
+import { clock } from '../../shared/clock';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { FirstPack } from '../FirstFadaInfo';
+import type { Product } from '../products';
+import { struck } from '../struck';
+import { packCards } from './packCard';
+
+export interface FirstFadaParts {
+  goods: Node;
+  oldPrice: Node;
+  newPrice: Label;
+  discount: Node;
+  miniLoading: Node;
+  cover: Node;
+}
+
+const CLOSES_AFTER = 1000;
+
+/** The pack for a player's first top-up. */
+export class FirstFadaView extends WindowView {
+  private order?: Product;
+  private mayBuy = false;
+
+  constructor(private readonly parts: FirstFadaParts) {
+    super();
+  }
+
+  override start(): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    g.firstFadaInfo.requestFirstFadaListData({
+      done: (pack) => {
+        miniLoading.active = false;
+        this.show(pack);
+      },
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  override onDestroy(): void {
+    g.firstFadaInfo.cancelfirstFadaListRequest();
+  }
+
+  /** Stores answer by themselves; an order is paid on a page that opens above. */
+  onConfirmClick(): void {
+    const { order, mayBuy, parts } = this;
+    if (!mayBuy || !order) {
+      g.ui.showTopTip(g.lang.getContent('fada.fadaFailTooOffen'));
+      return;
+    }
+    parts.cover.active = true;
+    g.fadaInfo.buy(order, {
+      done: () => this.closeSoon(),
+      failed: () => {
+        if (this.isValid) parts.cover.active = false;
+      },
+    });
+    if (g.fadaInfo.isStore(order)) this.closeSoon();
+  }
+
+  private closeSoon(): void {
+    clock.after(CLOSES_AFTER, () => {
+      if (this.isValid) this.close();
+    });
+  }
+
+  private show({ GooglePlay, often_pay, goods, is_buyed }: FirstPack): void {
+    const offer = GooglePlay ?? often_pay;
+    this.order = offer;
+    this.mayBuy = is_buyed === 1;
+    for (const card of packCards(goods)) this.parts.goods.addChild(card);
+    if (offer) this.showPrice(offer);
+  }
+
+  private showPrice({ currency, price, prime_cost }: Product & { prime_cost: number }): void {
+    const { oldPrice, newPrice, discount } = this.parts;
+    newPrice.text = `${currency} ${g.func.formatBigInt(price)}`;
+    if (prime_cost <= price) return;
+    oldPrice.addChild(struck(`${currency} ${g.func.formatBigInt(prime_cost)}`, { size: 23, color: 0x8a5438 }));
+    discount.active = true;
+    discount.get('label').component(Label).text = `-${Math.round((1 - price / prime_cost) * 100)}%`;
+  }
+}

@@ -1,0 +1,77 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Label, Node } from '../../engine';
+import { clock } from '../../shared/clock';
+import { WindowView } from '../../shell/windows/WindowView';
+
+/** Ways to more chips: two for nothing, three for money. */
+export type Way = 'timedAward' | 'task' | 'first' | 'flash' | 'shop';
+
+export interface GuideFadaParts {
+  words: Label;
+  ways: Readonly<Record<Way, Node>>;
+}
+
+/** Another window opens first, so that the dimming behind them stays. */
+const CLOSES_AFTER = 100;
+
+/** Shows a player without chips where to get some; before he leaves the game it reminds him of them, too. */
+export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
+  private isLeaving = false;
+
+  constructor(private readonly parts: GuideFadaParts) {
+    super();
+  }
+
+  override setParams({ isFromLogOut }: { isFromLogOut: boolean }): void {
+    this.isLeaving = isFromLogOut;
+  }
+
+  override start(): void {
+    this.parts.words.text = g.lang.getContent(this.isLeaving ? 'fada.hasReward' : 'fada.noChips');
+    this.showWays();
+    hear(this, { [LobbyBeanEvent.EVT_CHANGE_ICON]: () => this.showWays() });
+  }
+
+  greenBtnClick(): void {
+    if (this.isLeaving) {
+      this.close();
+      g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    } else this.go(bestOffer());
+  }
+
+  redBtnClick(): void {
+    this.close();
+  }
+
+  go(way: Way): void {
+    OPEN[way]();
+    clock.after(CLOSES_AFTER, () => {
+      if (this.isValid) this.close();
+    });
+  }
+
+  private showWays(): void {
+    const shown = [g.user.redDot.timedBox === 1 ? 'timedAward' : 'task', bestOffer()];
+    for (const [way, node] of Object.entries(this.parts.ways)) node.active = shown.includes(way);
+  }
+}
+
+const OPEN: Record<Way, () => void> = {
+  timedAward: () => {
+    const params = { isFromPackage: true, isParentShow: true };
+    if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView', params);
+  },
+  task: () => g.ui.showWindow('NewTaskView', { isFromPackage: true, isParentShow: true }),
+  first: () => g.ui.showWindow('FirstFadaView', { isFromPackage: true, isParentShow: true }),
+  flash: () => g.ui.showWindow('FlashFadaView', { isParentShow: true }),
+  shop: () => g.ui.showWindow('FadaView', { isFromPackage: true, isParentShow: true }),
+};
+
+function bestOffer(): Way {
+  const { first_pay_gift, limitPaySetLeftTime } = g.user;
+  if (g.packageConf.isLudraOppoApp()) return 'shop';
+  if (first_pay_gift === 1) return 'first';
+  return limitPaySetLeftTime > 0 && !g.func.isDeviceIOS() ? 'flash' : 'shop';
+}

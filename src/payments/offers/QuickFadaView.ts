@@ -1,0 +1,77 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { easing, type Label, type Node, repeatForever, scaleTo, sequence } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { chipsWithBonus } from '../products';
+import type { QuickOffer } from '../QuickFadaInfo';
+import { struck } from '../struck';
+
+export interface QuickFadaParts {
+  /** Everything that is only there with an offer. */
+  offer: Node;
+  bonus: Label;
+  base: Node;
+  total: Label;
+  price: Label;
+  /** For a first top-up, and for any other. */
+  first: Node;
+  other: Node;
+  buyButton: Node;
+  miniLoading: Node;
+}
+
+const BEAT = 0.25;
+
+/** One top-up with a bonus, offered at a table. */
+export class QuickFadaView extends WindowView {
+  private order?: QuickOffer;
+
+  constructor(private readonly parts: QuickFadaParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.parts.offer.active = false;
+    hear(this, { [TableBeanEvent.EVT_QUICK_PAY_CLOSE]: () => this.frame.onCloseClick() });
+  }
+
+  override start(): void {
+    const { buyButton, miniLoading } = this.parts;
+    const beat = (scale: number) => scaleTo(BEAT, scale).ease(easing.sineInOut);
+    buyButton.run(repeatForever(sequence(beat(0.95), beat(1.05))));
+    miniLoading.active = true;
+    g.quickFadaInfo.requestQuickFadaListData({
+      done: ({ info }) => this.show(info),
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  override onDestroy(): void {
+    g.quickFadaInfo.cancelQuickFadaList();
+  }
+
+  testQuickFada(): void {
+    if (this.order) g.fadaInfo.buy(this.order);
+  }
+
+  moreClick(): void {
+    g.ui.showWindow('FadaView', { isFromPackage: true });
+  }
+
+  private show(order: QuickOffer): void {
+    const { parts } = this;
+    const { chips, more, currency, price, isFirstPay } = order;
+    this.order = order;
+    parts.miniLoading.active = false;
+    parts.offer.active = true;
+    parts.bonus.text = `+${more}%`;
+    parts.base.addChild(struck(g.func.formatThousands(chips), { size: 25 }));
+    parts.total.text = g.func.formatThousands(chipsWithBonus(chips, more));
+    parts.price.text = `${currency} ${g.func.formatThousands(price)}`;
+    parts.first.active = isFirstPay === 1;
+    parts.other.active = isFirstPay !== 1;
+  }
+}

@@ -1,0 +1,46 @@
+import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { jsonParse } from '../shared/jsonText';
+
+/** One thing to buy for money. Servers build these; whoever sells one passes it on as it came. */
+export const readProduct = recordOf({
+  paymentId: str,
+  goodsId: str,
+  channel: str,
+  price: num,
+  currency: str,
+  chips: num,
+  name: str,
+  /** File name of a picture below "texture/package/". */
+  icon: str,
+  /** Percent on top. */
+  more: num,
+  originalPrice: num,
+});
+export type Product = ReturnType<typeof readProduct>;
+
+/** What a channel sells now; whatever else an entry names takes the catalogue's place. */
+const channelProduct = recordOf({ paymentId: str, more: maybe(num), originalPrice: maybe(num) });
+export type ChannelProduct = ReturnType<typeof channelProduct>;
+
+export const readChannel = recordOf({
+  channel: str,
+  chips: listOf(channelProduct),
+  /** Percent on top, shown on the channel's tab. */
+  more: num,
+  /** Out of order. */
+  discard: num,
+});
+export type Channel = ReturnType<typeof readChannel>;
+
+/** Everything in a catalogue file, or nothing for a text that is none. */
+export function parseProducts(text: string | null): Product[] | undefined {
+  const { info } = jsonParse<{ info: unknown }>(text) ?? {};
+  if (typeof info !== 'object' || info === null) return undefined;
+  const shelf = recordOf({ chips: listOf(readProduct) });
+  return Object.values(info).flatMap((entry) => shelf(entry).chips);
+}
+
+/** What a player gets for his money. */
+export function chipsWithBonus(chips: number, more = 0): number {
+  return Math.floor((chips * (100 + more)) / 100);
+}

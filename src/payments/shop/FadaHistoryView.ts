@@ -1,0 +1,110 @@
+import { g } from '../../core/context';
+import { Component, call, display, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
+import { COLOR, picture, text, title } from '../../kit';
+import type { Purchase } from '../FadaInfo';
+
+export interface FadaHistoryParts {
+  /** Swallows touches beside the panel and closes it. */
+  cover: Node;
+  panel: Node;
+  list: ScrollView;
+  empty: Label;
+  miniLoading: Node;
+}
+
+export const HISTORY_WIDTH = 372;
+const SLIDE = 0.2;
+const ROW = 64;
+
+/** What the player has bought, on a panel that comes in from the right. */
+export class FadaHistoryView extends Component {
+  constructor(private readonly parts: FadaHistoryParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { cover, panel } = this.parts;
+    cover.on('start', (event) => event.stop(), this);
+    cover.on('end', () => this.close(), this);
+    panel.on('start', (event) => event.stop(), this);
+    panel.on('end', (event) => event.stop(), this);
+  }
+
+  open(): void {
+    this.node.active = true;
+    const { panel } = this.parts;
+    panel.stopAllActions();
+    panel.x = this.outside;
+    panel.run(moveTo(SLIDE, this.outside - HISTORY_WIDTH, panel.y));
+    this.updateData();
+  }
+
+  close(): void {
+    const { panel } = this.parts;
+    panel.stopAllActions();
+    panel.run(
+      sequence(
+        moveTo(SLIDE, this.outside, panel.y),
+        call(() => {
+          this.node.active = false;
+        }),
+      ),
+    );
+  }
+
+  override onDestroy(): void {
+    g.fadaInfo.cancelRequestFadaHistory();
+  }
+
+  private get outside(): number {
+    return display.width / 2 + HISTORY_WIDTH / 2;
+  }
+
+  private updateData(): void {
+    const { list, empty, miniLoading } = this.parts;
+    list.content.removeAllChildren();
+    empty.node.active = false;
+    miniLoading.active = true;
+    g.fadaInfo.requestFadaHistory({
+      done: ({ info }) => {
+        miniLoading.active = false;
+        empty.node.active = info.length === 0;
+        this.show(info);
+      },
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  private show(purchases: readonly Purchase[]): void {
+    const { list } = this.parts;
+    list.content.height = purchases.length * ROW;
+    for (const [i, purchase] of purchases.entries()) {
+      const row = historyItem(purchase);
+      row.y = -(i + 0.5) * ROW;
+      list.content.addChild(row);
+    }
+    list.scrollToStart();
+  }
+}
+
+function historyItem({ chips, deliverTime }: Purchase): Node {
+  const left = -HISTORY_WIDTH / 2 + 34;
+  return new Node({
+    name: 'FadaHistoryItem',
+    width: HISTORY_WIDTH,
+    height: ROW,
+    children: [
+      picture('kit/coin', { x: left + 10, width: 36, height: 37 }),
+      title(g.func.formatThousands(chips), { x: left + 40, y: 12, size: 24, color: COLOR.pill, align: 'left' }),
+      text(g.func.formatDate('yyyy/MM/dd hh:mm', deliverTime * 1000), {
+        x: left + 40,
+        y: -14,
+        size: 16,
+        color: COLOR.lost,
+        align: 'left',
+      }),
+    ],
+  });
+}

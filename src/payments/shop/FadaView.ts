@@ -1,0 +1,157 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Label, Node, ScrollView } from '../../engine';
+import { host } from '../../platform/host';
+import { WindowView } from '../../shell/windows/WindowView';
+import { FadaChannel } from '../channels';
+import type { Channel, Product } from '../products';
+import type { FadaChannels } from './FadaChannels';
+import type { FadaHistoryView } from './FadaHistoryView';
+import { fadaItem, ITEM_HEIGHT } from './fadaItem';
+
+export interface FadaViewParts {
+  chips: Label;
+  helpButton: Node;
+  historyDot: Node;
+  history: FadaHistoryView;
+  channels: FadaChannels;
+  products: ScrollView;
+  /** Says so when there is nothing to buy. */
+  empty: Label;
+  miniLoading: Node;
+  /** Keeps fingers off while a purchase is being prepared. */
+  cover: Node;
+}
+
+const REQUEST_KEY = 'FadaView';
+const GAP = 14;
+const NO_COVER: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.OPPO_PAY];
+
+/** The shop where chips are bought for money. */
+export class FadaView extends WindowView {
+  private lucky: readonly string[] = [];
+
+  constructor(private readonly parts: FadaViewParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { parts } = this;
+    parts.helpButton.active = !g.packageConf.isLudraOppoApp();
+    this.showChips();
+    this.updateHistoryRedDot();
+    hear(this, {
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips(),
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateHistoryRedDot(),
+      [LobbyBeanEvent.REMOVE_FADA_COVER]: () => this.removeCoverAndLoading(),
+    });
+  }
+
+  override start(): void {
+    this.parts.miniLoading.active = true;
+    g.fadaInfo.loadStaticFadaData(
+      () => this.requestChannels(),
+      () => this.showNothing(),
+    );
+    g.fadaInfo.checkAppStoreUnDeliver();
+  }
+
+  override onDestroy(): void {
+    g.fadaInfo.cancelRequestFadaInfo(REQUEST_KEY);
+    g.fadaInfo.resetPayCallback();
+  }
+
+  onHistoryClick(): void {
+    g.user.redDot.payHistory = 0;
+    this.updateHistoryRedDot();
+    this.parts.history.open();
+  }
+
+  onHelpClick(): void {
+    g.ui.showWindow('FadaHelpView', { isFromPackage: true, isParentShow: true });
+  }
+
+  /** A channel was chosen. */
+  onTabClick({ chips }: Channel): void {
+    const { products, empty } = this.parts;
+    const { content } = products;
+    const offers = chips.flatMap(({ paymentId, more = 0, originalPrice = 0 }) => {
+      const product = g.fadaInfo.getFadaInfoById(paymentId);
+      return product ? [{ ...product, more, originalPrice }] : [];
+    });
+    content.removeAllChildren();
+    content.height = offers.length * (ITEM_HEIGHT + GAP) + GAP;
+    for (const [i, product] of offers.entries()) {
+      const isLucky = this.lucky.includes(product.paymentId);
+      const item = fadaItem({ product, width: content.width, isLucky, buy: () => this.onBuyClick(product) });
+      item.y = -GAP - ITEM_HEIGHT / 2 - i * (ITEM_HEIGHT + GAP);
+      content.addChild(item);
+    }
+    empty.node.active = offers.length === 0;
+    products.scrollToStart();
+  }
+
+  private requestChannels(): void {
+    if (!this.isValid) return;
+    g.fadaInfo.requestFadaInfo(
+      {
+        done: ({ channels, lucky }) => {
+          this.parts.miniLoading.active = false;
+          this.lucky = lucky;
+          this.updateLeftTab(channels);
+        },
+        failed: () => this.showNothing(),
+      },
+      REQUEST_KEY,
+    );
+  }
+
+  /** Where the store isn't the only way to pay, all ways stand beside the products. The first one is open. */
+  private updateLeftTab(channels: readonly Channel[]): void {
+    const store = channels.find(({ channel }) => channel === storeChannel());
+    const hasLocal = g.user.enableLocalPay > 0 && !g.packageConf.isLudraOppoApp();
+    const first = store ?? (hasLocal ? channels[0] : undefined);
+    this.parts.channels.node.active = hasLocal;
+    if (!first) {
+      this.showNothing();
+      return;
+    }
+    if (hasLocal) this.parts.channels.show(channels, store);
+    this.parts.channels.select(first);
+  }
+
+  private onBuyClick(product: Product): void {
+    const { cover, miniLoading } = this.parts;
+    cover.active = !NO_COVER.includes(product.channel);
+    miniLoading.active = cover.active;
+    const end = () => this.removeCoverAndLoading();
+    g.fadaInfo.buy(product, { done: end, failed: end });
+  }
+
+  private removeCoverAndLoading(): void {
+    if (!this.isValid) return;
+    this.parts.cover.active = false;
+    this.parts.miniLoading.active = false;
+  }
+
+  private showNothing(): void {
+    if (!this.isValid) return;
+    this.parts.miniLoading.active = false;
+    this.parts.empty.node.active = true;
+  }
+
+  private showChips(): void {
+    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
+  }
+
+  private updateHistoryRedDot(): void {
+    this.parts.historyDot.active = g.user.redDot.payHistory === 1;
+  }
+}
+
+/** The phone's own store; a browser has none. */
+function storeChannel(): string | undefined {
+  if (g.packageConf.isLudraOppoApp()) return FadaChannel.OPPO_PAY;
+  return { android: FadaChannel.GOOGLE_PLAY, ios: FadaChannel.APP_STORE, web: undefined }[host.system];
+}

@@ -1,0 +1,137 @@
+import { display, Label, Mask, Node, type Prefab, ScrollView } from '../../../engine';
+import { COLOR, closeButton, frame, goldTitle, iconButton, picture, pill, redDot, text } from '../../../kit';
+import { fadaChannels } from '../../../payments/shop/FadaChannels';
+import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
+import { FadaView } from '../../../payments/shop/FadaView';
+import { spinner } from '../../../shell/loading/spinner';
+import { BaseWindow } from '../../../shell/windows/BaseWindow';
+import { TransparentCover } from '../../../shell/windows/TransparentCover';
+
+const BAR = 82;
+const BAR_PICTURE = 98;
+const COLUMN = 226;
+const MARGIN = 18;
+
+const prefab: Prefab = {
+  create() {
+    const { width, height } = display;
+    const left = -width / 2;
+    const right = width / 2;
+    const top = height / 2;
+    const below = { y: -BAR / 2, height: height - BAR };
+
+    const purse = pill({
+      name: 'purse',
+      icon: 'kit/coin',
+      x: left + 108,
+      y: top - 41,
+      width: 156,
+      height: 42,
+      size: 24,
+    });
+    const historyDot = redDot({ x: 22, y: 20 });
+    const historyButton = iconButton({
+      name: 'history_button',
+      icon: 'icon/history',
+      x: right - 212,
+      y: top - 41,
+      width: 72,
+      height: 72,
+      click: () => view.onHistoryClick(),
+      children: [historyDot],
+    });
+    const helpButton = iconButton({
+      name: 'fada_help_btn',
+      icon: 'icon/help',
+      x: right - 134,
+      y: top - 41,
+      width: 72,
+      height: 72,
+      click: () => view.onHelpClick(),
+    });
+    const channels = fadaChannels({ ...below, x: left, width: COLUMN }, (channel) => view.onTabClick(channel));
+    const history = historyPanel();
+    const products = productList(below);
+    const empty = text('Toko belum bisa dibuka, silakan coba saat lagi', { size: 22, color: COLOR.light });
+    empty.node.active = false;
+    const miniLoading = spinner({ x: COLUMN / 2 });
+    const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
+    const view = new FadaView({
+      chips: purse.get('label').component(Label),
+      helpButton: helpButton.node,
+      historyDot,
+      history,
+      channels,
+      products,
+      empty,
+      miniLoading,
+      cover,
+    });
+    const background = picture('texture/fada_bg', {
+      name: 'window_bg',
+      fixedSize: true,
+      width,
+      height,
+      children: [
+        products,
+        channels,
+        picture('shop/bar', { name: 'fada_top_bg', y: top - BAR_PICTURE / 2 }),
+        goldTitle('Toko', { name: 'label_title', y: top - 39, size: 42 }),
+        picture('kit/title-left', { x: -96, y: top - 41 }),
+        picture('kit/title-left', { x: 96, y: top - 41, scaleX: -1 }),
+        purse,
+        historyButton,
+        helpButton,
+        closeButton(() => base.onCloseClick(), { x: right - 50, y: top - 41 }),
+        empty,
+        cover,
+        miniLoading,
+        history,
+      ],
+    }).node;
+    const content = new Node({ name: 'content_node', width, height, children: [background] });
+    const base = new BaseWindow(background, content);
+    const frameNode = new Node({ name: 'BaseWindow', width, height, components: [base], children: [content] });
+    return new Node({ name: 'FadaView', width, height, components: [view], children: [frameNode] });
+  },
+};
+export default prefab;
+
+function productList(place: { y: number; height: number }): ScrollView {
+  const width = display.width - COLUMN - MARGIN;
+  const content = new Node({ name: 'content', anchorY: 1, width: width - 2 * MARGIN });
+  const list = new ScrollView({ content });
+  new Node({
+    name: 'products',
+    x: (COLUMN - MARGIN) / 2,
+    width,
+    ...place,
+    components: [list, new Mask()],
+    children: [content],
+  });
+  return list;
+}
+
+function historyPanel(): FadaHistoryView {
+  const { width, height } = display;
+  const content = new Node({ name: 'content', anchorY: 1, width: HISTORY_WIDTH });
+  const list = new ScrollView({ content });
+  const listNode = new Node({
+    name: 'list',
+    y: -24,
+    width: HISTORY_WIDTH,
+    height: height - 90,
+    components: [list, new Mask()],
+    children: [content],
+  });
+  const empty = text('Tidak ada catatan pembelian', { size: 20, color: COLOR.lost });
+  const miniLoading = spinner();
+  const panel = frame('panel', HISTORY_WIDTH, height + 30, {
+    name: 'history_panel',
+    children: [goldTitle('Riwayat', { y: height / 2 - 34, size: 30 }), listNode, empty, miniLoading],
+  }).node;
+  const cover = new Node({ name: 'history_cover', width, height });
+  const view = new FadaHistoryView({ cover, panel, list, empty, miniLoading });
+  new Node({ name: 'FadaHistoryView', active: false, width, height, components: [view], children: [cover, panel] });
+  return view;
+}

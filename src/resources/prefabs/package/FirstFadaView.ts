@@ -1,0 +1,68 @@
+import { g } from '../../../core/context';
+import { Node, type Prefab, Skeleton } from '../../../engine';
+import { button, COLOR, goldTitle, picture, text, title } from '../../../kit';
+import { FirstFadaView } from '../../../payments/offers/FirstFadaView';
+import { spinner } from '../../../shell/loading/spinner';
+import { TransparentCover } from '../../../shell/windows/TransparentCover';
+import { windowPrefab } from '../../../shell/windows/windowPrefab';
+
+/** The window makes room for the dealer at its left. */
+const SHIFT = { x: 58, y: -20 };
+const MIDDLE = 86;
+
+const prefab: Prefab = {
+  create() {
+    const goods = new Node({ name: 'goods', x: MIDDLE, y: 20 });
+    const oldPrice = new Node({ name: 'old_price', x: -28, y: -112 });
+    const newPrice = title('', { name: 'new_price', x: -28, y: -150, size: 44, color: 0xd02636 });
+    const discount = picture('offer/discount', {
+      x: -172,
+      y: -146,
+      scale: 0.88,
+      rotation: -10,
+      active: false,
+      children: [title('', { size: 33, color: 0xfff3c2, outline: 0x570a28, outlineWidth: 5 })],
+    }).node;
+    const miniLoading = spinner({ x: MIDDLE });
+    const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
+    const view = new FirstFadaView({ goods, oldPrice, newPrice, discount, miniLoading, cover });
+    const root = windowPrefab({
+      component: view,
+      width: 790,
+      height: 476,
+      head: 62,
+      content: [
+        text('Hanya untuk top up pertama Anda', { x: MIDDLE, y: 134, size: 22, color: COLOR.inkSoft }),
+        new Node({
+          name: 'dealer',
+          x: -372,
+          y: 84,
+          scale: 0.87,
+          components: [new Skeleton('spine/Dealer/Dealer1', { clip: 'play' })],
+        }),
+        goods,
+        oldPrice,
+        newPrice,
+        discount,
+        button({
+          name: 'btn_confirm',
+          label: g.lang.getContent('task.goToPay'),
+          tone: 'amber',
+          size: 'hero',
+          width: 250,
+          x: 194,
+          y: -137,
+          fontSize: 38,
+          click: () => view.onConfirmClick(),
+        }),
+        picture('prize/ribbon', { x: 94, y: 216 }),
+        goldTitle('Paket Top Up Pertama', { name: 'label_title', x: 94, y: 222, size: 33 }),
+        miniLoading,
+        cover,
+      ],
+    });
+    root.get('BaseWindow/content_node/window_bg').setPosition(SHIFT.x, SHIFT.y);
+    return root;
+  },
+};
+export default prefab;

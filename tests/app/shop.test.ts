@@ -1,0 +1,106 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { director, EditBox, WebView } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+const BEST_PACK = 312_000_000;
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+});
+
+const chips = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
+
+async function openShop(): Promise<void> {
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('FadaView', { isFromPackage: true });
+  await app.appears('FadaItem');
+  await app.run(0.3);
+}
+
+/** Buys the first product and answers with the address of the page where it is paid. */
+async function order(): Promise<string> {
+  await app.tap('FadaItem/confirm_button');
+  await app.appears('BaseWebView');
+  return app.find('web_view').component(WebView).url;
+}
+
+function answerPage(url: string, answer: 'pay' | 'cancel'): void {
+  app.operator.request({ method: 'POST', path: new URL(url).pathname, form: { answer } });
+}
+
+test('chips that are paid for arrive once; the page closes and the history tells', async () => {
+  await openShop();
+  const before = chips();
+  const page = await order();
+  answerPage(page, 'pay');
+  answerPage(page, 'pay');
+  await app.reads('terima kasih untuk pembelian Anda');
+  await app.until(() => !app.visible('BaseWebView'));
+  expect(chips()).toBe(before + BEST_PACK);
+  expect(g.user.chips).toBe(chips());
+  expect(g.user.first_pay_gift).toBeUndefined();
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(app.visible('history_button/red_dot')).toBe(true);
+  await app.tap('history_button');
+  await app.reads('312,000,000');
+  expect(app.visible('history_button/red_dot')).toBe(false);
+});
+
+test('a cancelled purchase brings nothing, and the shop goes on', async () => {
+  await openShop();
+  const before = chips();
+  answerPage(await order(), 'cancel');
+  await app.tap('BaseWebView/BaseWindow/content_node/window_bg/btn_close');
+  await app.run(0.5);
+  expect(chips()).toBe(before);
+  answerPage(await order(), 'pay');
+  await app.until(() => g.user.chips === before + BEST_PACK);
+});
+
+test('an order whose answer is lost can be given again', async () => {
+  await openShop();
+  app.host.line = 'dead';
+  await app.tap('FadaItem/confirm_button');
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(true);
+  await app.run(20.5);
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(false);
+  app.host.restore();
+  expect(await order()).toContain('/pay/');
+});
+
+test('a player who has lost everything is given chips and plays on', async () => {
+  await toLobby(app, { chips: 100 - 2_000_000 });
+  await app.appears('FirstBankRupt');
+  await app.run(2);
+  expect(app.visible('GuideFada')).toBe(false);
+  await app.tap('btn_get');
+  await app.appears('PrizeView');
+  expect(chips()).toBe(200_100);
+  await app.until(() => !app.visible('PrizeView') && g.user.chips === 200_100, 20);
+  await app.tap('lobby_play_now_entry/button');
+  await app.until(() => director.sceneName === 'LudraGame');
+});
+
+test('a code is changed into chips once', async () => {
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('RedeemView', { isFromPackage: true });
+  await app.appears('RedeemView');
+  const before = chips();
+  const redeem = async () => {
+    app.find('window_bg/code').component(EditBox).type('pasarmalam');
+    await app.tap('btn_exchange');
+  };
+  await redeem();
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  await redeem();
+  await app.reads('sudah pernah menggunakan');
+  expect(chips()).toBe(before + 500_000);
+});
