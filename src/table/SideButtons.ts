@@ -5,9 +5,13 @@ import { Component, display, Node, Skeleton } from '../engine';
 import { iconButton, redDot } from '../kit';
 import type { TableScene } from './TableScene';
 
-/** The buttons at the left edge of a table that come and go with what the server offers. */
+/**
+ * The buttons at the left edge of a table that come and go with what the server offers. Exchange tasks belong to two
+ * editions only, and are worth something only while the exchange shop is open.
+ */
 export class SideButtons extends Component {
   constructor(
+    private readonly exchange: Node,
     private readonly exchangeDot: Node,
     private readonly pointPlay: Node,
   ) {
@@ -24,12 +28,12 @@ export class SideButtons extends Component {
 
   private show(): void {
     const { redDot: dots, funcSta } = g.user;
+    this.exchange.active = funcSta?.exchange === 1 && (g.packageConf.isLudraApp() || g.packageConf.isKorrinApp());
     this.exchangeDot.active = dots?.exchangeTask === 1;
     this.pointPlay.active = funcSta?.pointPlay === 1;
   }
 }
 
-/** Exchange tasks belong to two editions only. */
 export function sideButtons(table: TableScene): Node {
   const x = -display.width / 2 + 42;
   const y = -display.height / 2;
@@ -37,12 +41,11 @@ export function sideButtons(table: TableScene): Node {
   const exchange = sideButton('exchange_tesk_btn', 'RoomExchangeTaskIcon', () => table.openWindow('ExchangeTaskView'));
   const pointPlay = sideButton('point_play_btn', 'PointPlayIcon', () => table.openWindow('PointPlayView'));
   exchange.setPosition(x, y + 110);
-  exchange.active = g.packageConf.isLudraApp() || g.packageConf.isKorrinApp();
   exchange.addChild(exchangeDot);
-  pointPlay.setPosition(x, y + 260);
+  pointPlay.setPosition(x, display.height / 2 - 112);
   return new Node({
     name: 'side_buttons',
-    components: [new SideButtons(exchangeDot, pointPlay)],
+    components: [new SideButtons(exchange, exchangeDot, pointPlay)],
     children: [exchange, pointPlay],
   });
 }

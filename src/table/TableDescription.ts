@@ -10,7 +10,8 @@ import type { WaitingLabel } from './WaitingLabel';
 
 export interface SnapshotPlayer extends SeatedPlayer {
   userChips: number;
-  trustStatus: number;
+  /** 1 while the server plays for him. */
+  trustStatus?: number;
 }
 
 /** What the table adds to a snapshot. Windows over the table ask who sits here. */

@@ -22,13 +22,19 @@ interface LeaveRecord {
   reason: number;
 }
 
+interface TrustRecord {
+  seatId: number;
+  trustStatus?: number;
+}
+
 /** How a player may want to leave his seat. */
 export type WayOut = 'return' | 'standUp' | 'switchTable';
 
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
 const ABOVE_SEATS = 999;
-/** Servers give either number for it. */
+/** Servers give either number for these. */
+const SEAT_TAKEN: readonly number[] = [ErrorCode.ERR_EXIST, ErrorCode.ERR_FULL];
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
 /**
@@ -70,6 +76,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** Called while he is still on the seat. */
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
 
+  /** All that a player owns. */
+  protected chipsOf({ userChips }: { seatChips: number; userChips: number }): number {
+    return userChips;
+  }
+
   get snapshot(): Snapshot | undefined {
     return loginResponseOf(this.game) as Snapshot | undefined;
   }
@@ -94,6 +105,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   giftPointOf(seat: TableSeat): Point {
     const { x, y } = this.pointOf(seat);
     return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
+  }
+
+  /** Bubbles open towards the middle of the table. */
+  bubbleTailOf(seat: TableSeat): 'left' | 'right' {
+    return this.pointOf(seat).x > 0 ? 'right' : 'left';
   }
 
   get dealerPoint(): Point | undefined {
@@ -142,13 +158,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [events.EVT_SVR_SIT_DOWN_FAIL]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
       [events.EVT_BROADCAST_STAND_UP]: (record: LeaveRecord) => this.onStandUp(record),
       [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => this.onLogout(record),
-      [events.EVT_BROADCAST_TRUST]: (record: { seatId: number; trustStatus: number }) => this.onTrust(record),
       [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
         RoomBroadcastUtil.parseUserBroadcastMessage(message),
       [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {
         if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
       },
     };
+    if (events.EVT_BROADCAST_TRUST) own[events.EVT_BROADCAST_TRUST] = (record: TrustRecord) => this.onTrust(record);
     hear(this, own as Parameters<typeof hear>[1]);
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
@@ -191,7 +207,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     for (const player of snapshot.players) {
       this.onTrust(player);
       // he may have paid or won while the line was down
-      if (player.uid === g.user.uid) g.user.chips = player.userChips;
+      if (player.uid === g.user.uid) g.user.chips = this.chipsOf(player);
     }
     this.showSnapshot(snapshot);
     this.showOwnChips();
@@ -224,7 +240,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onSitDownFail(errorCode: number): void {
-    if (errorCode === ErrorCode.ERR_EXIST) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
+    if (SEAT_TAKEN.includes(errorCode)) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
     if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
   }
 
@@ -262,7 +278,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (!this.tableSwitch.goOn()) this.quit();
   }
 
-  private onTrust({ seatId, trustStatus }: { seatId: number; trustStatus: number }): void {
+  private onTrust({ seatId, trustStatus = 0 }: TrustRecord): void {
     const seat = this.seats[seatId];
     if (!seat) return;
     const isOn = trustStatus === 1;
@@ -417,7 +433,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   onTrustBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
-    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_CANCEL_TRUST);
+    const { EVT_CLI_REQUEST_CANCEL_TRUST: cancel } = this.description.events;
+    if (cancel) g.eventCenter.emit(cancel);
   }
 }
 

@@ -8,7 +8,6 @@ type PacketName =
   | 'EVT_CLI_LOGOUT'
   | 'EVT_CLI_STAND_UP'
   | 'EVT_CLI_CHANGE_TABLE'
-  | 'EVT_CLI_CANCEL_TRUST'
   | 'EVT_CLI_HOME_FORE'
   | 'EVT_SVR_LOGIN_FAIL'
   | 'EVT_SVR_SIT_DOWN_FAIL'
@@ -16,7 +15,6 @@ type PacketName =
   | 'EVT_BROADCAST_SIT_DOWN'
   | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_LOGOUT_SUCC'
-  | 'EVT_BROADCAST_TRUST'
   | 'EVT_USER_TABLE_BROADCAST'
   | 'EVT_SYS_TABLE_BROADCAST';
 
@@ -24,7 +22,6 @@ type EventKey =
   | 'EVT_CLI_REQUEST_LOGIN'
   | 'EVT_CLI_REQUEST_LOGOUT'
   | 'EVT_CLI_REQUEST_CHANGE_TABLE'
-  | 'EVT_CLI_REQUEST_CANCEL_TRUST'
   | 'EVT_CLI_REQUEST_HOME_FORE'
   | 'EVT_SVR_LOGIN_SUCCESS'
   | 'EVT_SVR_LOGIN_FAIL'
@@ -33,13 +30,18 @@ type EventKey =
   | 'EVT_BROADCAST_SIT_DOWN'
   | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_LOGOUT'
-  | 'EVT_BROADCAST_TRUST'
   | 'EVT_BROADCAST_USER_TABLE_MSG'
   | 'EVT_BROADCAST_SYS_TABLE_MSG';
 
 /** Each game has these packets and events under ids and names of its own. */
-export type TablePackets = Readonly<Record<PacketName, Packet<unknown, never>>>;
-export type TableEventNames = Readonly<Record<EventKey, EventName>>;
+export type TablePackets = Readonly<
+  Record<PacketName, Packet<unknown, never>> &
+    Partial<Record<'EVT_CLI_CANCEL_TRUST' | 'EVT_BROADCAST_TRUST', Packet<unknown, never>>>
+>;
+/** Not every server plays on for somebody who is away. */
+export type TableEventNames = Readonly<
+  Record<EventKey, EventName> & Partial<Record<'EVT_CLI_REQUEST_CANCEL_TRUST' | 'EVT_BROADCAST_TRUST', EventName>>
+>;
 
 /** What every table tells of the people at it. */
 export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] =>
@@ -49,7 +51,7 @@ export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] =>
     { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
     { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },
     { packet: P.EVT_BROADCAST_STAND_UP, event: E.EVT_BROADCAST_STAND_UP },
-    { packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST },
+    ...(P.EVT_BROADCAST_TRUST ? [{ packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST }] : []),
     { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
     { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
     { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
@@ -67,7 +69,9 @@ export const tableRequests = (P: TablePackets, E: TableEventNames): Request[] =>
   },
   { event: E.EVT_CLI_REQUEST_LOGOUT, packet: P.EVT_CLI_LOGOUT },
   { event: TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, packet: P.EVT_CLI_STAND_UP },
-  { event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST },
+  ...(P.EVT_CLI_CANCEL_TRUST && E.EVT_CLI_REQUEST_CANCEL_TRUST
+    ? [{ event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST }]
+    : []),
   { event: E.EVT_CLI_REQUEST_HOME_FORE, packet: P.EVT_CLI_HOME_FORE, record: homeForeRecord, isTimed: true },
   {
     event: TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST,

@@ -24,7 +24,7 @@ import type { LudraOutCards, Origin } from './LudraOutCards';
 import { LudraPayments } from './LudraPayments';
 import type { LudraSeat } from './LudraSeat';
 import type { LudraTable } from './LudraTable';
-import { BESIDE_SEAT, handSlot } from './ludraLayout';
+import { BESIDE_SEAT, handSlot, NEIGHBOUR_ALARM_SCALE } from './ludraLayout';
 import type { OpenHands } from './OpenHands';
 import type { LaidTile } from './rules/chainLayout';
 import {
@@ -295,7 +295,9 @@ export class HandFlow extends Component {
     const seat = this.table.seats[this.table.curSpeakSeatId];
     if (!seat) return;
     const { x, y } = beside(this.table.pointOf(seat), BESIDE_SEAT.alarm[seat.place]!);
-    this.parts.alarm.node.setPosition(x, y);
+    const { node } = this.parts.alarm;
+    node.setPosition(x, y);
+    node.scale = seat.place === 0 ? 1 : NEIGHBOUR_ALARM_SCALE;
   }
 
   private endTurn(): void {

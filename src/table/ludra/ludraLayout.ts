@@ -13,11 +13,15 @@ export const BESIDE_SEAT = {
   openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
   /** Under the neighbours' names, where neither chain nor tiles come. */
   passCount: beside([-36, 94], [0, -91], [0, -91], [0, -91]),
-  passedPips: beside([100, 60], [0, 105], [0, 105], [0, 105]),
-  alarm: beside([76, 125], [90, 104], [-90, 104], [-90, 104]),
+  passedPips: beside([100, 60], [0, 118], [0, 118], [0, 118]),
+  /** At the edge of the felt: a neighbour's clock must not hide the end of the chain. */
+  alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
   passBubble: beside([74, 115], [84, 110], [-75, 110], [-75, 110]),
   gift: beside([41, 0], [41, 0], [-41, 0], [-41, 0]),
 };
+
+/** The neighbours' clocks are smaller than the own. */
+export const NEIGHBOUR_ALARM_SCALE = 0.8;
 
 /** Somebody else sits at the bottom only while the own player looks on. */
 export const PASS_COUNT_OF_OTHER: Point = { x: 85, y: 22 };

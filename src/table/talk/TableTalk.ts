@@ -5,7 +5,6 @@ import {
   Component,
   call,
   delay,
-  display,
   easing,
   escapeMarkup,
   moveTo,
@@ -33,6 +32,8 @@ export interface TalkTable {
   pointOf(seat: TableSeat): Point;
   /** Where gifts hang beside a seat. */
   giftPointOf(seat: TableSeat): Point;
+  /** On which side of his bubble somebody sits. */
+  bubbleTailOf(seat: TableSeat): 'left' | 'right';
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
 }
@@ -102,9 +103,10 @@ export class TableTalk extends Component {
     const seat = this.table.seatOf(uid);
     const anchor = seat ? this.table.pointOf(seat) : this.table.dealerPoint;
     if (!anchor) return;
-    const bubble = chatBubble(markup, !seat ? 'side' : anchor.x > 0 ? 'right' : 'left');
+    const tail = seat && this.table.bubbleTailOf(seat);
+    const bubble = chatBubble(markup, tail ?? 'side');
     const beside = { x: anchor.x + bubble.width / 2 + FROM_DEALER.x, y: anchor.y + FROM_DEALER.y };
-    const { x, y } = seat ? bubblePlace(anchor, bubble, display.height) : beside;
+    const { x, y } = tail ? bubblePlace(anchor, bubble, tail) : beside;
     bubble.setPosition(x, y);
     bubble.scale = 0.3;
     this.put(`bubble${uid}`, bubble);

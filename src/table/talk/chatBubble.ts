@@ -1,4 +1,4 @@
-import { Node, type Point, RichText } from '../../engine';
+import { display, Node, type Point, RichText } from '../../engine';
 import { COLOR, picture } from '../../kit';
 
 /** Where the bubble's tail is: below at the left, below at the right, or beside it at the left. */
@@ -47,9 +47,13 @@ function besideTail(words: RichText, width: number, height: number) {
   return [picture('table/bubble-right', look), words];
 }
 
-/** Beside a head at this point: towards the middle of the table, and never beyond the display's upper edge. */
-export function bubblePlace(anchor: Point, { width, height }: Node, displayHeight: number): Point {
-  const side = anchor.x > 0 ? -1 : 1;
-  const highest = displayHeight / 2 - height / 2 - 4;
-  return { x: anchor.x + side * (width / 2 - 12), y: Math.min(anchor.y + height / 2 + 76, highest) };
+/** Over a head at this point, growing away from its tail, and never beyond the display. */
+export function bubblePlace(anchor: Point, { width, height }: Node, tail: 'left' | 'right'): Point {
+  const side = tail === 'left' ? 1 : -1;
+  const farthest = (display.width - width) / 2 - 8;
+  const highest = (display.height - height) / 2 - 4;
+  return {
+    x: Math.min(farthest, Math.max(-farthest, anchor.x + side * (width / 2 - 12))),
+    y: Math.min(highest, anchor.y + height / 2 + 76),
+  };
 }
