@@ -58,8 +58,8 @@ export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] =>
   ] as Answer[];
 
 /** What the own player asks of every table, beside his seat and what he plays. */
-export const tableRequests = (P: TablePackets, E: TableEventNames): Request[] => [
-  { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: tableLoginRecord, bindsLink: true, isTimed: true },
+export const tableRequests = (P: TablePackets, E: TableEventNames, loginRecord = tableLoginRecord): Request[] => [
+  { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: loginRecord, bindsLink: true, isTimed: true },
   {
     event: E.EVT_CLI_REQUEST_CHANGE_TABLE,
     packet: P.EVT_CLI_CHANGE_TABLE,

@@ -13,9 +13,3 @@ export const korrinBets: Omit<BettingActions, 'acted'> = {
   raise: (amount) => bet(KorrinBetType.RAISE, amount),
   fold: () => g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_FOLD),
 };
-
-declare module '../../core/events' {
-  interface Events {
-    'TableBeanEvent.EVT_CLI_REQUEST_RAISE': { betType: KorrinBetType; bet: number };
-  }
-}
