@@ -107,6 +107,13 @@ export class AppDriver {
     return everyNode(director.root).filter(isShown).flatMap(textOf).filter(Boolean);
   }
 
+  /** The first node on the screen that says exactly this. */
+  saying(words: string): Node {
+    const found = everyNode(director.root).find((node) => isShown(node) && textOf(node).includes(words));
+    if (!found) throw new Error(`Nothing says "${words}". There is: ${this.texts().join(' | ')}`);
+    return found;
+  }
+
   private search(target: Target): Node | undefined {
     if (typeof target !== 'string') return target;
     const found = this.all(target);

@@ -7,5 +7,5 @@ export async function show(app: World): Promise<void> {
   await openTasks(app);
   await app.reads('Tugas biasa');
   await app.run(0.5);
-  await app.tap(app.find('left_list_view/content').children[1]!);
+  await app.tap(app.saying('Tugas biasa'));
 }

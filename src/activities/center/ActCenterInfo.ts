@@ -1,6 +1,8 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { loader } from '../../engine';
 
 const entryShape = recordOf({
   activityId: num,
@@ -35,7 +37,7 @@ const list = new ApiRequest({
 });
 
 const markSeen = () =>
-  new ApiRequest({ path: 'activity_center/setShow', fields: ['activityId'], reply: { activityId: num, redDot: num } });
+  new ApiRequest({ path: 'activity_center/setShow', fields: ['activityId'], reply: { redDot: num } });
 
 /** The panel of each activity that has one: its prefab, whose root carries an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {
@@ -61,12 +63,14 @@ export class ActCenterInfo {
 
   init(): void {}
 
-  panelOf(activityId: number): string | undefined {
-    return PANELS[activityId];
+  /** The prefab that shows it. */
+  panelOf({ type, activityId }: Activity): string | undefined {
+    return type === ActivityType.PICTURE ? 'ImageActView' : PANELS[activityId];
   }
 
-  isSupported({ type, activityId }: Activity): boolean {
-    return type === ActivityType.TEXT || type === ActivityType.PICTURE || activityId in PANELS;
+  /** Older apps don't know every activity. */
+  isSupported(activity: Activity): boolean {
+    return activity.type === ActivityType.TEXT || loader.has('prefab', `prefabs/${this.panelOf(activity)}`);
   }
 
   loadListData(callbacks: RequestCallbacks<{ info: Activity[] }>): void {
@@ -74,12 +78,17 @@ export class ActCenterInfo {
   }
 
   /** The player has looked at it. What he still has to take there keeps its dot. */
-  setRead({ activityId }: Activity, done: () => void): void {
+  setRead({ activityId }: Activity): void {
     const request = this.seen.get(activityId) ?? markSeen();
     this.seen.set(activityId, request);
     request.send(
       { activityId },
-      { done: ({ redDot, activityId: id }) => redDot === 0 && id !== ActivityId.PRAYER && done() },
+      {
+        done: ({ redDot }) => {
+          if (redDot !== 0 || activityId === ActivityId.PRAYER) return;
+          g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'click' });
+        },
+      },
     );
   }
 

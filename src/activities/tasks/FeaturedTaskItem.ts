@@ -31,6 +31,7 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
         this.collect(task, reply);
         g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured', taskId: task.taskId });
       },
+      failed: (reply) => this.refused(task, reply),
     });
   }
 }

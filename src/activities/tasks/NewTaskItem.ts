@@ -43,6 +43,7 @@ export class NewTaskItem extends TaskItem<DailyTask> {
         g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: task.type, taskId: task.taskId });
         if (task.action === 'exchange') takeTickets(reply);
       },
+      failed: (reply) => this.refused(task, reply),
     });
   }
 }

@@ -97,6 +97,7 @@ export class TaskBoxes extends Component {
         g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId: box.boxId });
         g.ui.showPrizeView(prize);
       },
+      failed: () => g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured' }),
     });
   }
 }

@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
 import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
@@ -57,6 +59,13 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
       this.drawStatus();
     }
     g.ui.showPrizeView(prize);
+  }
+
+  /** The answer to an earlier claim was lost on the way: he has the reward. */
+  protected refused(task: Task, reply?: FailedReply): void {
+    if (reply?.ret !== ErrorCode.ERR_REWARD_END) return;
+    task.getStatus = TaskStatus.COLLECTED;
+    this.drawStatus();
   }
 
   private drawStatus(): void {

@@ -1,14 +1,18 @@
 import { Button, Component, type Label, type Node, Sprite } from '../../engine';
-import { COLOR, picture, redDot, title } from '../../kit';
+import { COLOR, picture, redDot, ribbon, title } from '../../kit';
+
+export type LeftItemFlag = 'new' | 'hot';
 
 export interface LeftItemRecord {
   name: string;
+  flag?: LeftItemFlag;
   /** Something new waits there. */
   redDot?: number;
 }
 
 const ON = { picture: 'kit/left-tab-on', color: COLOR.tabOn, outline: undefined };
 const OFF = { picture: 'kit/left-tab', color: COLOR.tabOff, outline: { color: 0x43103a, width: 3 } };
+const FLAGS = { new: ['Baru', 'green'], hot: ['Hot', 'red'] } as const;
 const LABEL_ROOM = 150;
 const SIZE = 22;
 const SMALL_SIZE = 20;
@@ -28,6 +32,7 @@ export class CommonLeftItem extends Component {
   setData(record: LeftItemRecord, index: number): void {
     this.index = index;
     this.setRedDot(record.redDot ? 1 : 0);
+    if (record.flag) this.node.addChild(flagNode(record.flag));
     this.label.change({ text: record.name, size: SIZE, wrapWidth: undefined });
     // a long name takes two lines, broken at an ordinary blank
     if (this.label.node.width > LABEL_ROOM) {
@@ -59,6 +64,15 @@ export class CommonLeftItem extends Component {
     this.node.component(Sprite).setPicture(look.picture);
     this.label.change({ color: look.color, outline: look.outline, shadow: undefined });
   }
+}
+
+/** A small ribbon over the tab's corner. */
+function flagNode(flag: LeftItemFlag): Node {
+  const [label, tone] = FLAGS[flag];
+  const strip = ribbon(label, { name: 'flag', x: -64, y: 29, tone, width: 56, size: 19 });
+  strip.scale = 0.82;
+  strip.rotation = -6;
+  return strip;
 }
 
 export function leftItem(): CommonLeftItem {

@@ -1,0 +1,126 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { announceRedDots } from '../../core/user/redDots';
+import { type Label, loader, type Node, type RichText } from '../../engine';
+import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
+import type { LeftList } from '../../shell/lists/LeftList';
+import { WindowView } from '../../shell/windows/WindowView';
+import { type Activity, ActivityType } from './ActCenterInfo';
+import { ActivityPanel } from './ActivityPanel';
+
+export interface ActCenterParts {
+  tabs: LeftList;
+  /** The panels' place. */
+  panels: Node;
+  textTitle: Label;
+  richText: RichText;
+  notActHint: Node;
+  miniLoading: Node;
+}
+
+const FLAGS: Record<number, LeftItemFlag | undefined> = { 1: 'new', 2: 'hot' };
+
+/** What goes on at present: a tab for each activity, at its side a text, a picture or a panel of its own. */
+export class ActCenterView extends WindowView {
+  private actCenterData: Activity[] = [];
+  private current = 0;
+  /** Panels that have been looked at, by their tab. */
+  private readonly panels = new Map<number, Node>();
+
+  constructor(private readonly parts: ActCenterParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.showText(undefined);
+    this.parts.notActHint.active = false;
+    hear(this, {
+      [DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT]: ({ activityId }) => this.updateActivityReddot(activityId),
+      [LobbyBeanEvent.EVT_CLOSE_ACTIVITY_VIEW]: () => this.close(),
+    });
+    this.loadData();
+  }
+
+  override onDestroy(): void {
+    g.actCenterInfo.cancelRequests();
+  }
+
+  onLeftButtonClicked(index: number): void {
+    const activity = this.actCenterData[index];
+    if (!activity) return;
+    this.current = index;
+    this.parts.tabs.select(index);
+    this.switchRightPanel(activity);
+    if (activity.redDot) g.actCenterInfo.setRead(activity);
+  }
+
+  private loadData(): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    g.actCenterInfo.loadListData({
+      done: ({ info }) => {
+        miniLoading.active = false;
+        this.setActCenterData(info);
+      },
+      failed: () => {
+        miniLoading.active = false;
+      },
+    });
+  }
+
+  private setActCenterData(activities: readonly Activity[]): void {
+    this.actCenterData = activities.filter((activity) => g.actCenterInfo.isSupported(activity));
+    this.parts.notActHint.active = this.actCenterData.length === 0;
+    this.parts.tabs.show(
+      this.actCenterData.map(({ name, redDot, iconType }) => ({ name, redDot, flag: FLAGS[iconType] })),
+    );
+    this.tellLobby();
+    this.onLeftButtonClicked(0);
+  }
+
+  private switchRightPanel(activity: Activity): void {
+    for (const [i, panel] of this.panels) panel.active = i === this.current;
+    const isText = activity.type === ActivityType.TEXT;
+    this.showText(isText ? activity : undefined);
+    this.parts.miniLoading.active = false;
+    if (!isText && !this.panels.has(this.current)) this.loadPanel(activity);
+  }
+
+  /** A panel that comes when another activity has been chosen is left away. */
+  private loadPanel(activity: Activity): void {
+    const { miniLoading, panels } = this.parts;
+    const index = this.current;
+    miniLoading.active = true;
+    loader.load('prefab', `prefabs/${g.actCenterInfo.panelOf(activity)}`, (prefab) => {
+      if (!this.isValid || this.current !== index || this.panels.has(index)) return;
+      miniLoading.active = false;
+      if (!prefab) return;
+      const node = prefab.create();
+      this.panels.set(index, node);
+      panels.addChild(node);
+      const panel = node.component(ActivityPanel);
+      panel.loadData(() => panel.setData(activity));
+    });
+  }
+
+  private showText(activity: Activity | undefined): void {
+    const { textTitle, richText } = this.parts;
+    textTitle.text = activity?.title ?? '';
+    richText.text = activity?.content ?? '';
+  }
+
+  private updateActivityReddot(activityId: number): void {
+    for (const [i, activity] of this.actCenterData.entries()) {
+      if (activity.activityId !== activityId) continue;
+      activity.redDot = 0;
+      this.parts.tabs.mark(i, false);
+    }
+    this.tellLobby();
+  }
+
+  private tellLobby(): void {
+    g.user.redDot.activityCenter = Number(this.actCenterData.some(({ redDot }) => redDot !== 0));
+    announceRedDots();
+  }
+}

@@ -1,0 +1,158 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { fillPlain } from '../../core/lang/fill';
+import type { PrizeRecord } from '../../core/records';
+import type { Button, Label, Node } from '../../engine';
+import { jsonParse } from '../../shared/jsonText';
+import type { Activity } from './ActCenterInfo';
+import { ActivityPanel } from './ActivityPanel';
+import type { ActivityPicture } from './ActivityPicture';
+import { activityTime } from './activityTime';
+import { askToPlay } from './askToPlay';
+import { type BoxReward, boxRewards } from './boxRewards';
+
+const reward = recordOf({ chips: num, exp: num, magic: num });
+const rewards: Shape<BoxReward[]> = (value) => listOf(reward)(jsonParse(value));
+const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
+
+const info = new ApiRequest({
+  path: 'box_entr/info',
+  fields: ['packageName'],
+  reply: {
+    count: num,
+    startActivityTime: num,
+    endActivityTime: num,
+    describe: str,
+    box_detail: listOf(recordOf({ consume: num, type: str, reward: rewards, playNow: str })),
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+const open = new ApiRequest({
+  path: 'box_entr/open',
+  fields: ['type'],
+  reply: { count: num, reward: prize, status: maybe(mapOf(num)) },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+type Box = ReplyOf<typeof info>['box_detail'][number];
+
+export interface OpenBoxParts {
+  picture: ActivityPicture;
+  /** Lies on the picture. */
+  content: Node;
+  count: Label;
+  time: Label;
+  describe: Label;
+  /** To be held: a bubble tells what they hold. */
+  boxes: readonly Node[];
+  buttons: readonly Button[];
+  bubble: Node;
+  miniLoading: Node;
+}
+
+/** Hands played open boxes; the dearer the box, the better. */
+export class CustomOpenBox extends ActivityPanel {
+  private info?: ReplyOf<typeof info>;
+  private activityId = 0;
+
+  constructor(private readonly parts: OpenBoxParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { boxes, bubble, content } = this.parts;
+    content.active = false;
+    bubble.active = false;
+    for (const [i, box] of boxes.entries()) {
+      box.on('start', () => this.showRewards(i), this);
+      for (const end of ['end', 'cancel'] as const) box.on(end, () => this.hideRewards(), this);
+    }
+  }
+
+  override onDestroy(): void {
+    info.cancel();
+    open.cancel();
+  }
+
+  override loadData(then: () => void): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    info.send(
+      { packageName: g.func.getPackage() },
+      {
+        done: (reply) => {
+          miniLoading.active = false;
+          this.info = reply;
+          this.fill(reply);
+          then();
+        },
+        failed: () => {
+          miniLoading.active = false;
+        },
+      },
+    );
+  }
+
+  override setData({ activityId, descPic }: Activity): void {
+    this.activityId = activityId;
+    this.parts.picture.show(descPic, () => {
+      this.parts.content.active = true;
+    });
+  }
+
+  onBtnGetClick(index: number): void {
+    const box = this.info?.box_detail[index];
+    if (!box) return;
+    if (this.info!.count >= box.consume) this.open(box);
+    else askToPlay(this, box.playNow);
+  }
+
+  private fill({ count, describe, box_detail, ...period }: ReplyOf<typeof info>): void {
+    const { parts } = this;
+    parts.count.text = count;
+    parts.describe.text = describe;
+    parts.time.text = activityTime(period);
+    for (const [i, { consume }] of box_detail.entries()) {
+      const label = fillPlain(g.lang.getContent('activityCenter.openbox_btn'), { 1: consume });
+      if (parts.buttons[i]) parts.buttons[i].label.text = label;
+    }
+  }
+
+  private open({ type }: Box): void {
+    const { miniLoading, count } = this.parts;
+    miniLoading.active = true;
+    open.send(
+      { type },
+      {
+        done: (reply) => {
+          miniLoading.active = false;
+          this.info!.count = reply.count;
+          count.text = reply.count;
+          g.ui.showPrizeView(reply.reward);
+          if (!reply.status || Object.values(reply.status).some(Boolean)) return;
+          const { activityId } = this;
+          g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
+        },
+        failed: () => {
+          miniLoading.active = false;
+        },
+      },
+    );
+  }
+
+  private showRewards(index: number): void {
+    const box = this.info?.box_detail[index];
+    if (!box) return;
+    const { bubble, boxes } = this.parts;
+    bubble.get('rewards').removeAllChildren();
+    for (const line of boxRewards(box.reward)) bubble.get('rewards').addChild(line);
+    bubble.x = boxes[index]!.x;
+    bubble.active = true;
+  }
+
+  private hideRewards(): void {
+    this.parts.bubble.active = false;
+  }
+}

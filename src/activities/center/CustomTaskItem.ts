@@ -1,0 +1,88 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import type { PrizeRecord } from '../../core/records';
+import { Node, Sprite } from '../../engine';
+import { text } from '../../kit';
+import { clock } from '../../shared/clock';
+import { type FeaturedTask, TaskStatus } from '../tasks/TaskInfo';
+import { TaskItem, type TaskItemParts } from '../tasks/TaskItem';
+import { taskChildren, taskParts } from '../tasks/taskParts';
+import { ask, askToPlay } from './askToPlay';
+import { chipPicture } from './chipPicture';
+
+export const CUSTOM_TASK_STEP = 92;
+const SIZE = { width: 604, height: 84 };
+const DESC_ROOM = 330;
+/** The windows have to be gone before another opens. */
+const PAUSE = 100;
+const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
+
+/** One task of an activity. Its reward can be asked for while another's is on its way. */
+class CustomTaskItem extends TaskItem<FeaturedTask> {
+  private readonly request = new ApiRequest({
+    path: 'activity_center_task_day/reward',
+    fields: ['activityId', 'taskId'],
+    reply: { reward: prize },
+    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+    otherwise: 'common.badNetworkForLoging',
+  });
+
+  constructor(
+    parts: TaskItemParts,
+    private readonly activityId: number,
+    private readonly rewarded: () => void,
+  ) {
+    super(parts);
+  }
+
+  setData(task: FeaturedTask): void {
+    this.parts.desc.text = task.desc;
+    this.draw(task);
+    const { chips } = task.reward;
+    this.parts.icon.node.component(Sprite).setPicture(chips ? chipPicture(chips) : 'icon/task');
+  }
+
+  override onDestroy(): void {
+    this.request.cancel();
+  }
+
+  protected override go({ action }: FeaturedTask): void {
+    if (action === 'redeem') ask(this, 'redeem.redeemGotoTips', toRedeem);
+    else askToPlay(this, action);
+  }
+
+  protected override claim(task: FeaturedTask): void {
+    this.request.send(
+      { activityId: this.activityId, taskId: task.taskId },
+      {
+        done: ({ reward }) => {
+          this.collect(task, { getStatus: TaskStatus.COLLECTED, prize: reward });
+          this.rewarded();
+        },
+        failed: (reply) => this.refused(task, reply),
+      },
+    );
+  }
+}
+
+export function customTaskItem(task: FeaturedTask, activityId: number, rewarded: () => void): CustomTaskItem {
+  const parts = taskParts({
+    ...SIZE,
+    icon: { x: -256, y: 0 },
+    desc: text('', { name: 'desc', x: -206, y: 20, size: 20, align: 'left', maxWidth: DESC_ROOM }),
+    bar: { x: -106, y: -17, width: 200 },
+    reward: { x: 30, y: -16 },
+    button: { x: 226, y: 0, width: 124 },
+    click: () => item.onBtnClick(),
+  });
+  const item = new CustomTaskItem(parts, activityId, rewarded);
+  new Node({ name: 'CustomTaskItem', ...SIZE, components: [item], children: taskChildren(parts) });
+  item.setData(task);
+  return item;
+}
+
+function toRedeem(): void {
+  g.ui.window.removeAllWindow();
+  clock.after(PAUSE, () => g.ui.showWindow('RedeemView', { isFromPackage: true }));
+}

@@ -1,0 +1,9 @@
+import { linkPanel } from '../../activities/center/LinkPanel';
+import { g } from '../../core/context';
+import type { Prefab } from '../../engine';
+
+const prefab: Prefab = {
+  create: () =>
+    linkPanel('CustomExchangeAction', 'Tukar', () => g.ui.showWindow('ExchangeShopView', { isFromPackage: true })),
+};
+export default prefab;

@@ -1,0 +1,50 @@
+import { PANEL } from '../../activities/center/ActivityPanel';
+import { activityPicture } from '../../activities/center/ActivityPicture';
+import { CustomTask } from '../../activities/center/CustomTask';
+import { g } from '../../core/context';
+import { Mask, Node, type Prefab, ScrollView } from '../../engine';
+import { COLOR, text, title } from '../../kit';
+import { spinner } from '../../shell/loading/spinner';
+
+const BANNER = { width: PANEL.width, height: 118 };
+const LIST = { width: PANEL.width, height: 262 };
+const LEFT = -PANEL.width / 2 + 14;
+
+const prefab: Prefab = {
+  create() {
+    const banner = activityPicture(BANNER);
+    banner.node.y = (PANEL.height - BANNER.height) / 2;
+    const rows = new Node({ name: 'rows', y: -46 });
+    const list = new Node({ name: 'content', width: LIST.width, anchorY: 1, children: [rows] });
+    const scrollView = new ScrollView({ content: list });
+    const tasks = new Node({
+      name: 'task_list',
+      y: -18,
+      ...LIST,
+      components: [scrollView, new Mask()],
+      children: [list],
+    });
+    const time = text('', { name: 'time', x: -LEFT, y: -166, size: 17, color: COLOR.inkSoft, align: 'right' });
+    const ruleTitle = title(g.lang.getContent('activityCenter.rule'), {
+      x: LEFT,
+      y: -166,
+      size: 22,
+      color: COLOR.tabOn,
+      align: 'left',
+    });
+    const rules = text('', {
+      name: 'rules',
+      size: 17,
+      lineHeight: 21,
+      weight: '700',
+      align: 'left',
+      wrapWidth: PANEL.width - 28,
+      node: { x: LEFT, y: -182, anchorY: 1 },
+    });
+    const content = new Node({ name: 'content', children: [banner, ruleTitle, time, rules] });
+    const miniLoading = spinner();
+    const view = new CustomTask({ picture: banner, scrollView, time, rules, content, miniLoading });
+    return new Node({ name: 'CustomTask', ...PANEL, components: [view], children: [content, tasks, miniLoading] });
+  },
+};
+export default prefab;

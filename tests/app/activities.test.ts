@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { director } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+async function arrive(hands = 0): Promise<World> {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  for (let hand = 0; hand < hands; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  return app;
+}
+
+async function open(app: World, name?: string): Promise<void> {
+  g.ui.showWindow('ActCenterView');
+  await app.appears('ActCenterView');
+  await app.run(1);
+  if (name) await app.tap(app.saying(name));
+  await app.run(0.5);
+}
+
+const account = (app: World) => app.operator.world.accounts.byUid(g.user.uid)!;
+
+test('hands played are rewarded in stages; then the way leads on to a table', async () => {
+  const app = await arrive(3);
+  await open(app);
+  const before = account(app).chips;
+  await app.tap(app.saying('Ambil bonus'));
+  await app.appears('PrizeView');
+  expect(account(app).chips).toBe(before + 50_000);
+  await app.until(() => !app.visible('PrizeView'), 20);
+  await app.tap(app.saying('Main segera'));
+  await app.until(() => director.sceneName === 'LudraGame');
+  expect(g.ui.window.hasWindowShow()).toBe(false);
+});
+
+test('a held box tells what it holds; opened it costs hands, and without enough of them one is sent to play', async () => {
+  const app = await arrive(12);
+  await open(app, 'Buka Kotak');
+  await app.reads('Buka (10 set)');
+  const held = app.hold('box_silver', 0.5);
+  await app.run(0.2);
+  expect(app.visible('bubble')).toBe(true);
+  expect(app.texts()).toContain('100K');
+  await held;
+  expect(app.visible('bubble')).toBe(false);
+
+  await app.tap(app.saying('Buka (10 set)'));
+  await app.appears('PrizeView');
+  expect(app.text('count/label')).toBe('2');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  await app.tap(app.saying('Buka (10 set)'));
+  await app.reads('Pergi ke main kartu?');
+});
+
+test('whoever leafs quickly sees the page he chose last, and what he has read loses its dot', async () => {
+  const app = await arrive();
+  await open(app);
+  await app.tap(app.saying('Misi Mingguan'));
+  await app.tap(app.saying('Buka Kotak'));
+  await app.tap(app.saying('Main Sehat'));
+  await app.run(1);
+  expect(app.texts()).toContain('Main untuk bersenang-senang');
+  expect(['CustomTask', 'CustomOpenBox', 'CustomTimePlay'].filter((panel) => app.visible(panel))).toEqual([]);
+  expect(g.user.redDot.activityCenter).toBe(1);
+  await app.tap(app.saying('Bonus Top Up'));
+  await app.run(1);
+  expect(g.user.redDot.activityCenter).toBe(0);
+});
+
+test.each([
+  ['nothing goes on', { ret: 0, info: [] }, 'Silakan tunggu kegiatan online!'],
+  ['only what this app does not know', { ret: 0, info: [{ activityId: 99, type: 3, redDot: 1 }] }, 'Silakan tunggu'],
+  ['the server refuses', { ret: 7 }, 'Jaringan saat ini tidak bagus'],
+])('the activity center never stays empty without a word: %s', async (_, answer, words) => {
+  const app = await arrive();
+  app.host.answer('activity_center/list', answer);
+  g.ui.showWindow('ActCenterView');
+  await app.reads(words);
+});

@@ -1,0 +1,16 @@
+import { g } from '../../src/core/context';
+import type { World } from '../harness/World';
+import { playSomeHands } from './tasks';
+
+export const at = 1;
+
+/** The activity center with the tab of that name open. */
+export async function openActivity(app: World, name: string, hands = 6): Promise<void> {
+  await playSomeHands(app, hands);
+  g.ui.showWindow('ActCenterView');
+  await app.reads(name);
+  await app.run(0.5);
+  await app.tap(app.saying(name));
+}
+
+export const show = (app: World): Promise<void> => openActivity(app, 'Bonus Main');
