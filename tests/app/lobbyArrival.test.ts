@@ -31,7 +31,7 @@ const PACKS = [{ status: 2 }, { status: 1 }, { status: 0 }];
 
 test('windows open one after the other, the daily ones once a day', async () => {
   const app = await arrive({ player: { signIn: { status: 1 } }, isNewDay: true });
-  expect(await openedByThemselves(app)).toEqual(['Absen Harian', 'Kegiatan', 'Tugas']);
+  expect(await openedByThemselves(app)).toEqual(['Absen Harian', 'Pusat Kegiatan', 'Tugas']);
   director.loadScene('Lobby');
   expect(await openedByThemselves(app)).toEqual(['Absen Harian']);
 });
