@@ -4,7 +4,6 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
 const TITLES = {
-  ActCenterView: 'Kegiatan',
   BankruptFadaView: 'Penawaran Khusus',
   ChargeRebateView: 'Rabat Isi Ulang',
   FadaLottery: 'Undian',
@@ -26,7 +25,6 @@ const TITLES = {
   'package/FlashSaleView': 'Kilat',
   'package/LudraAppFriendView': 'Teman',
   'package/LudraAppProfitView': 'Hasil',
-  'package/NewTaskView': 'Tugas',
   'package/RankView': 'Peringkat',
   'package/RedeemView': 'Kode Hadiah',
 } as const;
