@@ -3,6 +3,7 @@ import { ErrorCode } from './errorCode';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from './events';
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from './games';
 import { ApiRequest, type FailedReply, type TipKey } from './http/ApiRequest';
+import { mailReward } from './http/mailReward';
 import { mapOf, maybe, num, recordOf, str } from './http/shape';
 import { fill } from './lang/fill';
 import type { InvitePush, LevelUpPush, OnlineRecord, PrizeRecord } from './records';
@@ -41,13 +42,7 @@ const seatElsewhere = new ApiRequest({
   reply: { online: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })) },
 });
 
-const invitationReward = new ApiRequest({
-  path: 'mail/getGiftAll',
-  fields: ['id', 'type'],
-  reply: { gift: maybe((gift) => gift as PrizeRecord | string) },
-  codes: { [ErrorCode.ERR_NOT_EXIST]: 'common.rewardEnd' },
-  otherwise: 'common.badNetworkForLoging',
-});
+const invitationReward = mailReward();
 
 const servers = new ApiRequest({
   path: 'users/serverInfo',

@@ -1,7 +1,7 @@
-import { Button, type ButtonOptions, Node, type NodeOptions } from '../engine';
+import { Button, type ButtonOptions, type Label, Node, type NodeOptions } from '../engine';
 import { COLOR, TONE_OUTLINE, type Tone } from './look';
 import { FRAME_ROOM, picture } from './pictures';
-import { text, title } from './text';
+import { outlined, text, title } from './text';
 
 export interface KitButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active'> {
   label: string;
@@ -45,6 +45,7 @@ export function button(options: KitButtonOptions): Button {
     pressed: `${face}-down`,
     disabled: `kit/${size === 'small' ? 'button-small' : 'button'}-grey`,
     sink: kind.sink,
+    usableChanged: ({ label, interactable }) => outlineWord(label, interactable ? tone : 'grey'),
   });
   picture(face, {
     name: 'button',
@@ -64,6 +65,17 @@ export function button(options: KitButtonOptions): Button {
     ],
   });
   return control;
+}
+
+/** Another colour for a button that changes its meaning. */
+export function changeTone(control: Button, tone: Tone): void {
+  const face = `kit/${SIZES.normal.picture}-${tone}`;
+  control.usePictures({ normal: face, pressed: `${face}-down` });
+  outlineWord(control.label, tone);
+}
+
+function outlineWord(word: Label, tone: Tone): void {
+  word.change(outlined(TONE_OUTLINE[tone], word.size));
 }
 
 export interface RoundButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z' | 'active'> {

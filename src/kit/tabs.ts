@@ -6,6 +6,7 @@ import { title } from './text';
 
 const ON = { picture: 'kit/tab-on', height: 64, y: -5, color: COLOR.tabOn, size: 25 };
 const OFF = { picture: 'kit/tab', height: 56, y: 0, color: COLOR.tabOff, size: 23 };
+const MOST_SHOWN = 99;
 
 export interface TabsOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z'> {
   labels: readonly string[];
@@ -47,6 +48,13 @@ export class Tabs extends Component {
     this.tabs[index]!.get('red_dot').active = isMarked;
   }
 
+  /** How much waits behind a tab; 0 for nothing. */
+  count(index: number, waiting: number): void {
+    const badge = this.tabs[index]!.get('badge');
+    badge.active = waiting > 0;
+    badge.get('label').component(Label).text = Math.min(waiting, MOST_SHOWN);
+  }
+
   private draw(tab: Node, isOn: boolean): void {
     const look = isOn ? ON : OFF;
     tab.component(Sprite).setPicture(look.picture);
@@ -77,6 +85,7 @@ export function tabs({ labels, width, active = 0, changed, ...place }: TabsOptio
       children: [
         title(label, { maxWidth: each - 40, node: { y: 0 } }),
         redDot({ x: each / 2 - 16, y: 40, active: false }),
+        redDot({ name: 'badge', count: 0, x: each / 2 - 16, y: 40, active: false }),
       ],
     });
     return tab.node;

@@ -1,7 +1,16 @@
 import { Label, type LabelOptions, Node, type NodeOptions, RichText, Shape } from '../engine';
 import { COLOR, DISPLAY_FONT, GOLD_TEXT, outlineWidth, TEXT_FONT } from './look';
 
-RichText.images['base_chip'] = 'kit/coin';
+/** Rewards as the operator's texts name them. */
+Object.assign(RichText.images, {
+  base_chip: 'kit/coin',
+  base_gem: 'prize/gem',
+  base_magic: 'prize/magic',
+  base_ticket: 'prize/ticket',
+  base_exp: 'prize/experience',
+  base_like: 'prize/like',
+  base_gift: 'prize/gift',
+});
 
 export interface TextOptions extends Omit<LabelOptions, 'text' | 'outline' | 'shadow' | 'font'> {
   /** Outline colour; titles on glaze, pictures and tables have one. */
@@ -37,13 +46,19 @@ function make(content: string | number, options: TextOptions, font: string): Lab
     font,
     // the display face's blank is too narrow between outlined words
     ...(font === DISPLAY_FONT && !look.wrapWidth && { blank: '\u00a0\u00a0' }),
-    ...(outline !== undefined && {
-      outline: { color: outline, width: width ?? outlineWidth(size) },
-      shadow: { color: outline, distance: size * 0.07 },
-    }),
+    ...(outline !== undefined && outlined(outline, size, width)),
   });
   new Node({ name: name ?? 'label', ...sideAnchor(look.align), x, y, ...node, components: [label] });
   return label;
+}
+
+/** The outline of letters, and the same once more a little lower. */
+export function outlined(
+  color: number,
+  size: number,
+  width = outlineWidth(size),
+): Pick<LabelOptions, 'outline' | 'shadow'> {
+  return { outline: { color, width }, shadow: { color, distance: size * 0.07 } };
 }
 
 /** Text that starts at a side grows away from it. */

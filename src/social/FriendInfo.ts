@@ -1,21 +1,76 @@
 import { g } from '../core/context';
 import { ErrorCode } from '../core/errorCode';
-import { games } from '../core/games';
+import { gameOfScene, games } from '../core/games';
 import { ApiRequest } from '../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
 
+const friendShape = recordOf({
+  uid: num,
+  name: str,
+  chips: num,
+  gender: str,
+  mPic: str,
+  sPic: str,
+  is_online: num,
+  /** The table where he plays. */
+  onlineInfo: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, tableType: num })),
+  /** 1 while he can be sent chips, and how many. */
+  send_enabled: num,
+  send_friend_chips: num,
+});
+
+/** Somebody's card: who he is and how well he plays. */
+export const personTable = {
+  uid: num,
+  name: str,
+  chips: num,
+  exp: num,
+  winRate: num,
+  hand: num,
+  gender: str,
+  mPic: str,
+  sPic: str,
+  is_friend: num,
+};
+const personShape = recordOf(personTable);
+
+export type Friend = ReturnType<typeof friendShape>;
+export type Person = ReturnType<typeof personShape>;
+
+const list = new ApiRequest({
+  path: 'friend/list',
+  fields: ['new'],
+  reply: { info: listOf(friendShape) },
+  otherwise: 'common.badNetworkForLoging',
+});
 const add = new ApiRequest({
   path: 'friend/add',
   fields: ['dstUid', 'gameType'],
   codes: { [ErrorCode.ERR_NOT_PERMISSION]: 'profile.firendLimit' },
 });
 const remove = new ApiRequest({ path: 'friend/delete', fields: ['dstUid'] });
+const search = new ApiRequest({
+  path: 'friend/search',
+  fields: ['otherUid'],
+  reply: personTable,
+  otherwise: 'friend.noSearchResult',
+});
+const sendChips = new ApiRequest({ path: 'friend/send', fields: ['dstUid'], reply: { send_enabled: num } });
 
 /** Friends and their requests. */
 export class FriendInfo {
   init(): void {}
 
+  requestGetFriendListData(done: (friends: Friend[]) => void, failed: () => void): void {
+    list.send({ new: 1 }, { done: ({ info }) => done(info), failed });
+  }
+
+  cancelGetFriendRequest(): void {
+    list.cancel();
+  }
+
   requestAddFriend(dstUid: number, done: () => void, failed: () => void): void {
-    const game = Object.values(games).find(({ scene }) => scene === g.curScene) ?? games.ludra;
+    const game = gameOfScene(g.curScene) ?? games.ludra;
     add.send({ dstUid, gameType: game.serverKey }, { done, failed });
   }
 
@@ -23,10 +78,47 @@ export class FriendInfo {
     remove.send({ dstUid }, { done, failed });
   }
 
+  /** Makes or ends a friendship, says how it went, and tells whether they are friends now. */
+  switchFriendship(uid: number, areFriends: boolean, ended: (areFriends: boolean) => void): void {
+    const tell = (key: 'addFriendSuccess' | 'addFriendFail' | 'delFriendSuccess' | 'delFriendFail', now: boolean) => {
+      g.ui.showTopTip(g.lang.getContent(`profile.${key}`));
+      ended(now);
+    };
+    if (areFriends) {
+      this.requestDelFriend(
+        uid,
+        () => tell('delFriendSuccess', false),
+        () => tell('delFriendFail', true),
+      );
+    } else {
+      this.requestAddFriend(
+        uid,
+        () => tell('addFriendSuccess', true),
+        () => tell('addFriendFail', false),
+      );
+    }
+  }
+
   /** Whoever asked has gone. */
   cancelRequests(): void {
     add.cancel();
     remove.cancel();
+  }
+
+  requestSearchFriend(otherUid: string, done: (person: Person) => void, failed: () => void): void {
+    search.send({ otherUid }, { done, failed });
+  }
+
+  cancelSearchFriendRequest(): void {
+    search.cancel();
+  }
+
+  requestSendChips(dstUid: number, done: (canSendAgain: boolean) => void, failed: () => void): void {
+    sendChips.send({ dstUid }, { done: ({ send_enabled }) => done(send_enabled === 1), failed });
+  }
+
+  cancelSendChipsRequest(): void {
+    sendChips.cancel();
   }
 }
 

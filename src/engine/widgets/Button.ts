@@ -18,6 +18,8 @@ export interface ButtonOptions {
   sink?: number;
   pressScale?: number;
   interactable?: boolean;
+  /** Hears when it can no longer be used, or can again, to change what lies on it. */
+  usableChanged?: (button: Button) => void;
 }
 
 const PRESS_TIME = 0.06;
@@ -30,6 +32,7 @@ export class Button extends Component {
 
   private readonly options: ButtonOptions;
   private usable: boolean;
+  private shownUsable = true;
   private pressed = false;
   private normalPicture = '';
   private restScale = 1;
@@ -154,5 +157,8 @@ export class Button extends Component {
     }
     const shade = this.node.getChild('shade');
     if (shade) shade.active = !this.usable;
+    if (this.usable === this.shownUsable) return;
+    this.shownUsable = this.usable;
+    this.options.usableChanged?.(this);
   }
 }

@@ -4,8 +4,8 @@ import { type GameKey, games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import type { Button, EditBox } from '../../engine';
+import { enterTable } from '../../shell/enterTable';
 import { WindowView } from '../../shell/windows/WindowView';
-import { enterTable } from '../enterTable';
 
 export interface SearchRoomParts {
   searchEditBox: EditBox;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Component, type Label, type Node, Skeleton, type Sprite } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
-import { enterTable } from '../enterTable';
+import { enterTable } from '../../shell/enterTable';
 import { isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import type { Room } from '../TableListInfo';
 import { type ListedGame, roomTerms, stakeOf } from './roomRules';

@@ -13,7 +13,6 @@ const TITLES = {
   HajraView: 'Berkah',
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
-  MailView: 'Surat',
   NovicePack: 'Paket Pemula',
   RebateRewardView: 'Hadiah Rabat',
   VindleGuideView: 'Tutorial Pemula',
@@ -23,9 +22,7 @@ const TITLES = {
   'package/FadaView': 'Toko',
   'package/FirstFadaView': 'Paket Awal',
   'package/FlashSaleView': 'Kilat',
-  'package/LudraAppFriendView': 'Teman',
   'package/LudraAppProfitView': 'Hasil',
-  'package/RankView': 'Peringkat',
   'package/RedeemView': 'Kode Hadiah',
 } as const;
 

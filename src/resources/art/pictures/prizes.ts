@@ -36,6 +36,7 @@ export const pictures: Picture[] = [
   })),
   big('chips', () => at(0, 20, stack(['red', 'blue', 'violet', 'gold', 'gold'], 1.15))),
   big('magic', () => emoji('magic-wand', 92)),
+  big('like', () => emoji('thumbs-up', 92)),
   big('speaker', () => emoji('megaphone', 92)),
   fromIcon('gem', 'exchange'),
   big('experience', () => star(46)),

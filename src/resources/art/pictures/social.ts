@@ -1,0 +1,45 @@
+import { icon } from '../lib/icons';
+import { kawung } from '../lib/ornaments';
+import { at, box } from '../lib/svg';
+import { title } from '../lib/text';
+import type { Picture } from '../Picture';
+
+/** Light, middle, dark. */
+const METALS = [
+  ['#FFE79A', '#F5B02E', '#9C5217'],
+  ['#F6F1FA', '#C9BCD8', '#75648E'],
+  ['#F7C09A', '#CE7A45', '#7A3A1A'],
+] as const;
+const HEIGHTS = [118, 84, 64];
+const WIDTH = 92;
+
+/** A step of the winners' podium with its number. */
+function step(place: number): string {
+  const [light, middle, dark] = METALS[place]!;
+  const h = HEIGHTS[place]!;
+  return (
+    box(WIDTH, h, 10, `fill="${dark}"`, 0, 2) +
+    box(WIDTH, h - 4, 10, `fill="${middle}"`) +
+    box(WIDTH, 16, 8, `fill="${light}"`, 0, 8 - h / 2) +
+    `<g opacity=".22">${at(0, 10, kawung(30, dark))}</g>` +
+    title(String(place + 1), 0, 8, 46 - place * 4, { fill: '#FFFDF2', stroke: dark, sw: 7 })
+  );
+}
+
+const bin =
+  '<g fill="#FFF3DA"><path d="M-13 -8H13L10.5 15A3 3 0 0 1 7.5 17.5H-7.5A3 3 0 0 1 -10.5 15Z"/>' +
+  '<rect x="-16" y="-14" width="32" height="4.5" rx="2.2"/><rect x="-5.5" y="-18" width="11" height="5" rx="2"/></g>' +
+  '<path d="M-5 -3L-4 12M0 -3V12M5 -3L4 12" stroke="#6C2559" stroke-width="2.4" stroke-linecap="round"/>';
+
+/** The operator's own letters, where friends show their head. */
+const letterTile =
+  box(64, 64, 16, 'fill="#1C0726" opacity=".25"', 0, 4) +
+  box(64, 64, 16, 'fill="url(#btn-blue)"') +
+  box(60, 60, 14, 'fill="none" stroke="url(#rim)" stroke-width="2"') +
+  at(0, 2, icon('mail'), 0.78);
+
+export const pictures: Picture[] = [
+  ...HEIGHTS.map((h, place) => ({ path: `rank/step-${place + 1}`, w: WIDTH + 4, h: h + 8, draw: () => step(place) })),
+  { path: 'mail/system', w: 68, h: 72, draw: () => letterTile },
+  { path: 'mail/bin', w: 40, h: 40, draw: () => bin },
+];

@@ -1,0 +1,140 @@
+import { g } from '../../core/context';
+import { gameOfServerKey } from '../../core/games';
+import { Button, Component, type Label, Node, Shape } from '../../engine';
+import { button, COLOR, frame, picture, text, title } from '../../kit';
+import { enterTable } from '../../shell/enterTable';
+import { openPlayer } from '../../shell/openPlayer';
+import { playerHead } from '../../shell/pictures/playerHead';
+import type { Friend } from '../FriendInfo';
+
+export const FRIEND_ROW = { width: 784, height: 82 };
+const GIVE_WIDTH = 190;
+const ONLINE = 0x3fae2e;
+const OFFLINE = 0xb3a296;
+
+interface FriendItemParts {
+  follow: Button;
+  give: Button;
+  /** The coin and the amount behind the button's word. */
+  amount: Node;
+  amountLabel: Label;
+}
+
+/** A friend: who he is, a way to his table, and a few chips for him. */
+export class FriendItem extends Component {
+  constructor(
+    private readonly friend: Friend,
+    private readonly parts: FriendItemParts,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { is_online, onlineInfo, send_enabled, send_friend_chips: chips } = this.friend;
+    this.parts.follow.interactable = is_online !== 0 && g.tableListInfo.isSupportType(onlineInfo?.tableType ?? 0);
+    this.showGift(send_enabled === 1 ? chips : 0);
+  }
+
+  override onDestroy(): void {
+    g.friendInfo.cancelSendChipsRequest();
+  }
+
+  onSendChipsClick(): void {
+    const tell = (key: 'sendChipsSuccess' | 'sendChipsFail') => g.ui.showTopTip(g.lang.getContent(`friend.${key}`));
+    g.friendInfo.requestSendChips(
+      this.friend.uid,
+      (canSendAgain) => {
+        tell('sendChipsSuccess');
+        if (!canSendAgain) this.showGift(0);
+      },
+      () => tell('sendChipsFail'),
+    );
+  }
+
+  /** Off to the table where the friend plays. */
+  onTraceClick(): void {
+    const { svrType, ip, port, tid } = this.friend.onlineInfo!;
+    const game = gameOfServerKey(svrType === 'zqMore' ? 'zq' : svrType);
+    if (!game) return;
+    g.ui.window.removeAllWindow();
+    enterTable(game, { ip, port, tid, autoSit: g.user.settingInfo?.autoSeat, password: undefined });
+  }
+
+  /** Without chips to give the button is grey and says no amount. */
+  private showGift(chips: number): void {
+    const { give, amount, amountLabel } = this.parts;
+    const { label } = give;
+    give.interactable = chips > 0 && g.user.chips >= chips;
+    amount.active = chips > 0;
+    amountLabel.text = g.func.formatBigInt(chips);
+    const room = chips > 0 ? 30 + amountLabel.node.width : 0;
+    label.node.x = -room / 2;
+    amount.x = (label.node.width - room) / 2 + 4;
+  }
+}
+
+export function friendItem(friend: Friend): Node {
+  const give = button({
+    name: 'btn_give',
+    label: g.lang.getContent('friend.sendChips'),
+    size: 'small',
+    tone: 'amber',
+    width: GIVE_WIDTH,
+    x: 284,
+    click: () => item.onSendChipsClick(),
+  });
+  const amountLabel = title('', { x: 26, y: 3, size: 23, align: 'left', color: COLOR.white, outline: 0x7a2a10 });
+  const amount = new Node({
+    name: 'amount',
+    children: [picture('kit/coin', { x: 12, y: 3, width: 25, height: 26 }), amountLabel],
+  });
+  give.node.addChild(amount);
+  const follow = button({
+    name: 'btn_follow',
+    label: 'Ikuti',
+    size: 'small',
+    tone: 'blue',
+    width: 116,
+    x: 118,
+    click: () => item.onTraceClick(),
+  });
+  const item = new FriendItem(friend, { follow, give, amount, amountLabel });
+  const row = frame('row', FRIEND_ROW.width, FRIEND_ROW.height, { name: 'FriendItem', components: [item] }).node;
+  const isOnline = friend.is_online !== 0;
+  for (const part of [
+    playerHead({
+      gender: friend.gender,
+      pic: friend.mPic || friend.sPic,
+      size: 64,
+      x: -340,
+      components: [new Button({ click: () => openPlayer(friend) })],
+    }),
+    new Node({
+      name: 'dot',
+      x: -314,
+      y: -22,
+      components: [
+        new Shape({
+          kind: 'circle',
+          radius: 8,
+          fill: isOnline ? ONLINE : OFFLINE,
+          line: { color: 0xffffff, width: 3 },
+        }),
+      ],
+    }),
+    text(friend.name || friend.uid, { name: 'name', x: -292, y: 16, size: 23, align: 'left', maxWidth: 300 }),
+    picture('kit/coin', { x: -280, y: -16, width: 26, height: 27 }),
+    title(g.func.formatBigInt(friend.chips), {
+      name: 'chips',
+      x: -262,
+      y: -16,
+      size: 24,
+      color: COLOR.amount,
+      align: 'left',
+    }),
+    follow,
+    give,
+  ])
+    row.addChild(part instanceof Node ? part : part.node);
+  return row;
+}

@@ -1,0 +1,71 @@
+import { g } from '../../core/context';
+import { Component, type EditBox, type Node } from '../../engine';
+import type { Person } from '../FriendInfo';
+import type { PersonCard } from './PersonCard';
+
+export interface SearchFriendParts {
+  idBox: EditBox;
+  card: PersonCard;
+  loading: Node;
+}
+
+/** Finds somebody by his id, to become friends or to end it. */
+export class LudraAppSearchFriendView extends Component {
+  private found?: Person;
+
+  constructor(private readonly parts: SearchFriendParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.onEditingDidEnded();
+    this.hideFiendNode();
+  }
+
+  override onDestroy(): void {
+    g.friendInfo.cancelSearchFriendRequest();
+    g.friendInfo.cancelRequests();
+  }
+
+  hideFiendNode(): void {
+    this.parts.idBox.text = '';
+    this.parts.card.node.active = false;
+  }
+
+  onEditingDidBegan(): void {
+    this.parts.idBox.placeholder = '';
+  }
+
+  onEditingDidEnded(): void {
+    this.parts.idBox.placeholder = g.lang.getContent('friend.searchInputId');
+  }
+
+  onSearchFriendBtnClick(): void {
+    const id = this.parts.idBox.text.trim();
+    const { loading, card } = this.parts;
+    if (!id || Number.isNaN(Number(id))) g.ui.showTopTip(g.lang.getContent('friend.riendIdNull'));
+    else if (Number(id) === g.user.uid) g.ui.showTopTip(g.lang.getContent('friend.isSelfUidTips'));
+    else {
+      loading.active = true;
+      const done = (person: Person) => {
+        loading.active = false;
+        this.found = person;
+        card.node.active = true;
+        card.showHead(person.gender, person.mPic || person.sPic);
+        card.show(person);
+        card.showFriendship(person.is_friend !== 0);
+      };
+      g.friendInfo.requestSearchFriend(id, done, () => {
+        loading.active = false;
+      });
+    }
+  }
+
+  onAddFriendBtnClick(): void {
+    const person = this.found!;
+    g.friendInfo.switchFriendship(person.uid, person.is_friend !== 0, (areFriends) => {
+      person.is_friend = Number(areFriends);
+      if (person === this.found) this.parts.card.showFriendship(areFriends);
+    });
+  }
+}

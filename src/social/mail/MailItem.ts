@@ -1,0 +1,140 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { LobbyBeanEvent } from '../../core/events';
+import { mailReward } from '../../core/http/mailReward';
+import { Component, Node, RichText, Sprite, type Toggle } from '../../engine';
+import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit';
+import { spinner } from '../../shell/loading/spinner';
+import { playerHead } from '../../shell/pictures/playerHead';
+import { type Mail, MailType } from '../MailInfo';
+import { formatMailStr } from './mailText';
+
+export const MAIL_ROW = { width: 784, height: 96 };
+const TEXT = { x: -298, width: 470 };
+const TALLEST = 90;
+const RIGHT = 290;
+
+interface MailItemParts {
+  reward: Node;
+  claim: Node;
+  taken: Node;
+  box: Toggle;
+  loading: Node;
+}
+
+/** One letter: who writes, what, and what came with it. While letters are being deleted it can be ticked instead. */
+export class MailItem extends Component {
+  private readonly request = mailReward();
+
+  constructor(
+    private readonly mail: Mail,
+    private readonly type: MailType,
+    private readonly parts: MailItemParts,
+  ) {
+    super();
+  }
+
+  get isSelected(): boolean {
+    return this.parts.box.isChecked;
+  }
+
+  override onLoad(): void {
+    this.showReward();
+  }
+
+  override onDestroy(): void {
+    this.request.cancel();
+  }
+
+  showToggle(isDeleting: boolean): void {
+    this.parts.reward.active = !isDeleting;
+    this.parts.box.node.active = isDeleting;
+  }
+
+  onGetAwardClick(): void {
+    const { id } = this.mail;
+    const { loading } = this.parts;
+    loading.active = true;
+    this.request.send(
+      { id, type: this.type },
+      {
+        done: ({ gift }) => {
+          this.take();
+          if (gift) g.ui.showPrizeView(gift);
+        },
+        failed: (reply) => {
+          loading.active = false;
+          // taken on another device
+          if (reply?.ret === ErrorCode.ERR_NOT_EXIST) this.take();
+        },
+      },
+    );
+  }
+
+  private take(): void {
+    this.parts.loading.active = false;
+    this.mail.get = 1;
+    this.showReward();
+    g.eventCenter.emit(LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH, { id: this.mail.id });
+  }
+
+  private showReward(): void {
+    const isWaiting = this.mail.get === 0;
+    this.node.component(Sprite).setPicture(isWaiting ? 'kit/row-on' : 'kit/row');
+    this.parts.claim.active = isWaiting;
+    this.parts.taken.active = this.mail.get === 1;
+  }
+}
+
+export function mailItem(mail: Mail, type: MailType): Node {
+  const words = new RichText({
+    text: formatMailStr(mail.content),
+    font: TEXT_FONT,
+    size: 20,
+    weight: '800',
+    color: COLOR.ink,
+    align: 'left',
+    maxWidth: TEXT.width,
+  });
+  const claim = button({
+    name: 'btn_claim',
+    label: 'Ambil bonus',
+    size: 'small',
+    width: 156,
+    click: () => item.onGetAwardClick(),
+  });
+  const taken = text(g.lang.getContent('mail.rewardAccepted'), { name: 'taken', size: 19, color: COLOR.hint });
+  const box = check({ name: 'box', x: RIGHT, y: 12, isChecked: true, active: false });
+  const loading = spinner({ scale: 0.6 });
+  const reward = new Node({ name: 'reward', x: RIGHT, y: 12, children: [claim, taken, loading] });
+  const item = new MailItem(mail, type, { reward, claim: claim.node, taken: taken.node, box, loading });
+  const row = frame('row', MAIL_ROW.width, MAIL_ROW.height, { name: 'MailItem', components: [item] }).node;
+  const letter = new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
+  row.addChild(sender(mail, type));
+  row.addChild(letter);
+  row.addChild(reward);
+  row.addChild(box.node);
+  row.addChild(
+    text(g.func.formatDate('MM-dd hh:mm', mail.time * 1000), {
+      name: 'time',
+      x: RIGHT,
+      y: -31,
+      size: 17,
+      color: COLOR.inkSoft,
+    }).node,
+  );
+  if (letter.height > TALLEST) letter.scale = TALLEST / letter.height;
+  return row;
+}
+
+function sender({ head }: Mail, type: MailType): Node {
+  const x = -346;
+  if (type === MailType.FRIEND) return playerHead({ gender: 'm', pic: head, size: 64, x });
+  return picture('mail/system', { name: 'system', x }).node;
+}
+
+declare module '../../core/events' {
+  interface Events {
+    'LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH': { id: number };
+  }
+}

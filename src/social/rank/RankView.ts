@@ -1,0 +1,96 @@
+import { g } from '../../core/context';
+import type { Node } from '../../engine';
+import type { LongList } from '../../shell/lists/LongList';
+import { openPlayer } from '../../shell/openPlayer';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { OwnPlace, RankEntry, RankReply, RankType } from '../RankInfo';
+import type { Podium } from './Podium';
+import { type RankRow, rankItem } from './rankItem';
+
+export interface RankParts {
+  podium: Podium;
+  lists: Readonly<Record<RankType, LongList<RankRow>>>;
+  /** Where the own line stands. */
+  own: Node;
+  loading: Node;
+}
+
+export const RANKINGS: readonly { type: RankType; tab: string; note: string }[] = [
+  {
+    type: 'wealth',
+    tab: 'Ranking chip',
+    note: '1. Peringkat dengan jumlah total chip\n2. Ranking penyegaran waktu nyata',
+  },
+  {
+    type: 'uptrend',
+    tab: 'Ranking menang',
+    note: '1. Peringkat dengan chip yang menang\n2. Ranking penyegaran waktu nyata',
+  },
+];
+
+const ON_PODIUM = 3;
+const IN_LOBBY = 1;
+
+/** The world's richest players and the best winners: three on a podium, the others below, and where one stands oneself. */
+export class RankView extends WindowView {
+  private shown: RankType = 'wealth';
+  private readonly replies: Partial<Record<RankType, RankReply>> = {};
+
+  constructor(private readonly parts: RankParts) {
+    super();
+  }
+
+  override start(): void {
+    this.onSelectTopTab(0);
+  }
+
+  override onDestroy(): void {
+    g.rankInfo.cancelGetRankDataRequest();
+  }
+
+  onSelectTopTab(index: number): void {
+    this.shown = RANKINGS[index]!.type;
+    for (const [type, list] of Object.entries(this.parts.lists)) list.node.active = type === this.shown;
+    this.showSelected();
+    if (!this.replies[this.shown]) this.ask(this.shown);
+  }
+
+  openPodiumPlace(index: number): void {
+    const entry = this.replies[this.shown]?.data[index];
+    if (entry) openPlayer(entry);
+  }
+
+  private ask(type: RankType): void {
+    g.rankInfo.getRankData(
+      { type, rank: 'world' },
+      (reply) => {
+        this.replies[type] = reply;
+        const followers = reply.data.slice(ON_PODIUM);
+        this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
+        this.showSelected();
+      },
+      () => this.showSelected(true),
+    );
+    this.showSelected();
+  }
+
+  private showSelected(hasFailed = false): void {
+    const { podium, own, loading } = this.parts;
+    const reply = this.replies[this.shown];
+    loading.active = !reply && !hasFailed;
+    podium.show(reply?.data ?? [], RANKINGS.find(({ type }) => type === this.shown)!.note);
+    own.removeAllChildren();
+    if (reply?.my_info) own.addChild(ownLine(reply.my_info));
+  }
+}
+
+function ownLine({ rank, value }: OwnPlace): Node {
+  const { uid, name, gender, mPic, sPic } = g.user;
+  const place = rank === -1 ? '-' : String(rank);
+  const line = { uid, name, gender, mPic, sPic, value, place, status: IN_LOBBY, isOwn: true };
+  return rankItem(line, () => openPlayer(line));
+}
+
+export function rankRow(row: RankRow): Node {
+  return rankItem(row, () => openPlayer(row satisfies RankEntry));
+}

@@ -1,0 +1,17 @@
+import { g } from '../../src/core/context';
+import type { World } from '../harness/World';
+import { openLobby } from './lobby';
+
+export const at = 1;
+
+/** Letters of the operator and of a friend. */
+export async function show(app: World): Promise<void> {
+  await openLobby(app, {});
+  g.friendInfo.requestGetFriendListData(
+    () => {},
+    () => {},
+  );
+  await app.run(0.2);
+  g.ui.showWindow('MailView', { type: 2 });
+  await app.appears('MailItem');
+}
