@@ -77,7 +77,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
 
   /** All that a player owns. */
-  protected chipsOf({ userChips }: { seatChips: number; userChips: number }): number {
+  chipsOf({ userChips }: { seatChips: number; userChips: number }): number {
     return userChips;
   }
 

@@ -1,13 +1,13 @@
 import { director, display, Node, nearestWidth } from '../../src/engine';
-import { korrinSeat, type SeatTitle } from '../../src/games/korrin/KorrinSeat';
 import { korrinSeatArrangeCardAnim } from '../../src/games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
 import { korrinSeatWinChips } from '../../src/games/korrin/KorrinSeatWinChips';
-import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/games/korrin/korrinLayout';
 import { PlayerSpot } from '../../src/games/korrin/PlayerSpot';
-import { potPlaces } from '../../src/games/korrin/rules/potPlaces';
 import { picture } from '../../src/kit';
+import { bettingSeat, type SeatTitle } from '../../src/table/betting/BettingSeat';
+import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/table/betting/bettingLayout';
 import { chipPot } from '../../src/table/betting/ChipPot';
+import { potPlaces } from '../../src/table/betting/potPlaces';
 import type { World } from '../harness/World';
 import { openBets } from './korrinViewRaise';
 
@@ -50,7 +50,11 @@ export async function felt(app: World): Promise<Node> {
 
 export function seatPlayers(layer: Node): PlayerSpot[] {
   const spots = NAMES.map((userName, seatId) => {
-    const seat = korrinSeat(seatId, { isSelfSeated: () => false, openProfile: () => {} });
+    const seat = bettingSeat(seatId, {
+      arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
+      isSelfSeated: () => false,
+      openProfile: () => {},
+    });
     const places = { dealPoint: DEAL_POKER_POS, foldPoint: FOLD_POKER_POS, arranged: () => {} };
     const [marker, winChips] = [korrinSeatArrangeCardAnim(), korrinSeatWinChips()];
     const spot = new PlayerSpot(seat, korrinSeatCard(places), chipPot(), marker, winChips);

@@ -1,74 +1,50 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
-import { Component } from '../../engine';
 import { KorrinBetType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
-import { ActionQueue } from '../../table/ActionQueue';
+import { BettingHand, type TurnRecord } from '../../table/betting/BettingHand';
+import type { BettingPots } from '../../table/betting/BettingPots';
 import {
   type Arrangement,
   type BetRecord,
   type DealRecord,
-  type FoldRecord,
   type GameStartRecord,
   KorrinBeanEvent,
   type KorrinPlayer,
   type KorrinSnapshot,
   type PotRecord,
-  type SpeakRecord,
 } from './KorrinBeanEvent';
 import type { DealtHand, KorrinDeal } from './KorrinDeal';
-import type { KorrinPots } from './KorrinPots';
 import type { KorrinTable } from './KorrinTable';
 import type { PlayerSpot } from './PlayerSpot';
-import { StageBets } from './rules/StageBets';
-
-export interface HandParts {
-  pots: KorrinPots;
-  deal: KorrinDeal;
-}
-
-/** Chips put in, and what is left on the seat and altogether. */
-type Payment = Pick<BetRecord, 'betChips' | 'seatChips' | 'userChips'>;
 
 const BLINDS_SHOWN = 1.1;
 const BEFORE_DEAL = 2;
-const BET_RESTS = 0.3;
-const POTS_REST = 0.5;
-const VIBRATION = 500;
+const FIRST_TILES = [0, 1, 2];
+const LAST_TILE = [3];
 const TITLES = {
   [KorrinBetType.CHECK]: 'check',
   [KorrinBetType.CALL]: 'call',
   [KorrinBetType.RAISE]: 'raise',
 } as const;
 
-/**
- * Plays a hand up to the end of the betting, as the server tells it: blinds, tiles, turns, bets and pots. Bets and
- * folds show at once; whatever moves the pots waits in `moves` until they have landed.
- */
-export class KorrinHand extends Component {
-  readonly moves = new ActionQueue();
-  /** Everybody who was dealt in, also who has left since: the pots know them. */
-  players: readonly { uid: number; seatId: number }[] = [];
-  private readonly bets = new StageBets();
-  private pot = 0;
-  /** Nobody's turn begins before everybody has his tiles. */
-  private isDealing = false;
-  private heldTurn?: SpeakRecord;
+/** Plays a hand up to the end of the betting: blinds, three tiles, bets, the fourth tile, bets. */
+export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
   private ownMaxBet = 0;
   /** He has bet all he could: there is nothing to choose ahead. */
   private hasBetMost = false;
 
   constructor(
-    private readonly table: KorrinTable,
-    private readonly parts: HandParts,
+    table: KorrinTable,
+    pots: BettingPots,
+    private readonly tiles: KorrinDeal,
   ) {
-    super();
+    super(table, pots);
   }
 
   override onLoad(): void {
     hear(this, {
       [KorrinBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
-      [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.onDealLastCard(record),
+      [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.deal(record, LAST_TILE),
       [KorrinBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onPlayerSpeak(record),
       [KorrinBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onPlayerRaise(record),
       [KorrinBeanEvent.EVT_BROADCAST_FOLD]: (record) => this.onPlayerFold(record),
@@ -76,25 +52,18 @@ export class KorrinHand extends Component {
     });
   }
 
-  reset(): void {
-    this.unscheduleAll();
-    this.moves.clear();
-    this.parts.deal.clear();
-    this.parts.pots.clear();
-    this.players = [];
-    this.bets.clear();
-    this.heldTurn = undefined;
-    this.isDealing = false;
+  override reset(): void {
+    super.reset();
+    this.tiles.clear();
     this.ownMaxBet = 0;
     this.hasBetMost = false;
-    this.showPot(0);
   }
 
   // ---- as a snapshot finds it ----
 
   show({ players, pots, potChips, blind, arrangeGroup }: KorrinSnapshot): void {
     this.players = players;
-    this.parts.pots.layOut(pots);
+    this.layOutPots(pots);
     this.showPot(potChips || blind * players.length);
     for (const player of players) {
       this.showPlayer(player);
@@ -108,7 +77,7 @@ export class KorrinHand extends Component {
   /** The own turn gets its full time again. How long somebody else has been thinking isn't known. */
   private resumeTurn(speaker: KorrinPlayer): void {
     if (speaker.uid === g.user.uid) {
-      this.showTurn(speaker as SpeakRecord);
+      this.showTurn(speaker as TurnRecord);
       return;
     }
     this.table.curSpeakSeatId = speaker.seatId;
@@ -133,43 +102,39 @@ export class KorrinHand extends Component {
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
     if (cardCount < 3 || (hasFolded && !spot.seat.isMySelf)) return;
     const own = spot.seat.isMySelf ? { hand: handOf(player), groups } : undefined;
-    this.parts.deal.lay({ spot, own }, cardCount);
+    this.tiles.lay({ spot, own }, cardCount);
     if (!own || !hasFolded) return;
     spot.cards.setIsTouch(false);
     spot.cards.setCardTypeCount(own.hand, { isSilent: true, isFolded: true });
     spot.cards.showAllCardCover();
   }
 
-  /** Tiles in the air lie on the table, and the turn that waited for them begins. */
-  finishDeal(): void {
-    this.parts.deal.finish();
+  override finishDeal(): void {
+    this.tiles.finish();
   }
 
   // ---- start and tiles ----
 
   private onGameStart(record: GameStartRecord): void {
     const { players, blind, bankerSeatId } = record;
-    this.table.resetTable();
-    this.players = players;
-    this.table.startHand(players);
-    this.table.moveBankerTo(bankerSeatId);
+    this.begin(players, bankerSeatId);
     for (const { uid, seatChips, userChips } of players) {
       const spot = this.table.spotOf(uid);
       if (spot) this.putIn(spot, { seatChips, userChips, betChips: blind });
     }
     g.audio.playSound('BET');
     const pot = blind * players.length;
-    this.scheduleOnce(() => this.collect({ pot, pots: [{ potChips: pot }] }), BLINDS_SHOWN);
-    this.isDealing = true;
-    this.scheduleOnce(() => this.deal(record, 3), BEFORE_DEAL);
+    const collect = () => {
+      this.showPot(pot);
+      this.collect([{ potChips: pot }]);
+    };
+    this.scheduleOnce(collect, BLINDS_SHOWN);
+    this.holdTurns();
+    this.scheduleOnce(() => this.deal(record, FIRST_TILES), BEFORE_DEAL);
   }
 
-  private onDealLastCard(record: DealRecord): void {
-    this.deal(record, 4);
-  }
-
-  private deal({ players, arrangeGroup }: GameStartRecord | DealRecord, tileCount: 3 | 4): void {
-    this.isDealing = true;
+  private deal({ players, arrangeGroup }: GameStartRecord | DealRecord, slots: readonly number[]): void {
+    this.holdTurns();
     const hands = players.flatMap((player): DealtHand[] => {
       const spot = this.table.spotOf(player.uid);
       if (!spot) return [];
@@ -177,58 +142,19 @@ export class KorrinHand extends Component {
       const newTile = 'oneCard' in player ? player.oneCard : undefined;
       return [{ spot, own: { hand: handOf(player), groups: arrangeGroup, newTile } }];
     });
-    this.parts.deal.deal(hands, this.table.bankerSeatId, tileCount, () => this.releaseTurn());
+    this.tiles.deal(hands, this.table.bankerSeatId, slots, () => this.releaseTurn());
   }
 
-  // ---- turns ----
+  // ---- betting ----
 
-  private onPlayerSpeak(record: SpeakRecord): void {
-    if (this.isDealing) this.heldTurn = record;
-    else this.showTurn(record);
-  }
-
-  private releaseTurn(): void {
-    const turn = this.heldTurn;
-    this.heldTurn = undefined;
-    this.isDealing = false;
-    if (turn) this.showTurn(turn);
-  }
-
-  private showTurn(record: SpeakRecord): void {
-    const { table } = this;
-    const seat = table.seats[record.seatId];
-    if (seat?.player?.uid !== record.uid) {
-      g.warn('turn of somebody who is not on seat', record.seatId, record.uid);
-      return;
-    }
-    table.stopTimers();
-    table.curSpeakSeatId = record.seatId;
-    table.turnSearchLight();
-    seat.runTimer(table.snapshot!.speakTime);
-    if (seat.isMySelf) this.beginOwnTurn(record);
-    else this.watchTurn();
-  }
-
-  private beginOwnTurn(record: SpeakRecord): void {
-    const { panel } = this.table;
+  protected override beginOwnTurn(record: TurnRecord): void {
     this.ownMaxBet = record.maxBet;
-    panel.setPotValue(this.pot);
-    panel.playShowAnim(record);
-    g.audio.playSound('SPEAK');
-    if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
-    if (!panel.isChoseAuto()) this.table.clearView();
+    super.beginOwnTurn(record);
   }
 
-  private watchTurn(): void {
-    const { table } = this;
-    const chips = table.ownSpot?.seat.seatChips ?? 0;
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
-    g.ui.window.moveBackWindow();
-    if (table.isSelfPlaying && chips > 0 && !this.hasBetMost) table.panel.playShowAutoAnim();
-    else table.restPanel();
+  protected override hasChoice(): boolean {
+    return super.hasChoice() && !this.hasBetMost;
   }
-
-  // ---- bets ----
 
   private onPlayerRaise(record: BetRecord): void {
     const { seatId, uid, betType, betChips, potChips } = record;
@@ -249,66 +175,10 @@ export class KorrinHand extends Component {
     this.showCallValue();
   }
 
-  private putIn(spot: PlayerSpot, { seatChips, userChips, betChips }: Payment): void {
-    const { seat } = spot;
-    seat.setSeatChipsLabel(seatChips);
-    if (seatChips <= 0) seat.showAllInAnim();
-    if (seat.isMySelf) this.table.spendChips(seatChips, userChips);
-    const release = this.moves.hold();
-    this.parts.pots.bet(spot, betChips, () => this.scheduleOnce(release, BET_RESTS));
-  }
-
-  private onPlayerFold({ uid }: FoldRecord): void {
-    const spot = this.table.spotOf(uid);
-    if (!spot) return;
-    const { seat, cards, marker } = spot;
-    seat.stopTimer();
-    seat.setSeatGray(true);
-    seat.setTopTitleText('fold');
-    g.audio.playSound('FOLD');
-    marker.hide();
-    this.finishDeal();
-    const release = this.moves.hold();
-    if (seat.isMySelf) {
-      this.table.leaveHand();
-      cards.selfFold(release);
-    } else cards.otherFold(release);
-  }
-
-  private showCallValue(): void {
-    const { own } = this.table.ring;
-    if (own && this.table.isSelfPlaying) this.table.panel.setAutoCallValue(this.bets.toCall(own.seatId));
-  }
-
-  // ---- pots ----
-
-  private onPot(record: PotRecord): void {
-    this.bets.clear();
+  private onPot({ pot, pots }: PotRecord): void {
     this.hasBetMost = false;
-    this.table.panel.setAutoCallValue(0);
-    this.collect(record);
-  }
-
-  private collect({ pot, pots }: Pick<PotRecord, 'pot' | 'pots'>): void {
     this.showPot(pot);
-    this.moves.add((done) => {
-      this.parts.pots.collect(pots, () => {
-        this.scheduleOnce(() => {
-          this.clearTitles();
-          done();
-        }, POTS_REST);
-      });
-    });
-  }
-
-  /** Who has folded or bet everything stays marked to the end. */
-  private clearTitles(): void {
-    for (const seat of this.table.seats) if (!seat.isGray && seat.seatChips > 0) seat.setTopTitleText('name');
-  }
-
-  private showPot(chips: number): void {
-    this.pot = chips;
-    this.table.showTotalPot(chips);
+    this.endRound(pots);
   }
 }
 

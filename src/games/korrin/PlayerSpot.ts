@@ -1,63 +1,58 @@
-import type { Node, Point } from '../../engine';
+import type { BettingSeat } from '../../table/betting/BettingSeat';
+import { BettingSpot, put } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
-import type { KorrinSeat } from './KorrinSeat';
 import type { KorrinSeatArrangeCardAnim } from './KorrinSeatArrangeCardAnim';
 import type { KorrinSeatCard } from './KorrinSeatCard';
 import type { KorrinSeatWinChips } from './KorrinSeatWinChips';
-import { KorrinTableUIConfig, OWN_TILES, placeOf } from './korrinLayout';
+import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES } from './korrinLayout';
 
-const { seats, ownSeat } = KorrinTableUIConfig();
+const layout = KorrinTableUIConfig();
 
-/** One player's part of the table: his seat and what lies around it. */
-export class PlayerSpot {
+/** One player's part of the table: his tiles, whether he has arranged them, and what he wins. */
+export class PlayerSpot extends BettingSpot {
   constructor(
-    readonly seat: KorrinSeat,
+    seat: BettingSeat,
     readonly cards: KorrinSeatCard,
-    /** His bets since the pots were last collected. */
-    readonly bets: ChipPot,
+    bets: ChipPot,
     readonly marker: KorrinSeatArrangeCardAnim,
     readonly winChips: KorrinSeatWinChips,
-  ) {}
-
-  /** Where the seat stands when it doesn't walk. */
-  get point(): Point {
-    return this.seat.isMySelf ? ownSeat! : seats[this.seat.place]!;
+  ) {
+    super(seat, bets, layout);
   }
 
-  get betPoint(): Point {
-    return placeOf('bets', this.seat.place, this.seat.isMySelf);
-  }
-
-  /** Puts everything to where the seat stands now. */
-  settle(): void {
-    const { place, isMySelf } = this.seat;
-    this.bets.setVid(place);
-    put(this.bets.node, this.betPoint);
-    put(this.marker.node, placeOf('markers', place, isMySelf));
+  override settle(): void {
+    super.settle();
+    put(this.marker.node, this.beside(MARKERS));
     put(this.winChips.node, this.point);
-    this.placeCards();
   }
 
   /** Another player's tiles lie beside his head until they are laid open. */
-  placeCards(): void {
-    const { place, isMySelf } = this.seat;
-    const isOpen = this.cards.getTurnCard();
-    put(this.cards.node, isMySelf ? OWN_TILES : placeOf(isOpen ? 'openTiles' : 'tiles', place, false));
+  override placeCards(): void {
+    const places = this.cards.getTurnCard() ? OPEN_TILES : TILES;
+    put(this.cards.node, this.seat.isMySelf ? OWN_TILES : this.beside(places));
   }
 
-  /** Nothing of a hand is left. */
-  reset(): void {
-    this.seat.reset();
+  override clearCards(): void {
     this.cards.resetData();
     this.cards.node.active = false;
-    this.bets.clearData();
     this.marker.resetData();
     this.marker.hide();
     this.winChips.hideWinChipsLabel();
-    this.settle();
   }
-}
 
-function put(node: Node, { x, y }: Point): void {
-  node.setPosition(x, y);
+  override fold(done: () => void): void {
+    this.marker.hide();
+    if (this.seat.isMySelf) this.cards.selfFold(done);
+    else this.cards.otherFold(done);
+  }
+
+  override showWin(chips: number): void {
+    this.winChips.showWinChipsLabel(chips);
+  }
+
+  override showThings(isShown: boolean): void {
+    const opacity = isShown ? 255 : 0;
+    this.cards.setAllCardOpacity(opacity);
+    this.marker.node.opacity = opacity;
+  }
 }

@@ -4,17 +4,17 @@ import { korrinArrangeCardCountDown } from '../../games/korrin/KorrinArrangeCard
 import { KorrinBeanEvent } from '../../games/korrin/KorrinBeanEvent';
 import { korrinCardTypeHelpPanel } from '../../games/korrin/KorrinCardTypeHelpPanel';
 import { KorrinDeal } from '../../games/korrin/KorrinDeal';
-import { KorrinPots } from '../../games/korrin/KorrinPots';
-import { korrinSeat } from '../../games/korrin/KorrinSeat';
 import { korrinSeatArrangeCardAnim } from '../../games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../games/korrin/KorrinSeatCard';
 import { korrinSeatWinChips } from '../../games/korrin/KorrinSeatWinChips';
 import { KorrinTable } from '../../games/korrin/KorrinTable';
 import { korrinBets } from '../../games/korrin/korrinBets';
-import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../games/korrin/korrinLayout';
 import { PlayerSpot } from '../../games/korrin/PlayerSpot';
 import { COLOR, picture, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
+import { BettingPots } from '../../table/betting/BettingPots';
+import { bettingSeat } from '../../table/betting/BettingSeat';
+import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../table/betting/bettingLayout';
 import { chipPot } from '../../table/betting/ChipPot';
 import { controlPanel } from '../../table/betting/controlPanelView';
 import { tableDealer } from '../../table/dealer/dealerView';
@@ -27,8 +27,8 @@ const SEATS = 7;
 const BEHIND_PANELS = -1;
 /** Above the betting buttons. */
 const CHEST_Y = 116;
-/** Above the own seat and the banker's mark. */
-const WAITING_Y = 64;
+/** Between the felt's name and the banker's mark. */
+const WAITING_Y = 30;
 const TOTAL_POT_Y = 76;
 
 const fact = (name: string): Label => title('', { name, size: 18, color: COLOR.pill });
@@ -39,7 +39,8 @@ function playerSpot(seatId: number, isSelfSeated: () => boolean): PlayerSpot {
     foldPoint: FOLD_POKER_POS,
     arranged: (choice) => g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD, choice),
   });
-  const seat = korrinSeat(seatId, { isSelfSeated, openProfile });
+  const arrivalClips = { sits: 'korrin1', returns: 'korrin2' };
+  const seat = bettingSeat(seatId, { arrivalClips, isSelfSeated, openProfile });
   return new PlayerSpot(seat, cards, chipPot(), korrinSeatArrangeCardAnim(), korrinSeatWinChips());
 }
 
@@ -66,7 +67,7 @@ function korrinGame(): Node {
   totalPot.node.y = TOTAL_POT_Y;
 
   const spots = Array.from({ length: SEATS }, (_, seatId) => playerSpot(seatId, () => table.isSelfSeated));
-  const pots = new KorrinPots(spots);
+  const pots = new BettingPots(spots);
   const deal = new KorrinDeal();
   const panel = controlPanel({ ...korrinBets, acted: () => table.stopTimers() });
   const dealerIcon = bankerIcon();

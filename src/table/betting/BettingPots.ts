@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { Component, type Point } from '../../engine';
-import { type ChipPot, chipPot } from '../../table/betting/ChipPot';
-import type { PlayerSpot } from './PlayerSpot';
-import { potPlaces, SIDE_POTS_MID } from './rules/potPlaces';
+import type { BettingSpot } from './BettingSpot';
+import { type ChipPot, chipPot } from './ChipPot';
+import { potPlaces, SIDE_POTS_MID } from './potPlaces';
 
 /** A winner's share of one pot. */
 export interface Share {
@@ -19,16 +19,16 @@ const LEFT_PLACES = 3;
 const CHIPS_BESIDE_AMOUNT = 40;
 
 /** The chips on the felt: they fly before the seats, gather in the pots and travel to who wins them. */
-export class KorrinPots extends Component {
+export class BettingPots extends Component {
   private sidePots: ChipPot[] = [];
   private travelling: ChipPot[] = [];
 
-  constructor(private readonly spots: readonly PlayerSpot[]) {
+  constructor(private readonly spots: readonly BettingSpot[]) {
     super();
   }
 
   /** From the seat to the stack before it, which grows when the chips land. */
-  bet(spot: PlayerSpot, chips: number, landed: () => void): void {
+  bet(spot: BettingSpot, chips: number, landed: () => void): void {
     const { x, y } = spot.betPoint;
     const side = spot.seat.place <= LEFT_PLACES ? -1 : 1;
     const flying = this.add(chips, spot.point);

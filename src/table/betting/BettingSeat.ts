@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { type Label, Node, Skeleton, type Sprite } from '../../engine';
 import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
-import { betAmount } from '../../table/betting/betAmount';
-import { type TurnRing, turnRing } from '../../table/betting/TurnRing';
-import { seatView } from '../../table/seatView';
-import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+import { seatView } from '../seatView';
+import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../TableSeat';
+import { betAmount } from './betAmount';
+import { type TurnRing, turnRing } from './TurnRing';
 
 type PillTone = 'green' | 'amber' | 'grey' | 'blue';
 
@@ -20,29 +20,24 @@ const TITLES = {
 /** "name" is none: the player's name says enough. */
 export type SeatTitle = keyof typeof TITLES | 'allin' | 'name';
 
-interface KorrinSeatParts extends SeatParts {
+interface BettingSeatParts extends SeatParts {
   ring: TurnRing;
   allIn: Skeleton;
   action: { node: Node; background: Sprite; label: Label };
 }
 
-/** A chair at the Korrin table: the turn's time runs round the head, the last action stands above it. */
-export class KorrinSeat extends TableSeat {
-  /** In the hand that is being played. */
-  isPlaying = false;
-  betChips = 0;
-  private readonly looks: KorrinSeatParts;
+/** A chair at a betting table: the turn's time runs round the head, the last action stands above it. */
+export class BettingSeat extends TableSeat {
+  private readonly looks: BettingSeatParts;
   private grey = false;
 
-  constructor(seatId: number, parts: KorrinSeatParts, options: SeatOptions) {
+  constructor(seatId: number, parts: BettingSeatParts, options: SeatOptions) {
     super(seatId, parts, options);
     this.looks = parts;
   }
 
   override reset(): void {
     super.reset();
-    this.isPlaying = false;
-    this.betChips = 0;
     this.stopTimer();
     this.setTopTitleText('name');
   }
@@ -99,26 +94,26 @@ const GIFT_SIDE = 47;
 const giftPlaces = [-1, -1, -1, -1, 1, 1, 1].map((side) => ({ x: side * GIFT_SIDE, y: 0 }));
 const ABOVE_HEAD = 55;
 
-export interface KorrinSeatOptions {
+export interface BettingSeatOptions {
   isSelfSeated(): boolean;
   openProfile(player: SeatedPlayer): void;
+  arrivalClips: SeatOptions['arrivalClips'];
 }
 
-export function korrinSeat(seatId: number, options: KorrinSeatOptions): KorrinSeat {
+export function bettingSeat(seatId: number, options: BettingSeatOptions): BettingSeat {
   const ring = turnRing();
   const allIn = new Skeleton('spine/AllInAnim/AllInAnim');
   const background = frame('pill-green', 60, 25);
   const label = title('', { size: 17, color: COLOR.white });
   const action = new Node({ name: 'title', y: ABOVE_HEAD, active: false, children: [background, label] });
-  const arrivalClips = { sits: 'korrin1', returns: 'korrin2' };
   return seatView({
     arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) => {
       parts.headNode.addChild(ring.node);
       parts.headNode.addChild(new Node({ name: 'allin_anim', z: -1, active: false, components: [allIn] }));
       const looks = { ...parts, ring, allIn, action: { node: action, background, label } };
-      return new KorrinSeat(seatId, looks, { arrivalClips, giftPlaces, ...options });
+      return new BettingSeat(seatId, looks, { giftPlaces, ...options });
     },
     children: [action],
-  }) as KorrinSeat;
+  }) as BettingSeat;
 }

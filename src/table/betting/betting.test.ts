@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { buyInAt, firstPosition, lessBuyIn, moreBuyIn, restingPosition } from './buyIn';
 import { chipStack } from './chipStack';
+import { potPlaces } from './potPlaces';
 import { positionOf, quickRaises, raiseAt } from './raises';
 import { autoAction, callCaption, raiseButton } from './turnChoices';
 
@@ -80,4 +81,13 @@ test('the buttons read what they do', () => {
     raiseButton(turn(0, 1, 500), 500),
     raiseButton(turn(1, 0, 500), 500),
   ]).toEqual(['slider', 'allIn', 'shaded']);
+});
+
+test.each([
+  [1, [0]],
+  [2, [-60, 60]],
+  [3, [0, 120, -110]],
+  [7, [0, 120, -110, 0, 120, -110, -110]],
+])('%d pots have their places', (count, places) => {
+  expect(potPlaces(count).map((place) => place.x)).toEqual(places);
 });

@@ -1,0 +1,103 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { Component } from '../../engine';
+import type { BettingPots, Share } from './BettingPots';
+import type { BettingSpot } from './BettingSpot';
+import type { BettingSnapshot, BettingTable } from './BettingTable';
+import { winAnim } from './WinAnim';
+
+/** How the hand ended for one player. */
+export interface HandResult {
+  uid: number;
+  deltaChips: number;
+  seatChips: number;
+  userChips: number;
+}
+
+export interface Winner {
+  uid: number;
+  winChips: number;
+}
+
+/** Each pot takes its time to be won. */
+const NEXT_POT = 2;
+const ABOVE_SEATS = 999;
+
+/** The end of a hand at a betting table: the pots go to who won them, one after the other. */
+export abstract class BettingShowdown<
+  Spot extends BettingSpot = BettingSpot,
+  Table extends BettingTable<BettingSnapshot, Spot> = BettingTable<BettingSnapshot, Spot>,
+> extends Component {
+  private wins: Component[] = [];
+
+  constructor(
+    protected readonly table: Table,
+    private readonly pots: BettingPots,
+  ) {
+    super();
+  }
+
+  /** Where the own win is called out. */
+  protected abstract get ownWinPoint(): { x: number; y: number };
+
+  reset(): void {
+    this.unscheduleAll();
+    for (const { node } of this.wins) if (node.isValid) node.destroy();
+    this.wins = [];
+  }
+
+  /** Who played on while he looked at something else stands up. */
+  protected endHand(): void {
+    const { table } = this;
+    if (g.isBackGround && table.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    table.endTurn();
+    table.leaveHand();
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
+  }
+
+  protected dividePots(pots: readonly (readonly Winner[])[], results: readonly HandResult[], done: () => void): void {
+    pots.forEach((winners, i) => {
+      this.scheduleOnce(() => this.dividePot(i, winners, results), i * NEXT_POT);
+    });
+    const end = () => {
+      const own = results.find(({ uid }) => uid === g.user.uid);
+      if (own) this.table.takeChips(this.table.chipsOf(own));
+      done();
+    };
+    this.scheduleOnce(end, Math.max(0, pots.length - 1) * NEXT_POT);
+  }
+
+  protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
+    const shares = winners.flatMap(({ uid, winChips }): Share | [] => {
+      const result = results.find((player) => player.uid === uid);
+      const spot = this.dealtSpotOf(uid);
+      if (!spot) return [];
+      if (result && result.deltaChips > 0) this.showWin(spot, uid);
+      return {
+        to: spot.point,
+        arrived: () => {
+          spot.showWin(winChips);
+          if (result && spot.seat.player?.uid === uid) spot.seat.setSeatChipsLabel(result.seatChips);
+        },
+      };
+    });
+    this.pots.divide(index, shares);
+  }
+
+  /** Where somebody sat when the hand began. */
+  protected dealtSpotOf(uid: number): Spot | undefined {
+    const seatId = this.table.hand.players.find((player) => player.uid === uid)?.seatId;
+    return seatId === undefined ? undefined : this.table.spots[seatId];
+  }
+
+  protected showWin({ seat, point }: Spot, uid: number): void {
+    if (seat.player?.uid !== uid) return;
+    const win = winAnim(seat.isMySelf ? 'own' : 'other');
+    const { x, y } = seat.isMySelf ? this.ownWinPoint : point;
+    win.node.setPosition(x, y);
+    this.node.addChild(win.node, ABOVE_SEATS);
+    this.wins.push(win);
+    win.playAnim();
+    if (seat.isMySelf) g.audio.playSound('ORVEL_WIN');
+  }
+}

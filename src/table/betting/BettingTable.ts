@@ -1,0 +1,275 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { fillPlain } from '../../core/lang/fill';
+import type { Label, Point } from '../../engine';
+import type { BankerIcon } from '../BankerIcon';
+import type { SnapshotPlayer, TableDescription, TableParts, TableSnapshot } from '../TableDescription';
+import { TableScene, type WayOut } from '../TableScene';
+import type { TableSeat } from '../TableSeat';
+import type { BettingHand } from './BettingHand';
+import type { BettingPots } from './BettingPots';
+import type { BettingSeat } from './BettingSeat';
+import type { BettingSpot } from './BettingSpot';
+import { BANKER_MARK_RESTS } from './bettingLayout';
+import type { ControlPanel } from './ControlPanel';
+
+export interface BettingSnapshot extends TableSnapshot {
+  players: readonly (SnapshotPlayer & { playStatus: number })[];
+  bankerSeatId: number;
+  minBuyIn: number;
+  maxBuyIn: number;
+  /** Seconds of a turn. */
+  speakTime: number;
+}
+
+export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends TableParts {
+  spots: readonly Spot[];
+  pots: BettingPots;
+  panel: ControlPanel;
+  dealerIcon: BankerIcon;
+  totalPot: Label;
+  tableId: Label;
+  blind: Label;
+}
+
+const BEFORE_SWITCH = 0.5;
+const QUESTIONS = {
+  return: 'korrin.dialogLogoutRoom',
+  standUp: 'korrin.dialogStandUp',
+  switchTable: 'korrin.dialogExchangeTable',
+} as const;
+
+/** A table where people bet: who sits there with how many chips, and what the own player can do. */
+export abstract class BettingTable<
+  Snapshot extends BettingSnapshot = BettingSnapshot,
+  Spot extends BettingSpot = BettingSpot,
+> extends TableScene<Snapshot> {
+  bankerSeatId = -1;
+  abstract readonly hand: BettingHand;
+  /** Chips of his are in the pot. */
+  private hasBetted = false;
+
+  constructor(
+    description: TableDescription,
+    protected override readonly parts: BettingParts<Spot>,
+  ) {
+    super(description, parts);
+    this.ring.seats.push(...parts.spots.map(({ seat }) => seat));
+  }
+
+  // ---- what a game brings ----
+
+  /** He holds cards of the hand that is being played, or has folded them. */
+  protected abstract isDealtIn(player: Snapshot['players'][number], snapshot: Snapshot): boolean;
+  protected abstract hasFolded(player: Snapshot['players'][number]): boolean;
+  /** Of who takes any seat with one tap. */
+  protected abstract quickBuyIn(snapshot: Snapshot): number;
+  protected abstract stakes(snapshot: Snapshot): string;
+  protected abstract showHand(snapshot: Snapshot): void;
+
+  override get seats(): readonly BettingSeat[] {
+    return this.ring.seats as BettingSeat[];
+  }
+
+  get spots(): readonly Spot[] {
+    return this.parts.spots;
+  }
+
+  get ownSpot(): Spot | undefined {
+    return this.spotOf(g.user.uid);
+  }
+
+  spotOf(uid: number): Spot | undefined {
+    return this.spots.find(({ seat }) => seat.player?.uid === uid);
+  }
+
+  get panel(): ControlPanel {
+    return this.parts.panel;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.addComponent(this.hand);
+  }
+
+  // ---- the whole table at once ----
+
+  protected override showSnapshot(snapshot: Snapshot): void {
+    const { tableId, blind, waitingLabel, dealerIcon } = this.parts;
+    const dealtIn = snapshot.players.filter((player) => this.isDealtIn(player, snapshot));
+    const own = snapshot.players.find(({ uid }) => uid === g.user.uid);
+    const isOwnDealtIn = own !== undefined && dealtIn.includes(own);
+    tableId.text = `ID ${snapshot.tid}`;
+    blind.text = this.stakes(snapshot);
+    this.bankerSeatId = snapshot.bankerSeatId;
+    dealerIcon.placeAt(dealtIn.length > 0 ? this.bankerPoint : BANKER_MARK_RESTS);
+    this.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
+    this.restPanel();
+    this.isSelfPlaying = isOwnDealtIn && !this.hasFolded(own);
+    this.hasBetted = this.isSelfPlaying;
+    if (own) this.showOwn(own, isOwnDealtIn);
+    if (this.isSelfPlaying) this.onOwnHand();
+    else if (own && !isOwnDealtIn) waitingLabel.show();
+    else waitingLabel.hide();
+    if (dealtIn.length > 0) this.showHand(snapshot);
+  }
+
+  protected showOwn({ seatChips }: Snapshot['players'][number], isDealtIn: boolean): void {
+    const { seat } = this.ownSpot!;
+    this.panel.setSeatChips(seatChips);
+    if (isDealtIn) seat.playReconnectSpineAnim();
+    else seat.playSelfSitDownSpineAnim();
+  }
+
+  override resetTable(): void {
+    this.curSpeakSeatId = -1;
+    this.isSelfPlaying = false;
+    this.hasBetted = false;
+    this.parts.searchLight.turnOff();
+    this.hand.reset();
+    for (const spot of this.spots) spot.reset();
+    this.panel.clearData();
+  }
+
+  protected override finishAnimations(): void {
+    this.hand.finishDeal();
+  }
+
+  showTotalPot(chips: number): void {
+    const { totalPot } = this.parts;
+    totalPot.text = fillPlain(g.lang.getContent('table.totalPot'), { chips: g.func.formatBigInt(chips) });
+    totalPot.node.active = chips > 0;
+  }
+
+  // ---- seats ----
+
+  protected override onSeatsWalk(): void {
+    this.hand.finishDeal();
+    this.parts.pots.stopDividing();
+    this.parts.dealerIcon.placeAt(undefined);
+    for (const spot of this.spots) spot.showThings(false);
+  }
+
+  protected override onSeatsStand(): void {
+    for (const spot of this.spots) {
+      spot.settle();
+      spot.showThings(true);
+    }
+    this.parts.dealerIcon.placeAt(this.bankerPoint);
+    if (!this.isSelfSeated) this.restPanel();
+  }
+
+  protected override onPlayerSat(seat: TableSeat, isOwn: boolean): void {
+    this.spots[seat.seatId]!.clearCards();
+    if (isOwn) this.panel.setSeatChips(seat.player!.seatChips);
+    if (isOwn || !this.isSelfSeated) this.restPanel();
+  }
+
+  protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
+    this.spots[seat.seatId]!.clearCards();
+    if (!isOwn) return;
+    this.hasBetted = false;
+    this.panel.clearData();
+    g.ui.window.moveBackWindow();
+  }
+
+  /** He chooses what he brings along. */
+  protected override requestSeat(seatId: number): void {
+    const { minBuyIn, maxBuyIn } = this.snapshot!;
+    g.ui.showWindow('BuyInView', { minBuyIn, maxBuyIn, seatId, isFromPackage: true });
+  }
+
+  // ---- the banker ----
+
+  moveBankerTo(seatId: number): void {
+    this.bankerSeatId = seatId;
+    this.parts.dealerIcon.moveTo(this.bankerPoint);
+  }
+
+  private get bankerPoint(): Point {
+    const spot = this.spots[this.bankerSeatId];
+    return spot && !spot.seat.isEmpty ? spot.bankerPoint : BANKER_MARK_RESTS;
+  }
+
+  // ---- the own player ----
+
+  /** Who isn't in the new hand waits for the next. */
+  startHand(players: readonly { uid: number; seatChips: number }[]): void {
+    for (const seat of this.seats) {
+      seat.setSeatGray(!seat.isEmpty && !players.some(({ uid }) => uid === seat.player?.uid));
+    }
+    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
+    if (this.isSelfPlaying) this.onOwnHand();
+    this.restPanel();
+  }
+
+  /** His chips go into the pot. */
+  spendChips(payment: { seatChips: number; userChips: number }): void {
+    this.hasBetted = true;
+    this.panel.setSeatChips(payment.seatChips);
+    this.takeChips(this.chipsOf(payment));
+  }
+
+  /** He has folded, or it is over. */
+  leaveHand(): void {
+    this.isSelfPlaying = false;
+    this.hasBetted = false;
+    g.ui.window.moveBackWindow();
+    this.restPanel();
+  }
+
+  endTurn(): void {
+    this.curSpeakSeatId = -1;
+    this.parts.searchLight.turnOff();
+    this.stopTimers();
+  }
+
+  stopTimers(): void {
+    for (const seat of this.seats) seat.stopTimer();
+  }
+
+  /** Nothing to decide now: who stands may take a seat. */
+  restPanel(): void {
+    const isFree = this.seats.some(({ isEmpty }) => isEmpty);
+    if (isFree && !this.isSelfSeated) this.panel.playShowSitDownAnim();
+    else this.panel.playHideAnim();
+  }
+
+  /** Chips spent elsewhere are gone from the seat too. */
+  override showOwnChips(): void {
+    super.showOwnChips();
+    const seat = this.ownSpot?.seat;
+    if (!seat || g.user.chips >= seat.seatChips) return;
+    seat.setSeatChipsLabel(g.user.chips);
+    this.panel.setSeatChips(g.user.chips);
+    this.panel.setRaiseMaxBet(g.user.chips);
+  }
+
+  // ---- leaving ----
+
+  protected override get isBoundToHand(): boolean {
+    return this.hasBetted;
+  }
+
+  /** His bets are lost when he goes now, so he is asked. */
+  protected override talkOver(way: WayOut, go: () => void): void {
+    g.ui.showDialog({
+      type: 'NORMAL',
+      content: g.lang.getContent(QUESTIONS[way]),
+      cannotTouchClose: way === 'switchTable',
+      cannotClose: way === 'switchTable',
+      target: this,
+      callback: (answer) => {
+        if (answer === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) go();
+      },
+    });
+  }
+
+  /** His chips come back to him first: they decide where he can go. */
+  protected override switchTable(): void {
+    g.dataBean.syncChips(() => {
+      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      this.scheduleOnce(() => super.switchTable(), BEFORE_SWITCH);
+    });
+  }
+}
