@@ -1,5 +1,6 @@
 import type { Random } from '../../../src/shared/random';
-import type { HandPlayer, KorrinHand, TurnOptions } from './KorrinHand';
+import type { TurnOptions } from '../BettingHand';
+import type { HandPlayer, KorrinHand } from './KorrinHand';
 import { winChance } from './winChance';
 
 /** What a bot bets on its turn; undefined folds. `boldness` (0 to 1) is its character. */

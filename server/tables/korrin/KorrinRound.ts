@@ -5,9 +5,10 @@ import type { TimerId } from '../../../src/shared/clock';
 import { doubleSixSet, type Tile } from '../../../src/shared/domino';
 import { shuffled } from '../../../src/shared/random';
 import type { Account, World } from '../../contract';
+import type { SharedPot } from '../../rules/BettingHand';
 import { botBet } from '../../rules/korrin/botBet';
-import { type HandPlayer, KorrinHand, type SharedPot } from '../../rules/korrin/KorrinHand';
-import type { Pot } from '../../rules/korrin/pots';
+import { type HandPlayer, KorrinHand } from '../../rules/korrin/KorrinHand';
+import type { Pot } from '../../rules/pots';
 import type { Seat } from '../Member';
 import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf, playedHand } from './handRecords';
 

@@ -1,7 +1,7 @@
 import { KorrinCardType, KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
 import type { PlayedHand } from '../../contract';
+import type { SharedPot } from '../../rules/BettingHand';
 import { type Arrangement, strengthOf } from '../../rules/korrin/arrangements';
-import type { SharedPot } from '../../rules/korrin/KorrinHand';
 import type { KorrinRound, Participant } from './KorrinRound';
 
 /** What every packet about a player's chips tells; `userChips` are all he owns, those on the seat included. */
