@@ -340,7 +340,7 @@ export class Node {
     if (this.live) this.fallAsleep();
     this.end();
     if (this.parentNode) this.leaveParent();
-    this.view.destroy({ children: true });
+    this.view.destroy({ children: true, context: true });
     this.bury();
   }
 
