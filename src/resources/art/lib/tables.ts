@@ -1,6 +1,7 @@
 import { stringLights } from './lanterns';
 import { GAMES, type Game, mix } from './palette';
 import { rect } from './svg';
+import { title } from './text';
 
 /** The room that all tables stand in: plum floor, warm light from above, string lights. */
 export function room(w: number, game: Game): string {
@@ -52,3 +53,7 @@ export function tableTop(game: Game, { x, top, bottom, r }: TableShape): string 
     `<g stroke-dasharray="1 9" stroke-linecap="round">${ring(56, 5, 0.38, light)}</g>`
   );
 }
+
+/** A game's name in the middle of its felt. */
+export const woven = (name: string, game: Game): string =>
+  `<g opacity=".4">${title(name, 0, 10, 32, { fill: GAMES[game][0] })}</g>`;

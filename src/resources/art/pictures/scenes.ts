@@ -3,7 +3,7 @@ import { diceTray } from '../lib/dice';
 import { market } from '../lib/market';
 import type { Game } from '../lib/palette';
 import { rect } from '../lib/svg';
-import { room, type TableShape, tableTop } from '../lib/tables';
+import { room, type TableShape, tableTop, woven } from '../lib/tables';
 import type { Picture } from '../Picture';
 
 /** What fills the whole display, once for each width; `nearestWidth` picks. */
@@ -11,11 +11,11 @@ const scene = (path: string, draw: (width: number) => string): Picture[] =>
   SCENE_WIDTHS.map((w) => ({ path: `scene/${path}-${w}`, w, h: 640, draw: () => draw(w), density: 1.5, alone: true }));
 
 /** A table that doesn't reach the display's sides: the dealer stands between it and the room. */
-const table = (game: Game, h: number, shape: TableShape): Picture => ({
+const table = (game: Game, h: number, shape: TableShape, name = ''): Picture => ({
   path: `scene/table-${game}`,
   w: 2 * shape.x + 16,
   h,
-  draw: () => tableTop(game, shape),
+  draw: () => tableTop(game, shape) + woven(name, game),
   density: 1.5,
   alone: true,
 });
@@ -37,7 +37,7 @@ export const pictures: Picture[] = [
   ...scene('ludra', (w) => room(w, 'ludra') + tableTop('ludra', wide(w, 214))),
   ...scene('vindle', (w) => room(w, 'vindle') + tableTop('vindle', wide(w, 210))),
   ...(['korrin', 'orvel', 'hundred', 'dice'] as const).flatMap((game) => scene(`room-${game}`, (w) => room(w, game))),
-  table('korrin', 420, OVAL),
+  table('korrin', 420, OVAL, 'Korrin'),
   table('orvel', 420, OVAL),
   table('hundred', 476, { x: 500, top: -206, bottom: 206, r: 150 }),
   { path: 'scene/table-dice', w: 884, h: 472, draw: diceTray, density: 1.5, alone: true },
