@@ -1,32 +1,19 @@
 import { KorrinProtocol } from '../../../src/protocol/games/korrin';
 import { KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
-import type { Account, World } from '../../contract';
-import { GameTable, type TableOptions } from '../GameTable';
+import type { World } from '../../contract';
+import { BettingTable } from '../betting/BettingTable';
+import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
 import { arrangeGroupOf, inHand } from './handRecords';
-import { CARD_COUNT_DOWN, KorrinRound, type RoundTable, SPEAK_TIME } from './KorrinRound';
+import { CARD_COUNT_DOWN, KorrinRound, SPEAK_TIME } from './KorrinRound';
 
 /** The usual buy-in, in smallest ones. */
 const USUAL_BUY_IN = 4;
 
-/** Seconds the clients take to show the result, and to pay out one pot. */
-const RESULT_SHOWN = 3;
-const POT_PAID = 2.5;
-const BREATH = 1;
-
-/** A table of the betting game: players bring chips to it, and what they lose is filled up from their purse. */
-export class KorrinTable extends GameTable<typeof KorrinProtocol> implements RoundTable {
-  private round?: KorrinRound;
-  private bankerSeatId = -1;
-  private handCount = 0;
-
+/** A table of the domino game with bets. */
+export class KorrinTable extends BettingTable<typeof KorrinProtocol, KorrinRound> {
   constructor(world: World, options: TableOptions) {
     super(world, KorrinProtocol, options);
-  }
-
-  roundOver(potCount: number): void {
-    this.round = undefined;
-    this.roundIsOver(RESULT_SHOWN + POT_PAID * potCount + BREATH);
   }
 
   override sendSnapshot(member: Member): void {
@@ -34,41 +21,25 @@ export class KorrinTable extends GameTable<typeof KorrinProtocol> implements Rou
     this.round?.restartTime(member.uid);
   }
 
-  protected get isPlaying(): boolean {
-    return this.round !== undefined;
+  protected openRound(seats: readonly Seat[]): KorrinRound {
+    return new KorrinRound(this, seats, this.room.blind);
   }
 
-  protected startHand(): void {
-    for (const seat of this.seated) this.fillUp(seat);
-    const { seated } = this;
-    const banker = seated.find(({ seatId }) => seatId > this.bankerSeatId) ?? seated[0]!;
-    this.bankerSeatId = banker.seatId;
-    const first = seated.indexOf(banker);
-    this.round = new KorrinRound(this, [...seated.slice(first), ...seated.slice(0, first)], this.room.blind);
-    this.round.start(`${this.tid}-${++this.handCount}`);
+  protected get usualBuyIn(): number {
+    return this.room.minBuyin * USUAL_BUY_IN;
   }
 
-  protected dropOut(seat: Seat): void {
-    this.round?.dropOut(seat);
+  protected get leastStack(): number {
+    return this.room.minBuyin;
   }
 
-  protected override tookBack(seat: Seat): void {
-    this.round?.takeBack(seat);
+  protected tellFilledUp({ account }: Seat, chips: number): void {
+    const member = this.members.get(account.uid);
+    if (member) this.send(member, this.protocol.EVT_SVR_AUTO_ADD_CHIPS, { uid: account.uid, buyin: chips });
   }
 
   protected override wishedSeat(seatId: number): number {
     return (seatId === 0 ? this.freeSeats()[0] : seatId - 1) ?? -1;
-  }
-
-  protected override chipsToSit({ chips }: Account, wish?: { buyInChips?: number }): number | undefined {
-    const { minBuyin, maxBuyin } = this.room;
-    if (chips < minBuyin) return undefined;
-    const wished = wish?.buyInChips || this.usualBuyIn;
-    return Math.min(Math.max(wished, minBuyin), maxBuyin, chips);
-  }
-
-  protected override canGoOn({ account, chips }: Seat): boolean {
-    return account.chips >= this.room.minBuyin || Math.min(chips, account.chips) > this.room.blind;
   }
 
   protected hear(member: Member, command: number, body: Uint8Array): void {
@@ -122,20 +93,5 @@ export class KorrinTable extends GameTable<typeof KorrinProtocol> implements Rou
     const participant = round.participants.find((other) => other.seat === seat);
     if (participant) return inHand(round, participant, receiver);
     return { playStatus: KorrinPlayerStatus.NON_PLAY, isSelf: Number(seat.account.uid === receiver) };
-  }
-
-  private get usualBuyIn(): number {
-    return this.room.minBuyin * USUAL_BUY_IN;
-  }
-
-  /** Too few chips to play with are filled up to the usual buy-in; chips spent elsewhere are gone. */
-  private fillUp(seat: Seat): void {
-    const { account } = seat;
-    seat.chips = Math.min(seat.chips, account.chips);
-    const missing = Math.min(this.usualBuyIn, account.chips) - seat.chips;
-    if (seat.chips >= this.room.minBuyin || missing <= 0) return;
-    seat.chips += missing;
-    const member = this.members.get(account.uid);
-    if (member) this.send(member, this.protocol.EVT_SVR_AUTO_ADD_CHIPS, { uid: account.uid, buyin: missing });
   }
 }

@@ -2,29 +2,30 @@ import { KorrinCardType, KorrinPlayerStatus } from '../../../src/protocol/games/
 import type { PlayedHand } from '../../contract';
 import type { SharedPot } from '../../rules/BettingHand';
 import { type Arrangement, strengthOf } from '../../rules/korrin/arrangements';
-import type { KorrinRound, Participant } from './KorrinRound';
+import type { Result } from '../betting/BettingRound';
+import type { KorrinParticipant, KorrinRound } from './KorrinRound';
 
 /** What every packet about a player's chips tells; `userChips` are all he owns, those on the seat included. */
-export function chipsOf({ seat, player }: Participant) {
+export function chipsOf({ seat, player }: KorrinParticipant) {
   return { uid: seat.account.uid, seatId: seat.seatId, seatChips: player.chips, userChips: seat.account.chips };
 }
 
 /** A hand as dealt: the receiver sees his own tiles, of the others only how many they hold. */
-export function dealtTo(participant: Participant, receiver: number) {
+export function dealtTo(participant: KorrinParticipant, receiver: number) {
   const { laid } = participant.player;
   const isSelf = participant.seat.account.uid === receiver;
   return { ...chipsOf(participant), cardCount: laid.cards.length, isSelf: Number(isSelf), ...(isSelf ? laid : {}) };
 }
 
 /** The ways to lay the receiver's tiles; the first is how they lie now. */
-export function arrangeGroupOf(participant: Participant | undefined): Arrangement[] {
+export function arrangeGroupOf(participant: KorrinParticipant | undefined): Arrangement[] {
   if (!participant) return [];
   const { arrangements, laid } = participant.player;
   return [laid, ...arrangements.filter((other) => other !== laid)];
 }
 
 /** The part of a player's snapshot entry that speaks of the hand. */
-export function inHand(round: KorrinRound, participant: Participant, receiver: number) {
+export function inHand(round: KorrinRound, participant: KorrinParticipant, receiver: number) {
   const { player, hasConfirmed } = participant;
   return {
     ...dealtTo(participant, receiver),
@@ -35,25 +36,19 @@ export function inHand(round: KorrinRound, participant: Participant, receiver: n
   };
 }
 
-function statusOf(round: KorrinRound, participant: Participant): KorrinPlayerStatus {
+function statusOf(round: KorrinRound, participant: KorrinParticipant): KorrinPlayerStatus {
   if (participant.player.hasFolded) return KorrinPlayerStatus.FOLD;
   if (round.isArranging) return KorrinPlayerStatus.COMBO_CARD;
   return participant === round.speaker ? KorrinPlayerStatus.SPEAKING : KorrinPlayerStatus.WAIT_FOR_SPEAK;
 }
 
-export function turnOf(round: KorrinRound, { player }: Participant) {
+export function turnOf(round: KorrinRound, { player }: KorrinParticipant) {
   const { minBet, maxBet, canCheck, canCall } = round.hand.optionsOf(player);
   return { minBet, maxBet, canCheck: Number(canCheck), canCall: Number(canCall) };
 }
 
-export interface Result {
-  participant: Participant;
-  won: number;
-  exp: number;
-}
-
 /** The tiles are only shown when two hands had to be compared. */
-export function gameOverOf(results: readonly Result[], pots: readonly SharedPot[]) {
+export function gameOverOf(results: readonly Result<KorrinParticipant>[], pots: readonly SharedPot[]) {
   const isShowdown = results.filter(({ participant }) => !participant.player.hasFolded).length > 1;
   const uidAt = (seatId: number) => results.find((result) => result.participant.seat.seatId === seatId)!;
   return {
@@ -84,7 +79,7 @@ export function gameOverOf(results: readonly Result[], pots: readonly SharedPot[
 const HIDDEN: Arrangement = { cards: [], cardType: KorrinCardType.TYPE_KARTU_BIASA, taemA: 0, taemB: 0 };
 
 /** Folded hands don't count among somebody's best. */
-export function playedHand({ player }: Participant, won: number): PlayedHand {
+export function playedHand({ player }: KorrinParticipant, won: number): PlayedHand {
   const { laid } = player;
   const isWhole = !player.hasFolded && laid.cards.length === 4;
   const bestHand = isWhole ? { strength: strengthOf(laid), text: JSON.stringify(laid) } : undefined;

@@ -1,0 +1,280 @@
+import type { Packet } from '../../../src/protocol/packet';
+import type { TimerId } from '../../../src/shared/clock';
+import type { Account, PlayedHand, World } from '../../contract';
+import type { BettingHand, Bettor, SharedPot, TurnOptions } from '../../rules/BettingHand';
+import type { Pot } from '../../rules/pots';
+import type { Seat } from '../Member';
+
+/** Grace in seconds for the way of an answer that was given in time. */
+const GRACE = 0.5;
+/** Seconds until the server acts for who is away. */
+const TRUSTED_TURN = 1;
+
+/** Experience for a hand. */
+const EXP = { winner: 3, player: 1 };
+
+export interface Participant<Player extends Bettor = Bettor> {
+  seat: Seat;
+  player: Player;
+}
+
+export interface Result<P extends Participant = Participant> {
+  participant: P;
+  won: number;
+  exp: number;
+}
+
+/** The table around a round. */
+export interface RoundTable {
+  readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
+  /** Sends to everybody at the table; a function gives each receiver his own record. */
+  broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
+  /** A player let his time run out. */
+  missedTurn(seat: Seat): void;
+  /** The next hand may begin after so many seconds. */
+  roundOver(pause: number): void;
+}
+
+/**
+ * Plays one hand of a betting game at a table: asks each speaker, keeps his time, plays for those who can't, and pays
+ * the pots out. A game says it in its own packets and deals between the rounds of bets.
+ */
+export abstract class BettingRound<
+  P extends Participant = Participant,
+  Hand extends BettingHand<P['player']> = BettingHand<P['player']>,
+> {
+  /** The pots in the middle of the table; the bets since then still lie before the seats. */
+  collected: Pot[];
+  /** When the speaker's time began. */
+  private askedAt = 0;
+  private timers: TimerId[] = [];
+
+  constructor(
+    protected readonly table: RoundTable,
+    readonly hand: Hand,
+    readonly participants: readonly P[],
+    /** Seconds for a turn, as the clients show them. */
+    private readonly speakTime: number,
+  ) {
+    this.collected = hand.pots;
+  }
+
+  // ---- what a game brings ----
+
+  abstract start(handId: string): void;
+  protected abstract askSpeaker(speaker: P): void;
+  /** `toCall` is what a call would have cost. */
+  protected abstract tellBet(speaker: P, chips: number, toCall: number): void;
+  protected abstract tellFold(participant: P): void;
+  protected abstract tellPots(): void;
+  protected abstract tellResults(results: readonly Result<P>[], pots: readonly SharedPot[]): void;
+  /** The bets are in and two or more are left. */
+  protected abstract goOn(hadBets: boolean): void;
+  /** Somebody went who wasn't on turn. */
+  protected afterLeaving(): void {}
+  /** What a bot puts in; nothing folds. */
+  protected abstract botBet(bot: P, boldness: number): number | undefined;
+  protected abstract playedHand(participant: P, won: number): PlayedHand;
+  /** Seconds in which the clients show how the hand ended. */
+  protected abstract showTime(potCount: number): number;
+
+  // ---- facts ----
+
+  /** Whose turn it is. */
+  get speaker(): P | undefined {
+    return this.participants.find(({ player }) => player === this.hand.speaker);
+  }
+
+  /** Who hasn't folded. */
+  get live(): P[] {
+    return this.participants.filter(({ player }) => !player.hasFolded);
+  }
+
+  playing(uid: number): P | undefined {
+    return this.live.find(({ seat }) => seat.account.uid === uid);
+  }
+
+  /** Seconds that the speaker still has. */
+  get leftTime(): number {
+    const spent = (this.table.world.clock.now() - this.askedAt) / 1000;
+    return this.speaker ? Math.max(1, Math.round(this.speakTime - spent)) : 0;
+  }
+
+  // ---- what players do ----
+
+  check(uid: number): boolean {
+    return this.act(uid, ({ canCheck }) => (canCheck ? 0 : undefined));
+  }
+
+  call(uid: number): boolean {
+    return this.act(uid, ({ toCall }) => toCall);
+  }
+
+  raise(uid: number, chips: number): boolean {
+    return this.act(uid, () => chips);
+  }
+
+  fold(uid: number): boolean {
+    const { speaker } = this;
+    if (speaker?.seat.account.uid !== uid) return false;
+    this.takeOut(speaker);
+    return true;
+  }
+
+  /** He leaves his seat, on his turn or not. */
+  dropOut(seat: Seat): void {
+    const participant = this.participants.find((other) => other.seat === seat);
+    if (participant && !participant.player.hasFolded) this.takeOut(participant);
+  }
+
+  /** He plays himself again: on his turn he is asked anew. */
+  takeBack(seat: Seat): void {
+    if (this.speaker?.seat === seat) this.nextTurn();
+  }
+
+  /** A refused bet asks the speaker again, whose buttons are gone; his time runs on. */
+  private act(uid: number, choose: (options: TurnOptions) => number | undefined): boolean {
+    const { speaker } = this;
+    if (speaker?.seat.account.uid !== uid) return false;
+    this.limitToPurse(speaker);
+    const chips = choose(this.hand.optionsOf(speaker.player));
+    const isTaken = chips !== undefined && this.putIn(speaker, chips);
+    if (!isTaken) this.askSpeaker(speaker);
+    return isTaken;
+  }
+
+  // ---- turns ----
+
+  /** Asks for bets, beginning with whoever comes after `last`. */
+  protected openBetting(last?: P['player']): void {
+    for (const participant of this.live) this.limitToPurse(participant);
+    this.hand.openBetting(last);
+    this.nextTurn();
+  }
+
+  protected nextTurn(): void {
+    const { speaker } = this;
+    if (!speaker) {
+      this.closeBetting();
+      return;
+    }
+    this.limitToPurse(speaker);
+    this.askSpeaker(speaker);
+    this.awaitAnswer(speaker);
+  }
+
+  protected awaitAnswer(speaker: P): void {
+    const { account, isTrusted } = speaker.seat;
+    this.askedAt = this.table.world.clock.now();
+    if (account.isBot) this.next(this.pause(1, 3), () => this.playBot(speaker));
+    else this.next(isTrusted ? TRUSTED_TURN : this.speakTime + GRACE, () => this.missTurn(speaker));
+  }
+
+  private putIn(speaker: P, chips: number): boolean {
+    const { toCall } = this.hand.optionsOf(speaker.player);
+    if (!this.hand.bet(chips)) return false;
+    this.moveChips(speaker, -chips);
+    this.tellBet(speaker, chips, toCall);
+    this.nextTurn();
+    return true;
+  }
+
+  private playBot(bot: P): void {
+    const chips = this.botBet(bot, boldnessOf(bot.seat.account));
+    if (chips === undefined) this.takeOut(bot);
+    else this.putIn(bot, chips);
+  }
+
+  private missTurn(speaker: P): void {
+    this.table.missedTurn(speaker.seat);
+    // Who was sent away for it has folded already.
+    if (this.speaker === speaker) this.playFor(speaker);
+  }
+
+  /** Stays in the hand as long as it costs nothing. */
+  private playFor(speaker: P): void {
+    if (this.hand.optionsOf(speaker.player).canCheck) this.putIn(speaker, 0);
+    else this.takeOut(speaker);
+  }
+
+  private takeOut(participant: P): void {
+    const wasSpeaking = participant === this.speaker;
+    this.hand.fold(participant.player);
+    this.tellFold(participant);
+    if (this.hand.live.length === 1) this.closeBetting();
+    else if (wasSpeaking) this.nextTurn();
+    else this.afterLeaving();
+  }
+
+  private closeBetting(): void {
+    const hadBets = this.hand.players.some(({ bet }) => bet > 0);
+    this.collected = this.hand.pots;
+    this.hand.collectBets();
+    this.tellPots();
+    if (this.hand.live.length === 1) this.end();
+    else this.goOn(hadBets);
+  }
+
+  // ---- the end ----
+
+  protected end(): void {
+    const pots = this.hand.sharePots();
+    const results = this.participants.map((participant) => {
+      const won = wonBy(participant, pots);
+      this.moveChips(participant, won);
+      return { participant, won, exp: won > 0 ? EXP.winner : EXP.player };
+    });
+    this.stop();
+    this.tellResults(results, pots);
+    const { accounts } = this.table.world;
+    for (const { participant, won, exp } of results) {
+      const { uid } = participant.seat.account;
+      accounts.addExp(uid, exp);
+      accounts.noteHand(uid, this.playedHand(participant, won));
+    }
+    this.table.roundOver(this.showTime(pots.length));
+  }
+
+  // ---- chips and time ----
+
+  /** The chips have left the seat for the hand, or come back from it. */
+  protected moveChips({ seat, player }: P, chips: number): void {
+    this.table.world.accounts.addChips(seat.account.uid, chips, { silent: true });
+    seat.chips = player.chips;
+  }
+
+  /** Chips spent elsewhere meanwhile are gone from the seat too. */
+  private limitToPurse({ seat, player }: P): void {
+    player.chips = Math.min(player.chips, seat.account.chips);
+    seat.chips = player.chips;
+  }
+
+  protected pause(shortest: number, longest: number): number {
+    return shortest + this.table.world.random() * (longest - shortest);
+  }
+
+  /** Whatever the hand was waiting for, this comes next. */
+  protected next(seconds: number, run: () => void): void {
+    this.stop();
+    this.also(seconds, run);
+  }
+
+  protected also(seconds: number, run: () => void): void {
+    this.timers.push(this.table.world.clock.after(seconds * 1000, run));
+  }
+
+  private stop(): void {
+    for (const timer of this.timers) this.table.world.clock.clear(timer);
+    this.timers = [];
+  }
+}
+
+function wonBy({ seat }: Participant, pots: readonly SharedPot[]): number {
+  const shares = pots.flatMap((pot) => pot.winners).filter((winner) => winner.seatId === seat.seatId);
+  return shares.reduce((sum, share) => sum + share.chips, 0);
+}
+
+/** Every bot keeps its character, from careful (0) to bold (1). */
+function boldnessOf(bot: Account): number {
+  return (bot.uid * 0.618034) % 1;
+}

@@ -1,0 +1,71 @@
+import type { Account } from '../../contract';
+import { GameTable } from '../GameTable';
+import type { Seat } from '../Member';
+import type { TableProtocol } from '../tableProtocol';
+import type { BettingRound, RoundTable } from './BettingRound';
+
+/** A table to which players bring chips; what they lose there is filled up from their purse. */
+export abstract class BettingTable<Protocol extends TableProtocol, Round extends BettingRound>
+  extends GameTable<Protocol>
+  implements RoundTable
+{
+  protected round?: Round;
+  protected bankerSeatId = -1;
+  private handCount = 0;
+
+  /** `seats` in playing order, the banker first. */
+  protected abstract openRound(seats: readonly Seat[]): Round;
+  /** What players bring who don't say how much. */
+  protected abstract readonly usualBuyIn: number;
+  /** A seat with less is filled up before the next hand. */
+  protected abstract readonly leastStack: number;
+  protected abstract tellFilledUp(seat: Seat, chips: number): void;
+
+  roundOver(pause: number): void {
+    this.round = undefined;
+    this.roundIsOver(pause);
+  }
+
+  protected get isPlaying(): boolean {
+    return this.round !== undefined;
+  }
+
+  protected startHand(): void {
+    for (const seat of this.seated) this.fillUp(seat);
+    const { seated } = this;
+    const banker = seated.find(({ seatId }) => seatId > this.bankerSeatId) ?? seated[0]!;
+    this.bankerSeatId = banker.seatId;
+    const first = seated.indexOf(banker);
+    this.round = this.openRound([...seated.slice(first), ...seated.slice(0, first)]);
+    this.round.start(`${this.tid}-${++this.handCount}`);
+  }
+
+  protected dropOut(seat: Seat): void {
+    this.round?.dropOut(seat);
+  }
+
+  protected override tookBack(seat: Seat): void {
+    this.round?.takeBack(seat);
+  }
+
+  protected override chipsToSit({ chips }: Account, wish?: { buyInChips?: number }): number | undefined {
+    const { minBuyin, maxBuyin } = this.room;
+    if (chips < minBuyin) return undefined;
+    const wished = wish?.buyInChips || this.usualBuyIn;
+    return Math.min(Math.max(wished, minBuyin), maxBuyin, chips);
+  }
+
+  protected override canGoOn({ account, chips }: Seat): boolean {
+    return account.chips >= this.room.minBuyin || Math.min(chips, account.chips) > this.room.blind;
+  }
+
+  /** Too few chips to play with are filled up to the usual buy-in; chips spent elsewhere are gone. */
+  private fillUp(seat: Seat): void {
+    const { account } = seat;
+    seat.chips = Math.min(seat.chips, account.chips);
+    const missing = Math.min(this.usualBuyIn, account.chips) - seat.chips;
+    if (seat.chips >= this.leastStack || missing <= 0) return;
+    seat.chips += missing;
+    this.tellFilledUp(seat, missing);
+  }
+}
