@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
 import { formatDate } from '../core/helpers/formatDate';
-import { EditBox } from '../engine';
+import { EditBox, sounds } from '../engine';
 import { type HostError, host } from '../platform/host';
 import { clock } from '../shared/clock';
 
@@ -26,6 +26,7 @@ function enterBackground(): void {
   g.enterForegroundFlag = false;
   g.isBackGround = true;
   g.enterBackTime = clock.now();
+  sounds.rest(true);
   g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKGROUND);
 }
 
@@ -34,6 +35,7 @@ function enterForeground(): void {
   g.enterForegroundFlag = true;
   g.isBackGround = false;
   g.enterForeTime = clock.now();
+  sounds.rest(false);
   g.eventCenter.emit(LobbyBeanEvent.ENTER_FOREGROUND);
 }
 

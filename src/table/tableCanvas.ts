@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { Button, display, type Label, Node, type NodeOptions, Shape } from '../engine';
+import { Button, display, type Label, Node, type NodeOptions, Shape, Skeleton } from '../engine';
 import { button, COLOR, picture, pill, progressBar, ribbon, roundButton, text, title } from '../kit';
 import { spinner } from '../shell/loading/spinner';
 import { type MenuEntry, roomMenu } from './RoomMenu';
@@ -148,13 +148,14 @@ function purse(ownChips: Label, buyButton: Button): Node {
     name: 'quick_pay_node',
     width: 152,
     height: 32,
-    icon: 'kit/coin',
     x: display.width / 2 - 214,
     y: display.height / 2 - 32,
   });
   bag.getChild('label')?.destroy();
   ownChips.node.x = 10;
   bag.addChild(ownChips.node);
+  const coin = new Skeleton('spine/RoomQuickPayIcon/RoomQuickPayIcon', { clip: 'play' });
+  bag.addChild(new Node({ name: 'quick_pay_anim', x: -60, components: [coin] }));
   if (g.user.more && !g.isReviewEnv)
     bag.addChild(ribbon(`+${g.user.more}%`, { x: 24, y: -22, tone: 'green', size: 15, width: 44 }));
   const plus = picture('kit/round-green', { name: 'plus', x: 76, width: 36, height: 36 });

@@ -26,3 +26,14 @@ test('every tap is heard, and once', async () => {
   expect(await soundsOf('lobby_entry2')).toHaveLength(1);
   expect(await soundsOf('tab_double')).toEqual(['pz_button_click']);
 });
+
+test('nothing is heard while the player looks at something else', async () => {
+  const log: boolean[] = [];
+  const sounds: SoundOutput = {
+    start: () => ({ setVolume() {}, stop() {} }),
+    rest: (isResting) => log.push(isResting),
+  };
+  const app = await startApp({ sounds });
+  await app.lookAway(3);
+  expect(log).toEqual([true, false]);
+});

@@ -13,6 +13,8 @@ export interface PlayOptions {
 /** What really makes sound; tests have one that only listens. */
 export interface SoundOutput {
   start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice;
+  /** Everything falls silent, and later goes on from there. */
+  rest?(isResting: boolean): void;
 }
 
 export interface SoundVoice {
@@ -63,6 +65,10 @@ class PageSound implements SoundOutput {
         else gain.disconnect();
       },
     };
+  }
+
+  rest(isResting: boolean): void {
+    void (isResting ? this.context?.suspend() : this.context?.resume());
   }
 
   private open(): AudioContext {
@@ -148,6 +154,10 @@ class Sounds {
 
   setVolume(id: SoundId | undefined, volume: number): void {
     if (id !== undefined) this.voices.get(id)?.setVolume(volume);
+  }
+
+  rest(isResting: boolean): void {
+    this.output.rest?.(isResting);
   }
 
   stopAll(): void {

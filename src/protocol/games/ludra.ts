@@ -167,4 +167,3 @@ export const LudraProtocol = {
 };
 
 export type LudraSnapshot = PacketRecord<typeof LudraProtocol.EVT_SVR_LOGIN_SUCC>;
-export type ChainTile = NonNullable<LudraSnapshot['outCards']>[number];

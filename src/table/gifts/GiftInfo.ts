@@ -12,8 +12,6 @@ const ownGift = recordOf({ giftId: num, days: num });
 const ownProp = recordOf({ propId: str, count: num });
 const ownProps = recordOf({ prop: listOf(ownProp) });
 
-export type ShopEntry = { giftId: number } | { propId: string };
-export type OwnGift = ReturnType<typeof ownGift>;
 export type OwnProp = ReturnType<typeof ownProp>;
 export interface GiftReceiver {
   /** The own seat; absent outside a table. */

@@ -1,3 +1,3 @@
 import { barIcon } from '../icons';
 
-export default barIcon('icon/shop', 5, 'play');
+export default barIcon('kit/coin', 5, 'play', 0.72);
