@@ -24,10 +24,10 @@ export function people({ accounts, friends }: Services): Feature {
       Object.keys(GAME_IDS).map((game) => {
         const { hands, wins, bestWin, mostChips, odds, bestHand } = accounts.scores.of(player, game);
         const winRate = hands ? wins / hands : 0;
-        return [
-          game,
-          { count: hands, winRate, oneMaxWin: bestWin, maxChips: mostChips, odds, maxCard: bestHand?.text ?? '' },
-        ];
+        const best = bestHand?.text ?? '';
+        // Each game reads its best hand under a name of its own.
+        const hand = { maxCard: best, maxPoker: best };
+        return [game, { count: hands, winRate, oneMaxWin: bestWin, maxChips: mostChips, odds, ...hand }];
       }),
     );
 

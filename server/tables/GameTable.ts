@@ -26,7 +26,6 @@ const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
 /** A lost player's seat is kept this long. */
 const SEAT_KEPT = 60 * SECONDS;
-const TURNS_UNTIL_TRUST = 1;
 /** No app sends a longer packet. */
 const LONGEST_MESSAGE = 2048;
 
@@ -67,7 +66,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   protected tookBack(_seat: Seat): void {}
   /** He has left a hand that goes on with his tiles. */
   protected gaveUp(_seat: Seat): void {}
-  /** After so many turns in a row that he let pass, a player is sent away. */
+  /** After so many turns in a row that he let pass, the server plays for a player, and sends him away. */
+  protected readonly turnsUntilTrust: number = 1;
   protected readonly turnsUntilSentAway: number = 4;
 
   /** Chips with which somebody may sit down, or nothing when he may not. */
@@ -152,7 +152,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const chips = this.chipsToSit(member.account, wish);
     const isFree = this.seats[seatId] === undefined && seatId >= 0 && seatId < this.seats.length;
     if (member.seat || !isFree || chips === undefined) {
-      const errorCode = chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : ErrorCode.ERR_EXIST;
+      const isFull = this.freeSeats().length === 0;
+      const errorCode =
+        chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : isFull ? ErrorCode.ERR_FULL : ErrorCode.ERR_EXIST;
       this.send(member, this.protocol.EVT_SVR_SIT_DOWN_FAIL, { errorCode, errorMsg: '' });
       return false;
     }
@@ -162,7 +164,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   stand(member: Member, reason: number): void {
-    const { seat, uid } = member;
+    const { seat } = member;
     if (!seat) return;
     if (this.mustPlayOn(seat)) {
       member.goesAfterHand = { reason, leavesTable: false };
@@ -170,7 +172,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return;
     }
     this.vacate(member, seat);
-    this.broadcast(this.protocol.EVT_BROADCAST_STAND_UP, { uid, seatId: seat.seatId, reason });
+    this.broadcast(this.protocol.EVT_BROADCAST_STAND_UP, left(member, seat, reason));
     this.bots.look();
   }
 
@@ -180,9 +182,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       this.leaveAfterHand(member, member.seat, reason);
       return;
     }
-    const seatId = member.seat?.seatId ?? -1;
-    if (member.seat) this.vacate(member, member.seat);
-    this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, { uid: member.uid, seatId, reason });
+    const { seat } = member;
+    if (seat) this.vacate(member, seat);
+    this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, left(member, seat, reason));
     this.members.delete(member.uid);
     this.endVisit(member);
     this.bots.look();
@@ -191,8 +193,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** He is let go at once; the others see the server play his tiles to the end. */
   private leaveAfterHand(member: Member, seat: Seat, reason: number): void {
-    const { uid } = member;
-    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, { uid, seatId: seat.seatId, reason });
+    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, left(member, seat, reason));
     this.endVisit(member);
     member.goesAfterHand = { reason, leavesTable: true };
     member.link = undefined;
@@ -224,9 +225,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (this.members.get(member.uid) !== member) return;
     if (command === protocol.EVT_CLI_SIT_DOWN.command) {
       const { record } = protocol.EVT_CLI_SIT_DOWN.read(body);
-      if (record) this.sit(member, this.wishedSeat(record.seatId), record);
+      if (record) this.sit(member, this.wishedSeat(record), record);
     } else if (command === protocol.EVT_CLI_STAND_UP.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
-    else if (command === protocol.EVT_CLI_CANCEL_TRUST.command) this.takeBack(member);
+    else if (command === protocol.EVT_CLI_CANCEL_TRUST?.command) this.takeBack(member);
     else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
     else this.hear(member, command, body);
   }
@@ -239,7 +240,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const member = this.members.get(seat.account.uid);
     const isEnough = seat.missedTurns >= this.turnsUntilSentAway;
     if (isEnough && member && !member.goesAfterHand) this.leave(member, ErrorCode.LOGOUT_TIMEOUT_OP);
-    else if (seat.missedTurns >= TURNS_UNTIL_TRUST) this.setTrust(seat, true);
+    else if (seat.missedTurns >= this.turnsUntilTrust) this.setTrust(seat, true);
   }
 
   /** A player acted himself. */
@@ -350,7 +351,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   /** Some games let the server choose. */
-  protected wishedSeat(seatId: number): number {
+  protected wishedSeat({ seatId }: { seatId: number }): number {
     return seatId;
   }
 
@@ -403,9 +404,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private setTrust(seat: Seat, isTrusted: boolean): void {
     if (seat.isTrusted === isTrusted) return;
     seat.isTrusted = isTrusted;
-    const { uid } = seat.account;
-    const trustStatus = Number(isTrusted);
-    this.broadcast(this.protocol.EVT_BROADCAST_TRUST, { uid, seatId: seat.seatId, trustStatus });
+    const { EVT_BROADCAST_TRUST: trust } = this.protocol;
+    const { seatId, account } = seat;
+    if (trust) this.broadcast(trust, { uid: account.uid, seatId, trustStatus: Number(isTrusted) });
   }
 
   private endVisit(member: Member): void {
@@ -413,3 +414,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (visit && !member.account.isBot) this.world.visits.end(member.uid, this.options.gameType, visit);
   }
 }
+
+const left = ({ uid, account }: Member, seat: Seat | undefined, reason: number) => ({
+  uid,
+  seatId: seat?.seatId ?? -1,
+  userChips: account.chips,
+  reason,
+});

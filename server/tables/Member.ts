@@ -18,6 +18,8 @@ export class Member {
   seat?: Seat;
   /** Wants a chair as soon as one is free. */
   isWaiting = false;
+  /** His seat is filled up from his purse when it has lost its chips. */
+  refillsSeat = true;
   /** Why he is going to leave the seat, or the table, when the running hand is over. */
   goesAfterHand?: { reason: number; leavesTable: boolean };
   /** When his last request for a snapshot arrived: his clock is set by it. */

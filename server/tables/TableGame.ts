@@ -14,6 +14,9 @@ export interface GameDescription {
   openTable(world: World, options: TableOptions): GameTable;
 }
 
+/** How somebody wants to be seated. */
+type Wish = Pick<TableLogin, 'autoSit' | 'autoBuyIn'>;
+
 const FIRST_TID = 20_001;
 
 /** All tables of one game: finds the right one for who comes in, opens new ones and closes those that were left. */
@@ -23,6 +26,8 @@ export class TableGame implements GameService {
   private readonly tables = new Map<number, GameTable>();
   /** Where each player was last: who changes tables wants to see new faces. */
   private readonly lastTids = new Map<number, number>();
+  /** Who said whether his seat shall be filled up. */
+  private readonly refills = new Map<number, boolean>();
   private nextTid: number;
 
   constructor(
@@ -72,7 +77,8 @@ export class TableGame implements GameService {
     if (own && leadsTo(own, login)) return own;
     if (this.world.tables.seatOf(account.uid)) return ErrorCode.ERR_EXIST;
     if (login.tid) return this.tables.get(login.tid) ?? ErrorCode.ERR_NOT_FOUND;
-    const room = login.systemSelect ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
+    const isOpen = login.systemSelect && !login.classId;
+    const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
     if (!room) return ErrorCode.ERR_NOT_FOUND;
     if (login.autoSit && account.chips < room.forbiddenPlayChips) return ErrorCode.ERR_NOT_ENOUGH;
     return this.tableIn(room);
@@ -86,11 +92,14 @@ export class TableGame implements GameService {
   }
 
   /** Nobody is at two tables of a game. */
-  enter(account: Account, table: GameTable, link: BackendLink, wantsSeat: boolean): Member {
+  enter(account: Account, table: GameTable, link: BackendLink, { autoSit, autoBuyIn }: Wish): Member {
     const old = this.tableOf(account.uid);
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
-    return table.join(account, link, wantsSeat);
+    if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
+    const member = table.join(account, link, autoSit === 1);
+    member.refillsSeat = this.refills.get(account.uid) ?? true;
+    return member;
   }
 
   tableOf(uid: number): GameTable | undefined {
@@ -174,20 +183,20 @@ class TableSession implements BackendSession {
     const { record } = this.protocol.EVT_CLI_LOGIN.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
-    this.enter(account, this.game.tableFor(account, record), record.autoSit === 1);
+    this.enter(account, this.game.tableFor(account, record), record);
   }
 
   private changeTable(body: Uint8Array): void {
     const { record } = this.protocol.EVT_CLI_CHANGE_TABLE.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
-    this.enter(account, this.game.otherTable(account, record.classId), record.autoSit === 1);
+    this.enter(account, this.game.otherTable(account, record.classId), record);
   }
 
-  private enter(account: Account, table: GameTable | number, wantsSeat: boolean): void {
+  private enter(account: Account, table: GameTable | number, wish: Wish): void {
     if (typeof table === 'number') return this.refuse(table);
     this.table = table;
-    this.member = this.game.enter(account, table, this.link, wantsSeat);
+    this.member = this.game.enter(account, table, this.link, wish);
   }
 
   private comeBack(body: Uint8Array): void {

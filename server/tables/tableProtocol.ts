@@ -10,6 +10,8 @@ export interface TableLogin {
   tableType?: number;
   classId?: number;
   autoSit: number;
+  /** 0: an empty seat isn't filled up from his purse. */
+  autoBuyIn?: number;
 }
 
 interface Failure {
@@ -20,6 +22,8 @@ interface Failure {
 interface Left {
   uid: number;
   seatId: number;
+  /** All he owns. */
+  userChips: number;
   reason: number;
 }
 
@@ -33,7 +37,8 @@ export interface TableProtocol {
   EVT_CLI_STAND_UP: Hears<object>;
   EVT_CLI_LOGOUT: Hears<object>;
   EVT_CLI_CHANGE_TABLE: Hears<{ uid: number; classId: number; loginKey: string; autoSit: number }>;
-  EVT_CLI_CANCEL_TRUST: Hears<object>;
+  /** Not every server plays on for somebody who is away. */
+  EVT_CLI_CANCEL_TRUST?: Hears<object>;
   EVT_CLI_HOME_FORE: Hears<{ loginKey: string }>;
   EVT_SVR_LOGIN_SUCC: Says<never>;
   EVT_SVR_LOGIN_FAIL: Says<{ errorCode: number; errMsg: string }>;
@@ -42,7 +47,7 @@ export interface TableProtocol {
   EVT_BROADCAST_SIT_DOWN: Says<SeatedPlayer>;
   EVT_BROADCAST_STAND_UP: Says<Left>;
   EVT_BROADCAST_LOGOUT_SUCC: Says<Left>;
-  EVT_BROADCAST_TRUST: Says<{ uid: number; seatId: number; trustStatus: number }>;
+  EVT_BROADCAST_TRUST?: Says<{ uid: number; seatId: number; trustStatus: number }>;
   EVT_USER_TABLE_BROADCAST: Packet<{ msg: string }, { msg: string }>;
   EVT_SYS_TABLE_BROADCAST: Says<{ tid: number; msg: string }>;
 }

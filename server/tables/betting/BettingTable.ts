@@ -55,8 +55,14 @@ export abstract class BettingTable<Protocol extends TableProtocol, Round extends
     return Math.min(Math.max(wished, minBuyin), maxBuyin, chips);
   }
 
-  protected override canGoOn({ account, chips }: Seat): boolean {
-    return account.chips >= this.room.minBuyin || Math.min(chips, account.chips) > this.room.blind;
+  protected override canGoOn(seat: Seat): boolean {
+    const { account, chips } = seat;
+    const canRefill = this.refills(seat) && account.chips >= this.room.minBuyin;
+    return canRefill || Math.min(chips, account.chips) > this.room.blind;
+  }
+
+  private refills({ account }: Seat): boolean {
+    return this.members.get(account.uid)?.refillsSeat ?? false;
   }
 
   /** Too few chips to play with are filled up to the usual buy-in; chips spent elsewhere are gone. */
@@ -64,7 +70,7 @@ export abstract class BettingTable<Protocol extends TableProtocol, Round extends
     const { account } = seat;
     seat.chips = Math.min(seat.chips, account.chips);
     const missing = Math.min(this.usualBuyIn, account.chips) - seat.chips;
-    if (seat.chips >= this.leastStack || missing <= 0) return;
+    if (seat.chips >= this.leastStack || missing <= 0 || !this.refills(seat)) return;
     seat.chips += missing;
     this.tellFilledUp(seat, missing);
   }

@@ -38,7 +38,7 @@ export class KorrinTable extends BettingTable<typeof KorrinProtocol, KorrinRound
     if (member) this.send(member, this.protocol.EVT_SVR_AUTO_ADD_CHIPS, { uid: account.uid, buyin: chips });
   }
 
-  protected override wishedSeat(seatId: number): number {
+  protected override wishedSeat({ seatId }: { seatId: number }): number {
     return (seatId === 0 ? this.freeSeats()[0] : seatId - 1) ?? -1;
   }
 
