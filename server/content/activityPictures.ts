@@ -9,11 +9,14 @@ import { at, box, rect } from '../../src/resources/art/lib/svg';
 import { formatBigInt } from '../../src/shared/amounts';
 import { PLAY_STAGES } from './activities';
 import { lettering } from './lettering';
+import { POINTS } from './pointPlay';
 import { SHELVES } from './topUps';
 
 /** Of the paper in the activity center. */
 const PAGE = { width: 618, height: 466 };
 const BANNER = { width: 618, height: 118 };
+const TABLE = { width: 560, height: 190 };
+const SIZES: Record<string, typeof PAGE> = { 'weekly-tasks': BANNER, 'point-play-help': TABLE };
 
 /** Pixels for each unit of the app, for sharp screens. */
 const DENSITY = 2;
@@ -73,6 +76,18 @@ const stageCard = ({ hands, reward }: (typeof PLAY_STAGES)[number], i: number): 
       lettering(formatBigInt(reward.chips), 0, 50, { size: 27, fill: '#B8480B' }),
   );
 
+/** A way to earn points, and how many it brings. */
+const pointCard = (deed: string, points: number, picture: string, i: number): string =>
+  at(
+    -140 + i * 280,
+    0,
+    box(256, 170, 18, 'fill="url(#brass)"') +
+      box(248, 162, 15, 'fill="url(#paper)"') +
+      at(0, -14, picture) +
+      lettering(deed, 0, -62, { size: 23, fill: '#8E1F45' }) +
+      lettering(`+${points} poin`, 0, 56, { size: 30, fill: '#B8480B' }),
+  );
+
 const DRAWINGS: Record<string, () => string> = {
   'play-stages': () =>
     scene(
@@ -99,6 +114,15 @@ const DRAWINGS: Record<string, () => string> = {
         band(`+${SHELVES[0]!.more}% chip`, -112, -14, 200) +
         small('Transfer bank', -112, 38, 22),
     ),
+  'point-play': () =>
+    scene(
+      0,
+      -180,
+      at(-216, -186, icon('rank', 1.3)) + at(216, -186, icon('rank', 1.3)) + big('Raja Poin', 0, -192, 46) + shadeBelow,
+    ),
+  'point-play-help': () =>
+    pointCard('Main 1 set', POINTS.hand, at(-14, 0, tile(5, 3), 0.5, -12) + at(16, 0, tile(6, 6), 0.5, 10), 0) +
+    pointCard('Menang', POINTS.win, icon('rank', 0.9), 1),
   'weekly-tasks': () =>
     scene(
       230,
@@ -114,6 +138,6 @@ const DRAWINGS: Record<string, () => string> = {
 
 export function drawActivity(name: string): string | undefined {
   if (!Object.hasOwn(DRAWINGS, name)) return undefined;
-  const { width, height } = name === 'weekly-tasks' ? BANNER : PAGE;
+  const { width, height } = SIZES[name] ?? PAGE;
   return svgDocument(width * DENSITY, height * DENSITY, at(0, 0, DRAWINGS[name]!(), DENSITY));
 }

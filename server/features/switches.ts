@@ -12,7 +12,8 @@ export function switches(): Feature {
       ...VERSION,
       bankruptCondition: LEAST_CHIPS,
       levelOpen: { korrinHundred: 1, hundredHilo: 1 },
-      funcSta: {},
+      // the exchange shop stays closed: there is nothing to exchange
+      funcSta: { pointPlay: 1 },
       paymentJson: TOP_UP_FILE,
     }),
     routes: {

@@ -6,6 +6,7 @@ import { route } from '../../web/route';
 import type { Feature, Services } from '../Feature';
 import { playBoxes } from './playBoxes';
 import { playStages } from './playStages';
+import { pointPlay } from './pointPlay';
 import { weeklyTasks } from './weeklyTasks';
 
 /** Number of the message that lights the activity center's red dot. */
@@ -13,7 +14,7 @@ const ACTIVITY_LIT = 14;
 
 /** Everything that goes on at present: what is to be won, and the news. */
 export function activityCenter(services: Services): Feature {
-  const activities = [playStages, playBoxes, weeklyTasks].map((create) => create(services));
+  const activities = [playStages, playBoxes, pointPlay, weeklyTasks].map((create) => create(services));
   const entries = [...activities.map(({ entry }) => entry), ...NOTICES];
   const readNews = new PerPlayer(() => new Set<number>());
   const told = new PerPlayer(() => new Set<number>());

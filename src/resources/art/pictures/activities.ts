@@ -3,6 +3,7 @@ import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
 import { pile } from '../lib/money';
 import { rays } from '../lib/ornaments';
+import { medal, prizeHeap } from '../lib/pointPlay';
 import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
 import { at, box } from '../lib/svg';
 import { title } from '../lib/text';
@@ -90,6 +91,14 @@ export const pictures: Picture[] = [
   ...[1, 2, 3, 4, 5].map((size) => roulette(`roulette_chips_${size}`, () => at(0, 4, pile(size, 0.78)))),
   roulette('base_magic_b', () => emoji('magic-wand', 66)),
   roulette('base_diamond_b', () => icon('exchange')),
+
+  ...[1, 2, 3].map((place) => ({ path: `point_play/medal-${place}`, w: 40, h: 48, draw: () => medal(place) })),
+  ...[0, 1, 2, 3, 4, 5, 6, 7].map((tier) => ({
+    path: `point_play/prize-${tier}`,
+    w: 52,
+    h: 52,
+    draw: () => prizeHeap(tier),
+  })),
 
   { path: 'slot/machine', w: 404, h: 488, draw: slotMachine, alone: true, density: 1.5 },
   { path: 'slot/edge', w: 124, h: 96, draw: slotEdge },

@@ -1,3 +1,3 @@
 import { barIcon } from '../icons';
 
-export default barIcon('icon/ratio', 1, 'play');
+export default barIcon('icon/rank', 1, 'play');

@@ -1,0 +1,103 @@
+import { g } from '../../core/context';
+import { CountDown } from '../../core/helpers/CountDown';
+import type { Button, Label, Node } from '../../engine';
+import type { LongList } from '../../shell/lists/LongList';
+import { playNow } from '../../shell/playNow';
+import type { Activity } from '../center/ActCenterInfo';
+import { ActivityPanel } from '../center/ActivityPanel';
+import type { ActivityPicture } from '../center/ActivityPicture';
+import { activityTime } from '../center/activityTime';
+import { customPointPlayItem } from './CustomPointPlayItem';
+import { OVER, type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay, timeLeft } from './pointPlay';
+
+export interface CustomPointPlayParts {
+  picture: ActivityPicture;
+  /** Lies on the picture. */
+  content: Node;
+  ranking: LongList<PointPlayRow>;
+  /** The place of the own line. */
+  own: Node;
+  tip: Label;
+  period: Label;
+  leftTime: Label;
+  goButton: Button;
+  miniLoading: Node;
+}
+
+/** The ranking's first places in the activity center, and the way to the tables. */
+export class CustomPointPlay extends ActivityPanel {
+  private readonly countDown = new CountDown(
+    (seconds) => this.showTime(timeLeft(seconds)),
+    () => this.showTime(OVER),
+  );
+
+  constructor(private readonly parts: CustomPointPlayParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.parts.content.active = false;
+  }
+
+  override onDestroy(): void {
+    this.countDown.stop();
+    pointPlayInfo.cancel();
+  }
+
+  override loadData(then: () => void): void {
+    const { miniLoading } = this.parts;
+    miniLoading.active = true;
+    pointPlayInfo.send(
+      {},
+      {
+        done: (state) => {
+          miniLoading.active = false;
+          switchPointPlay(state.isOpen === 1);
+          this.initView(state);
+          then();
+        },
+        failed: () => {
+          miniLoading.active = false;
+        },
+      },
+    );
+  }
+
+  override setData({ descPic }: Activity): void {
+    this.parts.picture.show(descPic, () => {
+      this.parts.content.active = true;
+    });
+  }
+
+  onGoPlayClick(): void {
+    g.ui.window.removeAllWindow();
+    playNow();
+  }
+
+  onDetailClick(): void {
+    g.ui.showWindow('PointPlayView');
+  }
+
+  private initView(state: PointPlayState): void {
+    const { ranking, own, tip, period, goButton } = this.parts;
+    ranking.show(state.rank);
+    period.text = activityTime(state);
+    tip.text = tipFor(state);
+    this.countDown.start(state.leftTime);
+    own.removeAllChildren();
+    if (state.user) own.addChild(customPointPlayItem(state.user));
+    const isOpen = state.isOpen === 1;
+    goButton.label.text = g.lang.getContent(isOpen ? 'activityCenter.goToPlay' : 'task.hadGet');
+    goButton.interactable = isOpen && g.curScene === 'Lobby';
+  }
+
+  private showTime(time: string): void {
+    this.parts.leftTime.text = time;
+  }
+}
+
+function tipFor({ rank, user }: PointPlayState): string {
+  if (rank.length === 0 || !user) return 'Jadilah yang pertama!';
+  if (user.rank === 1) return 'Anda di puncak!';
+  return `Kurang ${g.func.formatThousands(user.difference)} poin untuk naik`;
+}

@@ -1,0 +1,73 @@
+import { g } from '../../core/context';
+import { CountDown } from '../../core/helpers/CountDown';
+import type { Label, Node } from '../../engine';
+import type { LongList } from '../../shell/lists/LongList';
+import { WindowView } from '../../shell/windows/WindowView';
+import { activityTime } from '../center/activityTime';
+import { BEYOND } from './PointPlayViewItem';
+import { OVER, type PointPlayRow, type PointPlayState, pointPlayMore, switchPointPlay, timeLeft } from './pointPlay';
+
+export interface PointPlayParts {
+  ranking: LongList<PointPlayRow>;
+  period: Label;
+  leftTime: Label;
+  own: Readonly<Record<'rank' | 'point' | 'prize' | 'playCount', Label>>;
+  miniLoading: Node;
+}
+
+/** Who has played most since the activity began, and where one stands oneself. */
+export class PointPlayView extends WindowView {
+  private helpPic = '';
+  private readonly countDown = new CountDown(
+    (seconds) => this.showTime(timeLeft(seconds)),
+    () => this.showTime(OVER),
+  );
+
+  constructor(private readonly parts: PointPlayParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { miniLoading, ranking, period } = this.parts;
+    miniLoading.active = true;
+    pointPlayMore.send(
+      {},
+      {
+        done: (state) => {
+          miniLoading.active = false;
+          this.helpPic = state.helpPic;
+          ranking.show(state.rank);
+          period.text = activityTime(state);
+          this.countDown.start(state.leftTime);
+          this.setUserInfo(state.user);
+          if (!state.isOpen) switchPointPlay(false);
+        },
+        failed: () => {
+          miniLoading.active = false;
+        },
+      },
+    );
+  }
+
+  override onDestroy(): void {
+    this.countDown.stop();
+    pointPlayMore.cancel();
+  }
+
+  onHelpClick(): void {
+    g.ui.showWindow('PointPlayHelpView', { url: this.helpPic, isParentShow: true });
+  }
+
+  private setUserInfo(user: PointPlayState['user']): void {
+    if (!user) return;
+    const { own } = this.parts;
+    own.rank.text = user.rank === -1 ? BEYOND : user.rank;
+    own.point.text = user.point;
+    own.prize.text = g.func.formatBigInt(user.reword.chips);
+    own.playCount.text = user.playCount;
+  }
+
+  private showTime(time: string): void {
+    this.parts.leftTime.text = time;
+  }
+}

@@ -1,0 +1,72 @@
+import { PANEL } from '../../activities/center/ActivityPanel';
+import { activityPicture } from '../../activities/center/ActivityPicture';
+import { CustomPointPlay } from '../../activities/pointPlay/CustomPointPlay';
+import { customPointPlayItem, PANEL_ROW } from '../../activities/pointPlay/CustomPointPlayItem';
+import { Label, Node, type Prefab } from '../../engine';
+import { button, COLOR, pill, text, title } from '../../kit';
+import { longList } from '../../shell/lists/LongList';
+import { spinner } from '../../shell/loading/spinner';
+
+const BUTTONS_Y = -198;
+const ON_PICTURE = { color: COLOR.light, outline: COLOR.outline };
+
+const prefab: Prefab = {
+  create() {
+    const picture = activityPicture();
+    const nothing = text('Belum ada peringkat saat ini', { name: 'no_rank_desc', size: 21, ...ON_PICTURE });
+    const ranking = longList({
+      name: 'ranking',
+      y: 16,
+      width: PANEL_ROW.width + 16,
+      height: 196,
+      pitch: 56,
+      row: customPointPlayItem,
+      nothing: nothing.node,
+    });
+    const own = new Node({ name: 'own', y: -124 });
+    const tip = title('', { name: 'tip', y: 150, size: 23, ...ON_PICTURE, color: COLOR.gold });
+    const period = text('', { name: 'period', y: 126, size: 16, ...ON_PICTURE });
+    const left = pill({ name: 'left_time', width: 120, height: 34, size: 20, x: -220, y: BUTTONS_Y });
+    const goButton = button({
+      name: 'go_play_btn',
+      label: '',
+      width: 220,
+      x: -34,
+      y: BUTTONS_Y,
+      click: () => panel.onGoPlayClick(),
+    });
+    const details = button({
+      name: 'details_btn',
+      label: 'Rincian',
+      tone: 'blue',
+      width: 160,
+      x: 192,
+      y: BUTTONS_Y,
+      click: () => panel.onDetailClick(),
+    });
+    const content = new Node({
+      name: 'content',
+      ...PANEL,
+      children: [ranking, own, tip, period, left, goButton, details],
+    });
+    const miniLoading = spinner();
+    const panel = new CustomPointPlay({
+      picture,
+      content,
+      ranking,
+      own,
+      tip,
+      period,
+      leftTime: left.get('label').component(Label),
+      goButton,
+      miniLoading,
+    });
+    return new Node({
+      name: 'CustomPointPlay',
+      ...PANEL,
+      components: [panel],
+      children: [picture, content, miniLoading],
+    });
+  },
+};
+export default prefab;
