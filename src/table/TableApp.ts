@@ -105,7 +105,9 @@ export class TableApp implements GameController {
 
   private onTableLoginSuccess(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot, [this.game.enterRequest]: undefined });
-    if (!g.isSwitchingTable && g.curScene !== this.game.scene) this.openScene();
+    if (g.curScene !== this.game.scene) {
+      if (!g.isSwitchingTable) this.openScene();
+    } else g.ui.hideSceneLoading();
     this.listenToLogin(false);
     if (this.hearsQuit) return;
     this.hearsQuit = true;

@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
 async function arrive(hands = 0): Promise<World> {
@@ -35,6 +36,19 @@ test('hands played are rewarded in stages; then the way leads on to a table', as
   await app.tap(app.saying('Main segera'));
   await app.until(() => director.sceneName === 'LudraGame');
   expect(g.ui.window.hasWindowShow()).toBe(false);
+});
+
+test('who only watches a table is seated at one from here', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra');
+  await app.tap('room_menu_btn');
+  await app.tap('btn_stand');
+  await app.until(() => !g.isSelfSit);
+  await open(app);
+  await app.tap(app.saying('Main segera'));
+  await app.until(() => g.isSelfSit === true);
+  await app.run(1);
+  expect(g.ui.sceneLoading?.active ?? false).toBe(false);
 });
 
 test('a held box tells what it holds; opened it costs hands, and without enough of them one is sent to play', async () => {
