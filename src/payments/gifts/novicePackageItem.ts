@@ -8,20 +8,15 @@ import { DayStatus, type NoviceDay } from './noviceDays';
 const PITCH = 241;
 const [WIDTH, HEIGHT] = [220, 236];
 const PILES = [2, 3, 5];
+const ON_GLOW = { color: COLOR.white, outline: 0x7a2a10 };
 
 /** One of the three days; a tap on the shining one takes its gift. */
 export function novicePackageItem({ status, reward }: NoviceDay, index: number, claim: () => void): Node {
   const isDue = status === DayStatus.CLAIMABLE;
   const isTaken = status === DayStatus.TAKEN;
-  const light = picture('light/rays', {
-    name: 'golden_light',
-    y: 14,
-    width: 300,
-    height: 300,
-    opacity: 170,
-    active: isDue,
-  });
+  const light = picture('signin/rays', { name: 'golden_light', y: 18, scale: 1.65, active: isDue });
   light.node.run(repeatForever(rotateBy(12, 360)));
+  const ink = isDue ? ON_GLOW : {};
   const pile = PILES[index] ?? 5;
   return new Node({
     name: 'NovicePackageItem',
@@ -31,11 +26,16 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
     z: isDue ? 1 : 0,
     components: isDue ? [new Button({ click: claim, pressScale: 0.96 })] : [],
     children: [
-      frame(isDue ? 'row-on' : 'row', WIDTH, HEIGHT),
+      isDue ? picture('novice/day-on') : frame('row', WIDTH, HEIGHT),
       light,
-      title(fillPlain(g.lang.getContent('signin.dayStr'), { day: index + 1 }), { y: 92, size: 26, color: COLOR.tabOn }),
+      title(fillPlain(g.lang.getContent('signin.dayStr'), { day: index + 1 }), {
+        y: 92,
+        size: 26,
+        color: COLOR.tabOn,
+        ...ink,
+      }),
       picture(`texture/package/payment/payment_chips_0${pile}`, { y: 18, scale: 1.1 }),
-      text(giftText(reward), { name: 'gift', y: -78, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount }),
+      text(giftText(reward), { name: 'gift', y: -78, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
       ...(isTaken
         ? [
             frame('row', WIDTH, HEIGHT, { name: 'taken_cover', opacity: 150 }),

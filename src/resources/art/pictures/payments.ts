@@ -28,6 +28,13 @@ const packCard = () =>
   '<circle cy="-22" r="60" fill="url(#glow-lantern)" opacity=".65"/>' +
   '<path d="M-60.5 40H60.5V66A13 13 0 0 1 47.5 79.5H-47.5A13 13 0 0 1 -60.5 66Z" fill="url(#btn-red)"/>';
 
+/** The day whose gift waits. */
+const giftDay = () =>
+  box(220, 236, 18, 'fill="#D9B078" opacity=".6"', 0, 4) +
+  box(227, 243, 21, 'fill="#FFF3B0"') +
+  box(220, 236, 18, 'fill="url(#btn-amber)"') +
+  box(216, 232, 16, 'fill="none" stroke="url(#rim)" stroke-width="2.5"');
+
 const STAR =
   'M0 -56L13 -40L33 -46L36 -25L55 -17L46 0L55 17L36 25L33 46L13 40L0 56L-13 40L-33 46L-36 25L-55 17L-46 0L-55 -17' +
   'L-36 -25L-33 -46L-13 -40Z';
@@ -43,6 +50,7 @@ export const pictures: Picture[] = [
   { path: 'shop/channel', w: 202, h: 92, draw: channel },
   { path: 'shop/channel-on', w: 222, h: 122, draw: channelOn },
   { path: 'shop/arrow', w: 30, h: 24, draw: arrow },
+  { path: 'novice/day-on', w: 232, h: 252, draw: giftDay },
   { path: 'offer/card', w: 146, h: 188, draw: packCard },
   { path: 'offer/discount', w: 120, h: 124, draw: discount },
 ];

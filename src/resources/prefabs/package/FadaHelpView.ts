@@ -5,8 +5,8 @@ import { ENABLE_CHANNEL } from '../../../payments/channels';
 import { FadaHelpView, type HelpSection } from '../../../payments/shop/FadaHelpView';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
-const WIDTH = 640;
-const STEP = 54;
+const WIDTH = 572;
+const STEP = 48;
 
 const STORE = {
   heading: 'Kartu kredit / kartu tabungan lewat toko HP',
@@ -33,12 +33,12 @@ const prefab: Prefab = {
     const view = new FadaHelpView(sections.map(({ section }) => section));
     const list = new Node({
       name: 'sections',
-      y: 168,
+      y: 132,
       anchorY: 1,
       components: [new Layout({ direction: 'down', gap: 12, fit: true })],
       children: sections.flatMap(({ header, section }) => [header, section.steps]),
     });
-    return windowPrefab({ component: view, title: 'Cara Top Up', width: WIDTH + 80, height: 524, content: [list] });
+    return windowPrefab({ component: view, title: 'Cara Top Up', width: 640, height: 440, content: [list] });
   },
 };
 export default prefab;
@@ -70,7 +70,7 @@ function createSection({ heading, steps }: typeof STORE, tapped: (section: HelpS
     return [
       picture('kit/round-amber', { x: -WIDTH / 2 + 40, y, width: 46, height: 46 }),
       title(i + 1, { x: -WIDTH / 2 + 40, y: y + 1, size: 20, color: COLOR.white }),
-      text(words, { x: -WIDTH / 2 + 76, y, size: 22, align: 'left', maxWidth: WIDTH - 100 }),
+      text(words, { x: -WIDTH / 2 + 76, y, size: 20, align: 'left', maxWidth: WIDTH - 90 }),
     ];
   });
   const section: HelpSection = {

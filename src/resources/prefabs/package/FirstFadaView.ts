@@ -9,6 +9,7 @@ import { windowPrefab } from '../../../shell/windows/windowPrefab';
 /** The window makes room for the dealer at its left. */
 const SHIFT = { x: 58, y: -20 };
 const MIDDLE = 86;
+const BEHIND = -1;
 
 const prefab: Prefab = {
   create() {
@@ -35,9 +36,9 @@ const prefab: Prefab = {
         text('Hanya untuk top up pertama Anda', { x: MIDDLE, y: 134, size: 22, color: COLOR.inkSoft }),
         new Node({
           name: 'dealer',
-          x: -372,
+          x: -352,
           y: 84,
-          scale: 0.87,
+          scale: 0.85,
           components: [new Skeleton('spine/Dealer/Dealer1', { clip: 'play' })],
         }),
         goods,
@@ -61,7 +62,10 @@ const prefab: Prefab = {
         cover,
       ],
     });
-    root.get('BaseWindow/content_node/window_bg').setPosition(SHIFT.x, SHIFT.y);
+    const content = root.get('BaseWindow/content_node');
+    content.get('window_bg').setPosition(SHIFT.x, SHIFT.y);
+    content.addChild(picture('light/rays', { y: 30, opacity: 150 }).node, BEHIND);
+    content.addChild(picture('light/glow', { scale: 2.4, y: 10 }).node, BEHIND);
     return root;
   },
 };
