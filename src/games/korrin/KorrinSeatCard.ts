@@ -1,9 +1,10 @@
 import { Component, fadeTo, Node, repeatForever, sequence } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import type { Tile } from '../../shared/domino';
+import type { DealerPoints } from '../../table/betting/cardFlights';
 import type { Arrangement } from './KorrinBeanEvent';
 import { type HandValue, type KorrinPairValues, korrinPairValues } from './KorrinPairValues';
-import { type DealerPoints, type Dealt, KorrinTiles } from './KorrinTiles';
+import { type Dealt, KorrinTiles } from './KorrinTiles';
 
 export interface SeatCardOptions extends DealerPoints {
   /** The player has tapped himself to another arrangement. */

@@ -1,32 +1,9 @@
-import { g } from '../../core/context';
-import {
-  Component,
-  call,
-  delay,
-  easing,
-  fadeIn,
-  fadeOut,
-  moveTo,
-  type Node,
-  type Point,
-  rotateBy,
-  rotateTo,
-  scaleTo,
-  sequence,
-  together,
-} from '../../engine';
+import { Component, easing, moveTo, type Node, rotateTo, together } from '../../engine';
 import type { Tile } from '../../shared/domino';
+import { CardFold, type DealerPoints, dealCard, fromHand, layCard } from '../../table/betting/cardFlights';
 import { type DominoCard, dominoCard } from '../../table/DominoCard';
-import { type Lie, SPREADS, type Spread } from './korrinSpreads';
+import { SPREADS, type Spread } from './korrinSpreads';
 import { arrangementSources } from './rules/arrangementSources';
-
-/** In the coordinates of the layer on which the hands lie. */
-export interface DealerPoints {
-  /** Where tiles come from. */
-  dealPoint: Point;
-  /** Where folded ones go. */
-  foldPoint: Point;
-}
 
 export interface Dealt {
   /** Known of the own hand only. */
@@ -40,7 +17,6 @@ const LAST_SLOT = 3;
 const FLIGHT = 0.1;
 const FAN_OUT = 0.3;
 const SWAP = 0.08;
-const FOLD = 0.5;
 const FOLDED_SCALE = 0.6;
 
 /** Four tiles of one hand on their way over the table: dealt, rearranged, laid open, folded. */
@@ -48,7 +24,7 @@ export class KorrinTiles extends Component {
   isOwn = false;
   isOpen = false;
   private cards: DominoCard[] = [];
-  private folded?: () => void;
+  private readonly folding = new CardFold();
 
   constructor(private readonly points: DealerPoints) {
     super();
@@ -56,7 +32,7 @@ export class KorrinTiles extends Component {
 
   /** Fresh tiles for the next hand. */
   reset(): void {
-    this.endFold();
+    this.folding.end();
     this.isOwn = false;
     this.isOpen = false;
     this.node.removeAllChildren();
@@ -87,7 +63,7 @@ export class KorrinTiles extends Component {
     const spread = SPREADS[this.spread];
     this.cards.forEach((card, slot) => {
       card.node.stopAllActions();
-      put(card.node, spread[slot]!);
+      layCard(card.node, spread[slot]!);
       if (this.isOwn) card.showFront();
     });
   }
@@ -125,30 +101,22 @@ export class KorrinTiles extends Component {
     if (tile !== undefined) card.setValue(tile);
     card.showBack();
     const spread = this.isOwn ? 'own' : slot === LAST_SLOT ? 'fourBacks' : 'threeBacks';
-    this.fly(card.node, SPREADS[spread][slot]!, wait, () => {
+    const landed = () => {
       if (this.isOwn) {
         card.turnOverCard(done);
         return;
       }
       if (slot === LAST_SLOT) this.fanOut();
       done?.();
+    };
+    dealCard(card.node, {
+      from: fromHand(this.node.parent!, this.points.dealPoint),
+      to: SPREADS[spread][slot]!,
+      seconds: FLIGHT,
+      sound: 'DEAL_CARD',
+      wait,
+      landed,
     });
-  }
-
-  private fly(tile: Node, to: Lie, wait: number, landed: () => void): void {
-    const { x, y } = this.fromHere(this.points.dealPoint);
-    put(tile, { x, y, rotation: to.rotation - 180, scale: to.scale / 2 });
-    tile.stopAllActions();
-    tile.active = true;
-    tile.opacity = 0;
-    const way = together(
-      scaleTo(FLIGHT, to.scale),
-      fadeIn(FLIGHT),
-      moveTo(FLIGHT, to.x, to.y),
-      rotateTo(FLIGHT, to.rotation),
-    );
-    const sound = call(() => g.audio.playSound('DEAL_CARD'));
-    tile.run(sequence(delay(wait), sound, way.ease(easing.circleOut), call(landed)));
   }
 
   /** Room for the fourth tile. */
@@ -167,7 +135,7 @@ export class KorrinTiles extends Component {
     this.cards.forEach((card, slot) => {
       card.node.stopAllActions();
       card.node.active = true;
-      put(card.node, SPREADS.open[slot]!);
+      layCard(card.node, SPREADS.open[slot]!);
       card.setValue(tiles[slot] ?? 0);
       card.showBack();
       card.turnOverCard(slot === LAST_SLOT ? done : undefined, wait);
@@ -193,25 +161,7 @@ export class KorrinTiles extends Component {
   }
 
   private flyAway(tiles: readonly Node[], done?: () => void): void {
-    this.endFold();
-    this.folded = done;
-    const { x, y } = this.fromHere(this.points.foldPoint);
-    for (const tile of tiles) {
-      const way = together(fadeOut(FOLD), moveTo(FOLD, x, y).ease(easing.circleOut), rotateBy(FOLD, 180));
-      const gone = call(() => {
-        tile.active = false;
-        if (tile === tiles.at(-1)) this.endFold();
-      });
-      tile.stopAllActions();
-      tile.run(sequence(way, gone));
-    }
-    if (tiles.length === 0) this.endFold();
-  }
-
-  private endFold(): void {
-    const { folded } = this;
-    this.folded = undefined;
-    folded?.();
+    this.folding.fly(tiles, fromHand(this.node.parent!, this.points.foldPoint), done);
   }
 
   private get shown(): DominoCard[] {
@@ -223,15 +173,4 @@ export class KorrinTiles extends Component {
     if (this.isOpen) return 'open';
     return this.shown.length === SLOTS.length ? 'fourBacks' : 'threeBacks';
   }
-
-  private fromHere({ x, y }: Point): Point {
-    const hand = this.node.parent!;
-    return { x: x - hand.x, y: y - hand.y };
-  }
-}
-
-function put(node: Node, { x, y, rotation, scale }: Lie): void {
-  node.setPosition(x, y);
-  node.rotation = rotation;
-  node.scale = scale;
 }

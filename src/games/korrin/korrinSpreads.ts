@@ -1,13 +1,4 @@
-/** How a tile lies, from the middle of its hand. */
-export interface Lie {
-  x: number;
-  y: number;
-  rotation: number;
-  scale: number;
-}
-
-const spread = (scale: number, ...tiles: [x: number, y?: number, rotation?: number][]): readonly Lie[] =>
-  tiles.map(([x, y = 0, rotation = 0]) => ({ x, y, rotation, scale }));
+import { spread } from '../../table/betting/cardFlights';
 
 /** The ways four tiles lie on the table, by slot. */
 export const SPREADS = {

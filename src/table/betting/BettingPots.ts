@@ -23,7 +23,10 @@ export class BettingPots extends Component {
   private sidePots: ChipPot[] = [];
   private travelling: ChipPot[] = [];
 
-  constructor(private readonly spots: readonly BettingSpot[]) {
+  constructor(
+    private readonly spots: readonly BettingSpot[],
+    private readonly placesFor: (count: number) => readonly Point[] = potPlaces,
+  ) {
     super();
   }
 
@@ -89,7 +92,7 @@ export class BettingPots extends Component {
   }
 
   layOut(pots: Pots): void {
-    const places = potPlaces(pots.length);
+    const places = this.placesFor(pots.length);
     pots.forEach(({ potChips }, i) => {
       const { x, y } = places[i]!;
       this.sidePots[i] ??= this.addPot(potChips, places[i]!);

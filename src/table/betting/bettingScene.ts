@@ -1,0 +1,120 @@
+import { type Component, display, type Label, Node, nearestWidth, type Point } from '../../engine';
+import { COLOR, picture, title } from '../../kit';
+import { bankerIcon } from '../BankerIcon';
+import { tableDealer } from '../dealer/dealerView';
+import { openProfile } from '../profile/openProfile';
+import { type MenuEntry, menuEntries } from '../RoomMenu';
+import { sideButtons } from '../SideButtons';
+import type { SlidePanel } from '../SlidePanel';
+import type { TableInfo } from '../TableInfo';
+import { tableCanvas } from '../tableCanvas';
+import { BettingPots } from './BettingPots';
+import { type BettingSeat, bettingSeat } from './BettingSeat';
+import type { BettingSpot } from './BettingSpot';
+import type { BettingParts, BettingTable } from './BettingTable';
+import { TABLE_WIDTH } from './bettingLayout';
+import { type ChipPot, chipPot } from './ChipPot';
+import type { BettingActions } from './ControlPanel';
+import { controlPanel } from './controlPanelView';
+
+type Things = readonly (Node | Component)[];
+
+export interface BettingGame<Spot extends BettingSpot, Table extends BettingTable> {
+  /** As pictures and skeletons name it. */
+  name: 'korrin' | 'orvel';
+  dealer: string;
+  tableInfo: TableInfo;
+  bets: Omit<BettingActions, 'acted'>;
+  /** Names and examples of the hands, and their icon in the menu. */
+  help: SlidePanel;
+  helpIcon: string;
+  totalPotY: number;
+  potPlaces?: (count: number) => readonly Point[];
+  spot(seat: BettingSeat, bets: ChipPot): Spot;
+  table(parts: BettingParts<Spot>): Table;
+  /** Deals; lies with the pots. */
+  deal: Component;
+  /** What else the game has on its layers, from below. */
+  underChips?: Things;
+  cards(spots: readonly Spot[]): Things;
+  overTable(spots: readonly Spot[]): Things;
+  overAll?: Things;
+}
+
+const SEATS = 7;
+const BEHIND_PANELS = -1;
+/** Above the betting buttons. */
+const CHEST_Y = 116;
+/** Above the own seat and the banker's mark. */
+const WAITING_Y = 64;
+
+/** Seven people round a betting table, the dealer behind it. */
+export function bettingScene<Spot extends BettingSpot, Table extends BettingTable>(
+  game: BettingGame<Spot, Table>,
+): Node {
+  const { name, help } = game;
+  const [tableId, blind, totalPot] = [fact('table_info'), fact('blind_info'), fact('total_pot_value')];
+  const canvas = tableCanvas({
+    background: nearestWidth(`scene/room-${name}`, display.width),
+    facts: [tableId, blind],
+    stacksFacts: true,
+    chestY: CHEST_Y,
+  });
+  const { layers, panels } = canvas;
+  canvas.waitingLabel.node.y = WAITING_Y;
+  totalPot.node.y = game.totalPotY;
+
+  const seatOptions = {
+    arrivalClips: { sits: `${name}1`, returns: `${name}2` },
+    isSelfSeated: () => table.isSelfSeated,
+    openProfile,
+  };
+  const spots = Array.from({ length: SEATS }, (_, seatId) => game.spot(bettingSeat(seatId, seatOptions), chipPot()));
+  const pots = new BettingPots(spots, game.potPlaces);
+  const panel = controlPanel({ ...game.bets, acted: () => table.stopTimers() });
+  const dealerIcon = bankerIcon();
+  const table = game.table({ ...canvas, spots, pots, panel, dealerIcon, totalPot, tableId, blind });
+
+  const dealer = tableDealer(table, canvas, game.dealer, game.tableInfo);
+  const felt = new Node({
+    name: 'felt',
+    children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), totalPot, dealerIcon],
+  });
+  const chips = [...spots.map(({ bets }) => bets), new Node({ name: 'pot_layer', components: [pots, game.deal] })];
+  add(layers.bg, [felt]);
+  add(
+    layers.seat,
+    spots.map(({ seat }) => seat),
+  );
+  add(layers.card, [...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
+  add(layers.anim, game.overTable(spots));
+  add(layers.operate, [sideButtons(table)]);
+  layers.menu.addChild(panel.node, BEHIND_PANELS);
+  add(layers.menu, [help]);
+  add(layers.top, game.overAll ?? []);
+  fit([felt, layers.seat, layers.card, layers.anim]);
+
+  const handTypes = (): MenuEntry => ({
+    name: 'room_card_help_btn',
+    label: 'Model kartu',
+    icon: game.helpIcon,
+    click: () => panels.show(help, undefined, false),
+  });
+  const { lobby, switchTable, standUp, settings } = menuEntries;
+  return canvas.build(table, [lobby, switchTable, standUp, settings, handTypes]);
+}
+
+const fact = (name: string): Label => title('', { name, size: 18, color: COLOR.pill });
+
+function add(layer: Node, things: Things): void {
+  for (const thing of things) layer.addChild(thing instanceof Node ? thing : thing.node);
+}
+
+/** Narrow displays show the table smaller; the room this leaves above is needed more than that below. */
+function fit(layers: readonly Node[]): void {
+  const scale = Math.min(1, display.width / TABLE_WIDTH);
+  for (const layer of layers) {
+    layer.scale = scale;
+    layer.y = (scale - 1) * 120;
+  }
+}
