@@ -42,6 +42,15 @@ test('a turn brings what lies under the pointer, once; who has played enough tur
   expect(g.user.redDot.luckRoulette).toBe(1);
 });
 
+test('who is called away while the wheel turns sees his prize at once', async () => {
+  const app = await openWheel();
+  await app.tap('go_button');
+  await app.run(2);
+  g.ui.window.removeAllWindow();
+  await app.appears('PrizeView', 0.5);
+  expect(g.isRoulette).toBe(false);
+});
+
 test('when the answer to a paid turn is lost, the wheel shows what is left and stays usable', async () => {
   const app = await openWheel();
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };

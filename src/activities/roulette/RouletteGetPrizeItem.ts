@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
 import { playerHead } from '../../shell/pictures/playerHead';
-import type { RouletteSegment, RouletteWinner } from './RouletteInfo';
+import type { RouletteWinner } from './RouletteInfo';
 import { prizePicture } from './RouletteItem';
 
 export const WINNER_WIDTH = 346;
@@ -10,13 +10,12 @@ const HEIGHT = 52;
 const LEFT = -WINNER_WIDTH / 2;
 
 /** Somebody who has won, and what: segments count from 1 in the wheel's list. */
-export function rouletteGetPrizeItem(winner: RouletteWinner, segments: readonly RouletteSegment[]): Node {
-  const { userName, uid, gender, pic, index } = winner;
+export function rouletteGetPrizeItem({ userName, uid, gender, pic, index }: RouletteWinner): Node {
   const name = text(userName || uid, { name: 'name', x: LEFT + 64, size: 20, align: 'left', maxWidth: 130 });
   const row = frame('row', WINNER_WIDTH, HEIGHT, { name: 'RouletteGetPrizeItem' }).node;
   row.addChild(playerHead({ gender, pic, size: 42, x: LEFT + 32 }));
   row.addChild(name.node);
-  const segment = segments[index - 1];
+  const segment = g.rouletteInfo.segments[index - 1];
   if (!segment) return row;
   const prize = prizePicture(segment.pic, 46);
   prize.x = 62;

@@ -40,6 +40,10 @@ export class RouletteInfo {
 
   init(): void {}
 
+  get segments(): readonly RouletteSegment[] {
+    return this.rouletteStaticData?.rouletteInfo ?? [];
+  }
+
   getRouletteStaticData(callbacks: RequestCallbacks<RouletteStatic>): void {
     if (this.rouletteStaticData) callbacks.done?.(this.rouletteStaticData);
     else this.rouletteStaticInfoRequest(callbacks);

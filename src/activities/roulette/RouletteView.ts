@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
+import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import {
   type Button,
@@ -10,14 +11,13 @@ import {
   type Node,
   type RichText,
   repeat,
-  type ScrollView,
   type Skeleton,
   sequence,
 } from '../../engine';
+import type { LongList } from '../../shell/lists/LongList';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
-import { rouletteGetPrizeItem } from './RouletteGetPrizeItem';
-import type { RouletteSegment, RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
+import type { RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
 import { RouletteItem, rouletteItem } from './RouletteItem';
 import type { Wheel } from './Wheel';
 
@@ -27,7 +27,7 @@ export interface RouletteParts {
   turnTimesLabel: Label;
   /** Free turns, turns for playing, turns for topping up. */
   ruleStr: readonly [RichText, RichText, RichText];
-  winners: ScrollView;
+  winners: LongList<RouletteWinner>;
   rouletteAnimNode: Skeleton;
   /** Light over the segment that has won. */
   wonLight: Node;
@@ -36,16 +36,15 @@ export interface RouletteParts {
   windowCover: Node;
 }
 
-const ROW_STEP = 58;
-const ROW_DELAY = 0.03;
 const REST_AFTER_PRIZE = 0.5;
 const BLINKS = 4;
 const BLINK = 0.2;
 
 /** The lucky wheel: the operator draws a prize, the wheel finds it. */
 export class RouletteView extends WindowView {
-  private segments: readonly RouletteSegment[] = [];
   private turnTimes = 0;
+  /** Won but not shown yet: the wheel still turns. */
+  private reward?: PrizeRecord;
 
   constructor(private readonly parts: RouletteParts) {
     super();
@@ -64,6 +63,7 @@ export class RouletteView extends WindowView {
   override onDestroy(): void {
     g.isRoulette = false;
     g.rouletteInfo.cancelRequests();
+    this.showReward();
   }
 
   /** Without turns the button leads to where they come from. */
@@ -96,7 +96,6 @@ export class RouletteView extends WindowView {
     g.rouletteInfo.getRouletteStaticData({
       done: ({ rouletteInfo }) => {
         miniLoadingUp.active = false;
-        this.segments = rouletteInfo;
         for (const segment of rouletteInfo) wheel.disc.addChild(rouletteItem(segment));
         this.getRouletteHistory();
       },
@@ -107,12 +106,12 @@ export class RouletteView extends WindowView {
   }
 
   private getRouletteHistory(): void {
-    const { miniLoading } = this.parts;
+    const { miniLoading, winners } = this.parts;
     miniLoading.active = true;
     g.rouletteInfo.rouletteHistoryRequest({
       done: ({ awardRecord }) => {
         miniLoading.active = false;
-        this.setRouletteHistoryData(awardRecord);
+        winners.show(awardRecord);
       },
       failed: () => {
         miniLoading.active = false;
@@ -122,20 +121,6 @@ export class RouletteView extends WindowView {
 
   private getRouletteInfo(): void {
     g.rouletteInfo.rouletteInfoRequest({ done: ({ turnInfo }) => this.setRouletteInfo(turnInfo) });
-  }
-
-  private setRouletteHistoryData(awardRecord: readonly RouletteWinner[]): void {
-    const { content } = this.parts.winners;
-    this.unscheduleAll();
-    content.removeAllChildren();
-    content.height = ROW_STEP * awardRecord.length + 8;
-    for (const [i, winner] of awardRecord.entries()) {
-      this.scheduleOnce(() => {
-        const row = rouletteGetPrizeItem(winner, this.segments);
-        row.y = -ROW_STEP * (i + 0.5) - 4;
-        content.addChild(row);
-      }, i * ROW_DELAY);
-    }
   }
 
   private setRouletteInfo({ turnTimes, sys, play, pay }: RouletteTurns): void {
@@ -161,10 +146,11 @@ export class RouletteView extends WindowView {
     const { wheel, windowCover } = this.parts;
     g.audio.playSound('ROULETTE');
     windowCover.active = true;
+    this.reward = reward;
     this.setRouletteInfo(turnInfo);
     wheel.turnTo(index, () => {
       this.playRouletteAnim(index, () => {
-        g.ui.showPrizeView(reward);
+        this.showReward();
         g.isRoulette = false;
         this.scheduleOnce(() => this.rest(), REST_AFTER_PRIZE);
       });
@@ -175,7 +161,7 @@ export class RouletteView extends WindowView {
   private playRouletteAnim(index: number, then: () => void): void {
     const { wheel, rouletteAnimNode, wonLight } = this.parts;
     g.audio.playSound('LOTTERY_HHWIN');
-    const place = this.segments.findIndex((segment) => segment.index === index);
+    const place = g.rouletteInfo.segments.findIndex((segment) => segment.index === index);
     wheel.disc.children[place]?.component(RouletteItem).cheer();
     rouletteAnimNode.node.active = true;
     wonLight.active = true;
@@ -184,6 +170,11 @@ export class RouletteView extends WindowView {
       rouletteAnimNode.node.active = false;
       then();
     });
+  }
+
+  private showReward(): void {
+    if (this.reward) g.ui.showPrizeView(this.reward);
+    this.reward = undefined;
   }
 
   private rest(): void {

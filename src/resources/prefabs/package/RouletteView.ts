@@ -1,7 +1,9 @@
+import { rouletteGetPrizeItem } from '../../../activities/roulette/RouletteGetPrizeItem';
 import { RouletteView } from '../../../activities/roulette/RouletteView';
 import { Wheel } from '../../../activities/roulette/Wheel';
-import { Button, Mask, Node, type Prefab, RichText, ScrollView, Skeleton } from '../../../engine';
+import { Button, Node, type Prefab, RichText, Skeleton } from '../../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../../kit';
+import { longList } from '../../../shell/lists/LongList';
 import { spinner } from '../../../shell/loading/spinner';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
@@ -32,15 +34,6 @@ function wheelNode(): Wheel {
     ],
   });
   return wheel;
-}
-
-function winnersList(): ScrollView {
-  const { x, width } = RIGHT;
-  const inner = { width: width - 6, height: WINNERS.height - 6 };
-  const content = new Node({ name: 'content', width: inner.width, anchorY: 1 });
-  const scrollView = new ScrollView({ content });
-  new Node({ name: 'winners', x, y: WINNERS.y, ...inner, components: [scrollView, new Mask(13)], children: [content] });
-  return scrollView;
 }
 
 /** How one comes by turns, and the way there. */
@@ -95,7 +88,15 @@ const prefab: Prefab = {
     const playing = ruleRow(1, play.node);
     const paying = ruleRow(2, pay.node);
 
-    const winners = winnersList();
+    const winners = longList({
+      name: 'winners',
+      x: RIGHT.x,
+      y: WINNERS.y,
+      width: RIGHT.width - 6,
+      height: WINNERS.height - 6,
+      pitch: 58,
+      row: rouletteGetPrizeItem,
+    });
     const miniLoading = spinner({ x: RIGHT.x, y: WINNERS.y });
     const miniLoadingUp = spinner({ ...WHEEL, y: WHEEL.y + 110 });
     const windowCover = new Node({ name: 'windowCover', z: 20, components: [new TransparentCover()] });
