@@ -1,6 +1,7 @@
 import type { GameServiceFactory } from './contract';
 import { korrinGame } from './tables/korrin/korrinGame';
 import { ludraGame } from './tables/ludra/ludraGame';
+import { orvelGame } from './tables/orvel/orvelGame';
 
 /** The games that have tables. */
-export const gameServices: readonly GameServiceFactory[] = [ludraGame, korrinGame];
+export const gameServices: readonly GameServiceFactory[] = [ludraGame, korrinGame, orvelGame];

@@ -3,8 +3,8 @@ import { KorrinBetType } from '../../../src/protocol/games/korrinCodes';
 import { doubleSixSet, type Tile } from '../../../src/shared/domino';
 import { shuffled } from '../../../src/shared/random';
 import type { SharedPot } from '../../rules/BettingHand';
-import { botBet } from '../../rules/korrin/botBet';
 import { type HandPlayer, KorrinHand } from '../../rules/korrin/KorrinHand';
+import { korrinBotBet } from '../../rules/korrin/korrinBotBet';
 import { BettingRound, type Participant, type Result, type RoundTable } from '../betting/BettingRound';
 import type { Seat } from '../Member';
 import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf, playedHand, turnOf } from './handRecords';
@@ -125,7 +125,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   }
 
   protected botBet({ player }: KorrinParticipant, boldness: number): number | undefined {
-    return botBet(this.hand, player, boldness, this.table.world.random);
+    return korrinBotBet(this.hand, player, boldness, this.table.world.random);
   }
 
   protected readonly playedHand = playedHand;

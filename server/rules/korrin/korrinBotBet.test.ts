@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { doubleSixSet, type Tile } from '../../../src/shared/domino';
 import { seededRandom } from '../../../src/shared/random';
-import { botBet } from './botBet';
 import { KorrinHand } from './KorrinHand';
+import { korrinBotBet } from './korrinBotBet';
 
 const GOOD: Tile[] = [0x03, 0x06, 0x36];
 const BAD: Tile[] = [0x05, 0x14, 0x23];
@@ -18,7 +18,7 @@ function habits(tiles: Tile[], bet: number) {
     const hand = new KorrinHand(seats, 10, [...others.slice(0, 3), ...tiles, ...others.slice(3)]);
     hand.openBetting();
     hand.bet(bet);
-    const chips = botBet(hand, hand.speaker!, (i % 10) / 10, random);
+    const chips = korrinBotBet(hand, hand.speaker!, (i % 10) / 10, random);
     if (chips === undefined) folds++;
     else if (chips > hand.optionsOf(hand.speaker!).toCall) raises++;
   }

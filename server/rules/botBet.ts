@@ -1,0 +1,55 @@
+import type { Random } from '../../src/shared/random';
+import type { BettingHand, Bettor, TurnOptions } from './BettingHand';
+
+/** How good a bot's hand is: its chance to win against so many others. */
+export interface Outlook {
+  chance: number;
+  rivals: number;
+}
+
+/** From how many fair shares of the wins on a bot opens the betting, and raises others. */
+export interface BettingStyle {
+  betsFrom: number;
+  raisesFrom: number;
+}
+
+/** What a bot bets on its turn; undefined folds. `boldness` (0 to 1) is its character. */
+export function botBet<Player extends Bettor>(
+  hand: BettingHand<Player>,
+  player: Player,
+  { chance, rivals }: Outlook,
+  style: BettingStyle,
+  boldness: number,
+  random: Random,
+): number | undefined {
+  const options = hand.optionsOf(player);
+  const mood = (boldness - 0.5) * 0.16 + (random() - 0.5) * 0.12;
+  const felt = chance + mood;
+  const shares = felt * (rivals + 1);
+
+  if (wantsToRaise(options, felt, shares, style, boldness, random)) return raiseOf(hand, options, felt, random);
+  if (options.canCheck) return 0;
+  const price = options.toCall / (hand.total + options.toCall);
+  // A small bet is worth a look; a bet for all the chips wants a real hand.
+  const caution = options.toCall >= player.chips / 2 ? 1.25 : 0.85;
+  return felt >= price * caution ? options.toCall : undefined;
+}
+
+function wantsToRaise(
+  { canRaise, canCheck }: TurnOptions,
+  chance: number,
+  shares: number,
+  { betsFrom, raisesFrom }: BettingStyle,
+  boldness: number,
+  random: Random,
+): boolean {
+  if (!canRaise) return false;
+  if (canCheck) return random() < (shares > betsFrom ? 0.75 : boldness * 0.12);
+  return chance > 0.5 && shares > raisesFrom && random() < 0.2 + boldness * 0.3;
+}
+
+function raiseOf(hand: BettingHand, { toCall, minBet, maxBet }: TurnOptions, chance: number, random: Random): number {
+  const share = 0.25 + random() * 0.5 * Math.max(0.2, chance);
+  const wanted = toCall + Math.round((hand.total * share) / hand.blind) * hand.blind;
+  return Math.min(Math.max(wanted, minBet), maxBet);
+}
