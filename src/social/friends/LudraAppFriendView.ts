@@ -23,9 +23,6 @@ export class LudraAppFriendView extends WindowView {
 
   override onLoad(): void {
     hear(this, { [LobbyBeanEvent.UPDATE_FRIEND_DATA]: () => this.updateFriendData() });
-  }
-
-  override start(): void {
     this.onSelectTopTab(0);
   }
 

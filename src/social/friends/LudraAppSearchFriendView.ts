@@ -6,6 +6,8 @@ import type { PersonCard } from './PersonCard';
 export interface SearchFriendParts {
   idBox: EditBox;
   card: PersonCard;
+  /** Stands where nobody was found yet. */
+  nobody: Node;
   loading: Node;
 }
 
@@ -29,7 +31,7 @@ export class LudraAppSearchFriendView extends Component {
 
   hideFiendNode(): void {
     this.parts.idBox.text = '';
-    this.parts.card.node.active = false;
+    this.showCard(false);
   }
 
   onEditingDidBegan(): void {
@@ -50,7 +52,7 @@ export class LudraAppSearchFriendView extends Component {
       const done = (person: Person) => {
         loading.active = false;
         this.found = person;
-        card.node.active = true;
+        this.showCard(true);
         card.showHead(person.gender, person.mPic || person.sPic);
         card.show(person);
         card.showFriendship(person.is_friend !== 0);
@@ -67,5 +69,10 @@ export class LudraAppSearchFriendView extends Component {
       person.is_friend = Number(areFriends);
       if (person === this.found) this.parts.card.showFriendship(areFriends);
     });
+  }
+
+  private showCard(isFound: boolean): void {
+    this.parts.card.node.active = isFound;
+    this.parts.nobody.active = !isFound;
   }
 }

@@ -10,7 +10,7 @@ import { type Mail, MailType } from '../MailInfo';
 import { formatMailStr } from './mailText';
 
 export const MAIL_ROW = { width: 784, height: 96 };
-const TEXT = { x: -298, width: 470 };
+const TEXT = { x: -298, width: 500 };
 const TALLEST = 90;
 const RIGHT = 290;
 
@@ -123,8 +123,17 @@ export function mailItem(mail: Mail, type: MailType): Node {
       color: COLOR.inkSoft,
     }).node,
   );
-  if (letter.height > TALLEST) letter.scale = TALLEST / letter.height;
+  fitLetter(words);
   return row;
+}
+
+/** Long letters are written smaller, in longer lines, until they fit their row. */
+function fitLetter(words: RichText): void {
+  const { node } = words;
+  for (let width = TEXT.width; node.height * node.scale > TALLEST; width *= 1.1) {
+    words.maxWidth = width;
+    node.scale = TEXT.width / width;
+  }
 }
 
 function sender({ head }: Mail, type: MailType): Node {

@@ -30,6 +30,8 @@ export const RANKINGS: readonly { type: RankType; tab: string; note: string }[] 
 
 const ON_PODIUM = 3;
 const IN_LOBBY = 1;
+/** From here on a place is written short. */
+const LONG_PLACE = 10_000;
 
 /** The world's richest players and the best winners: three on a podium, the others below, and where one stands oneself. */
 export class RankView extends WindowView {
@@ -40,7 +42,7 @@ export class RankView extends WindowView {
     super();
   }
 
-  override start(): void {
+  override onLoad(): void {
     this.onSelectTopTab(0);
   }
 
@@ -86,7 +88,7 @@ export class RankView extends WindowView {
 
 function ownLine({ rank, value }: OwnPlace): Node {
   const { uid, name, gender, mPic, sPic } = g.user;
-  const place = rank === -1 ? '-' : String(rank);
+  const place = rank === -1 ? '-' : rank < LONG_PLACE ? String(rank) : g.func.formatBigInt(rank, 1);
   const line = { uid, name, gender, mPic, sPic, value, place, status: IN_LOBBY, isOwn: true };
   return rankItem(line, () => openPlayer(line));
 }

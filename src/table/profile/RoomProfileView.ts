@@ -82,26 +82,16 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
     this.close();
   }
 
+  /** A new friend needs no more of this card. */
   onAddFriendButtonClicked(): void {
-    const { uid } = this.player;
-    const tell = (key: 'addFriendSuccess' | 'addFriendFail' | 'delFriendSuccess' | 'delFriendFail') => {
-      this.parts.loading.active = false;
-      g.ui.showTopTip(g.lang.getContent(`profile.${key}`));
-    };
-    this.parts.loading.active = true;
-    if (this.isFriend) {
-      const done = () => {
-        tell('delFriendSuccess');
-        this.setAddFriendStatus(false);
-      };
-      g.friendInfo.requestDelFriend(uid, done, () => tell('delFriendFail'));
-    } else {
-      const done = () => {
-        tell('addFriendSuccess');
-        this.close();
-      };
-      g.friendInfo.requestAddFriend(uid, done, () => tell('addFriendFail'));
-    }
+    const { loading } = this.parts;
+    const before = this.isFriend;
+    loading.active = true;
+    g.friendInfo.switchFriendship(this.player.uid, before, (isFriend) => {
+      loading.active = false;
+      if (isFriend && !before) this.close();
+      else this.setAddFriendStatus(isFriend);
+    });
   }
 
   private requestRoomProfileData(): void {

@@ -36,8 +36,9 @@ function searchPanel(loading: Node): LudraAppSearchFriendView {
     click: () => view.onSearchFriendBtnClick(),
   });
   const card = personCard({ y: -40, active: false, switchFriendship: () => view.onAddFriendBtnClick() });
-  const view = new LudraAppSearchFriendView({ idBox, card, loading });
-  new Node({ name: 'search', y: PAPER_Y, active: false, components: [view], children: [idBox, search, card] });
+  const nobody = nothingHere('icon/friends', 'Kenal ID-nya? Ajak jadi teman!');
+  const view = new LudraAppSearchFriendView({ idBox, card, nobody, loading });
+  new Node({ name: 'search', y: PAPER_Y, active: false, components: [view], children: [idBox, search, nobody, card] });
   return view;
 }
 

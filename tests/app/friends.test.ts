@@ -1,0 +1,78 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { director, EditBox } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  await app.tap('lobby_friend_btn');
+  await app.appears('FriendItem');
+});
+
+const world = () => app.operator.world;
+
+async function search(id: number | string): Promise<void> {
+  app.find('id_box').component(EditBox).text = String(id);
+  await app.tap('btn_search');
+}
+
+test('a friend gets chips once a day and is followed to his table', async () => {
+  const chips = g.user.chips;
+  await app.tap('btn_give');
+  await app.reads('Sukses berikan chip');
+  expect(g.user.chips).toBeLessThan(chips);
+  expect(app.find('FriendItem').get('btn_give/amount').active).toBe(false);
+  const friend = app.text('FriendItem/name');
+  await app.tap('btn_follow');
+  await app.until(() => director.sceneName !== 'Lobby');
+  await app.reads(friend);
+});
+
+test('somebody is found by his id, and stays a friend until that is ended', async () => {
+  const stranger = world().accounts.createBot(3_000_000_000_000);
+  stranger.name = 'Raden Mas Panjang Sekali Namanya';
+  await app.tap('tab1');
+  await search(stranger.uid);
+  await app.reads('3T');
+  await app.tap('btn_friend');
+  await app.reads('Tambah teman sukses');
+  await app.tap('tab0');
+  await app.reads('Raden Mas');
+  await app.tap('tab1');
+  await search(stranger.uid);
+  await app.reads('Hapus teman');
+  await app.tap('btn_friend');
+  await app.reads('Hapus teman sukses');
+  await app.tap('tab0');
+  await app.run(0.5);
+  expect(app.texts().some((text) => text.startsWith('Raden Mas'))).toBe(false);
+});
+
+test.each([
+  ['', 'ID teman tidak bisa kosong'],
+  ['1e', 'ID teman tidak bisa kosong'],
+  ['own', 'Ini adalah ID Anda sendirian'],
+  ['7', 'Tidak ada teman yang Anda mau carikan'],
+])('searching for "%s" says what is wrong', async (id, words) => {
+  await app.tap('tab1');
+  await search(id === 'own' ? g.user.uid : id);
+  await app.reads(words);
+  expect(app.visible('person_card')).toBe(false);
+});
+
+test('a friendship that ends on his card leaves the list below', async () => {
+  const friend = app.text('FriendItem/name');
+  await app.tap('FriendItem/avatar');
+  await app.reads('Hapus teman');
+  await app.tap('btn_friend');
+  await app.reads('Hapus teman sukses');
+  await app.tap('OtherProfileView/BaseWindow/content_node/window_bg/btn_close');
+  await app.run(0.5);
+  expect(app.texts()).not.toContain(friend);
+});

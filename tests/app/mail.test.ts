@@ -1,0 +1,66 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+});
+
+async function open(): Promise<void> {
+  await app.tap('btn_more');
+  await app.tap('btn_mail');
+  await app.appears('MailItem');
+}
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+test('the gift of a letter is taken once; then nothing waits any more', async () => {
+  await open();
+  const before = account().chips;
+  await app.tap('btn_claim');
+  await app.appears('PrizeView');
+  expect(account().chips).toBe(before + 500_000);
+  expect(g.user.redDot.mail.system).toBe(0);
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(app.visible('btn_claim')).toBe(false);
+  g.ui.window.removeAllWindow();
+  await app.run(0.6);
+  await open();
+  await app.reads('Sudah diambil');
+  expect(app.visible('btn_claim')).toBe(false);
+});
+
+test('a gift whose answer gets lost can be taken again', async () => {
+  await open();
+  app.host.answer('mail/getGiftAll', 'nonsense');
+  await app.tap('btn_claim');
+  await app.reads('Jaringan saat ini tidak bagus');
+  expect(app.visible('btn_claim')).toBe(true);
+  expect(g.user.redDot.mail.system).toBe(1);
+});
+
+test('only letters that were seen and stay ticked are thrown away', async () => {
+  const letters = Array.from({ length: 30 }, (_, i) => ({ id: i + 1, time: 1, content: `Surat ${i + 1}.` }));
+  app.host.answer('mail/list', { ret: 0, info: letters });
+  app.host.answer('mail/del', { ret: 0, delList: [2, 3, 4, 5] });
+  await open();
+  await app.tap('btn_delete');
+  await app.tap('MailItem/box');
+  await app.tap('btn_confirm');
+  await app.reads('Hapus surat sukses');
+  const { request } = app.host.requests.findLast(({ request }) => request.url.endsWith('mail/del'))!;
+  expect(request.body).toMatchObject({ id: '2,3,4,5' });
+  expect(app.texts().filter((text) => text.startsWith('Surat '))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
+});
+
+test('an empty box says so', async () => {
+  await open();
+  await app.tap('tab1');
+  await app.reads('Tidak ada email teman');
+});

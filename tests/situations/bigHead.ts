@@ -1,0 +1,11 @@
+import type { World } from '../harness/World';
+import { show as showProfile } from './otherProfile';
+
+export const at = 1;
+
+/** The picture of a friend, large. */
+export async function show(app: World): Promise<void> {
+  await showProfile(app);
+  await app.tap('person_card/panel/head');
+  await app.appears('BigHeadView');
+}
