@@ -70,6 +70,7 @@ test('a reward whose answer was lost is neither paid again nor offered for ever'
   const before = chipsOf(app);
   await app.tap(app.saying('Ambil'));
   await app.reads('Selesai');
+  expect(g.user.redDot.taskDaily.all).toBe(0);
   expect(chipsOf(app)).toBe(before);
 });
 

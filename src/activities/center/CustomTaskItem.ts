@@ -52,14 +52,15 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
     else askToPlay(this, action);
   }
 
+  protected override settled(): void {
+    this.rewarded();
+  }
+
   protected override claim(task: FeaturedTask): void {
     this.request.send(
       { activityId: this.activityId, taskId: task.taskId },
       {
-        done: ({ reward }) => {
-          this.collect(task, { getStatus: TaskStatus.COLLECTED, prize: reward });
-          this.rewarded();
-        },
+        done: ({ reward }) => this.collect(task, { getStatus: TaskStatus.COLLECTED, prize: reward }),
         failed: (reply) => this.refused(task, reply),
       },
     );

@@ -8,12 +8,14 @@ import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
 
 const SIZE = { width: 170, height: 250 };
-const DESC_ROOM = 148;
+const DESC_ROOM = { width: 148, height: 62 };
 
 /** A featured task on its card. */
 export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
   setData(task: FeaturedTask): void {
-    this.parts.desc.text = task.desc;
+    const { desc } = this.parts;
+    desc.text = task.desc;
+    desc.node.scale = Math.min(1, DESC_ROOM.height / desc.node.height);
     this.draw(task);
   }
 
@@ -25,12 +27,13 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
     go(task);
   }
 
+  protected override settled({ taskId }: FeaturedTask): void {
+    g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured', taskId });
+  }
+
   protected override claim(task: FeaturedTask): void {
     g.taskInfo.getFeaturedTaskReward(task.taskId, 'task', {
-      done: (reply) => {
-        this.collect(task, reply);
-        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured', taskId: task.taskId });
-      },
+      done: (reply) => this.collect(task, reply),
       failed: (reply) => this.refused(task, reply),
     });
   }
@@ -40,7 +43,7 @@ export function featuredTaskItem(task: FeaturedTask): FeaturedTaskItem {
   const parts = taskParts({
     ...SIZE,
     icon: { x: 0, y: 82 },
-    desc: text('', { name: 'desc', y: 22, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM }),
+    desc: text('', { name: 'desc', y: 20, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM.width }),
     bar: { x: 0, y: -17, width: 140 },
     reward: { x: -32, y: -46 },
     button: { x: 0, y: -91, width: 136 },

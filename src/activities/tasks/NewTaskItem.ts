@@ -10,7 +10,6 @@ import { go } from './taskWays';
 export const ROW_STEP = 106;
 const SIZE = { width: 604, height: 96 };
 const DESC_ROOM = 490;
-const DESC_SIZE = 20;
 /** Lists that give their rows a width count from the first row's upper edge. */
 const HALF_ROW = 46;
 
@@ -20,7 +19,7 @@ export class NewTaskItem extends TaskItem<DailyTask> {
   setData(task: DailyTask | undefined, index: number, width?: number): void {
     if (task) {
       if (task.action !== 'exchange') this.node.y = -ROW_STEP * index;
-      this.parts.desc.text = g.func.cutLabel(task.desc, DESC_SIZE, DESC_ROOM);
+      this.parts.desc.text = task.desc;
       this.draw(task);
     }
     if (width === undefined) return;
@@ -36,11 +35,14 @@ export class NewTaskItem extends TaskItem<DailyTask> {
     go(task);
   }
 
+  protected override settled({ type, taskId }: DailyTask): void {
+    g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type, taskId });
+  }
+
   protected override claim(task: DailyTask): void {
     g.taskInfo.getTaskRewardData(task, {
       done: (reply) => {
         this.collect(task, reply);
-        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: task.type, taskId: task.taskId });
         if (task.action === 'exchange') takeTickets(reply);
       },
       failed: (reply) => this.refused(task, reply),
@@ -52,10 +54,10 @@ export function newTaskItem(): NewTaskItem {
   const parts = taskParts({
     ...SIZE,
     icon: { x: -258, y: 0 },
-    desc: text('', { name: 'desc', x: -210, y: 24, size: DESC_SIZE, align: 'left' }),
+    desc: text('', { name: 'desc', x: -210, y: 26, size: 20, align: 'left', maxWidth: DESC_ROOM }),
     bar: { x: -108, y: -16, width: 200 },
     reward: { x: 30, y: -15 },
-    button: { x: 226, y: -14, width: 124 },
+    button: { x: 226, y: -17, width: 124 },
     click: () => item.onBtnClick(),
   });
   const item = new NewTaskItem(parts);

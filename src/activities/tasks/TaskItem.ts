@@ -33,11 +33,13 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
 
   protected abstract claim(task: Task): void;
   protected abstract go(task: Task): void;
+  /** Nothing is left to take here. */
+  protected abstract settled(task: Task): void;
 
   protected draw(task: Task): void {
     const { icon, bar, progress, rewardIcon, rewardLabel } = this.parts;
     this.task = task;
-    icon.show(task.icon);
+    icon.show(task.icon, task.icon ? '' : 'icon/task');
     bar.progress = task.finish / task.goal;
     progress.text = `${task.finish} / ${task.goal}`;
     const { picture, amount } = rewardLook(task.reward);
@@ -54,18 +56,19 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
 
   /** The prize is shown even when more is left to take. */
   protected collect(task: Task, { getStatus, prize }: Pick<TaskClaim, 'getStatus' | 'prize'>): void {
-    if (getStatus === TaskStatus.COLLECTED) {
-      task.getStatus = getStatus;
-      this.drawStatus();
-    }
+    if (getStatus === TaskStatus.COLLECTED) this.settle(task);
     g.ui.showPrizeView(prize);
   }
 
   /** The answer to an earlier claim was lost on the way: he has the reward. */
   protected refused(task: Task, reply?: FailedReply): void {
-    if (reply?.ret !== ErrorCode.ERR_REWARD_END) return;
+    if (reply?.ret === ErrorCode.ERR_REWARD_END) this.settle(task);
+  }
+
+  private settle(task: Task): void {
     task.getStatus = TaskStatus.COLLECTED;
     this.drawStatus();
+    this.settled(task);
   }
 
   private drawStatus(): void {

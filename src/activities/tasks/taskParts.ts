@@ -18,6 +18,7 @@ interface TaskLayout {
 }
 
 const ICON = 72;
+const AMOUNT_ROOM = 92;
 
 /** What rows and cards of tasks are made of. */
 export function taskParts({ width, height, icon, desc, bar, reward, button: place, click }: TaskLayout): TaskItemParts {
@@ -32,6 +33,7 @@ export function taskParts({ width, height, icon, desc, bar, reward, button: plac
     size: 25,
     color: COLOR.amount,
     align: 'left',
+    maxWidth: AMOUNT_ROOM,
   });
   const control = button({ name: 'btn_task', size: 'small', label: '', click, ...place });
   const done = new Node({
