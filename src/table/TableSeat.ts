@@ -254,6 +254,7 @@ export class TableSeat extends Component {
   // ---- taps ----
 
   onSeatClick(): void {
+    if (g.isSwitchingTable) return;
     if (this.isEmpty) {
       if (!this.options.isSelfSeated()) g.eventCenter.emit(TableBeanEvent.SIT_DOWN_CLICK, this.seatId);
     } else if (g.ui.window.getIsInside()) this.options.openProfile(this.player!);

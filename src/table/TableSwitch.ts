@@ -56,6 +56,8 @@ export class TableSwitch {
   private offerOtherStake(): void {
     const isTooPoor = this.lowestStake !== undefined && g.user.chips < this.lowestStake;
     const { lang } = g;
+    // he stays until he has decided
+    g.isSwitchingTable = false;
     g.ui.showDialog({
       type: 'SWITCH_TABLE',
       cannotTouchClose: true,

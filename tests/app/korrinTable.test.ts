@@ -111,6 +111,24 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.until(() => !app.visible('trust_bg'));
     expect(await waitForBet(app)).toBe(true);
   });
+
+  it('leaves nothing to press when the server has ended the betting for him', async () => {
+    await waitForBet(app);
+    app.host.cut();
+    const { seatChips, userChips } = g.korrinLoginResponse!.players[0]!;
+    const check = {
+      uid: g.user.uid,
+      seatId: g.user.seatId!,
+      seatChips,
+      userChips,
+      betType: 0,
+      betChips: 0,
+      potChips: 0,
+    };
+    g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_RAISE, check);
+    await app.run(0.5);
+    expect(readTable(app).buttons).toEqual([]);
+  });
 });
 
 describe('the end of a hand', { timeout: 60_000 }, () => {
@@ -178,6 +196,10 @@ describe('at the table', { timeout: 60_000 }, () => {
     const { tid } = g.korrinLoginResponse!;
     await app.tap('room_menu_btn');
     await app.tap('btn_switch');
+    await app.until(() => !g.isSelfSit);
+    await app.run(0.1);
+    await app.tap('free');
+    expect(app.visible('BuyInView')).toBe(false);
     await app.until(() => g.korrinLoginResponse !== undefined && g.korrinLoginResponse.tid !== tid, 20);
     await app.run(1);
     await app.tap('room_menu_btn');

@@ -90,9 +90,10 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
     this.bets.add(seatId, bet);
     if (bet > 0) bets.setPotChips(bet);
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
-    seat.setSeatGray(hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY);
+    const isOut = hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY;
+    seat.setSeatGray(isOut);
     if (hasFolded) seat.setTopTitleText('fold');
-    else if (seatChips === 0) seat.showAllInAnim();
+    else if (!isOut && seatChips === 0) seat.showAllInAnim();
   }
 
   /** The own ones stay open when he has folded; other people's are gone then. */
@@ -170,6 +171,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
     } else g.audio.playSound('CHECK');
     if (spot.seat.isMySelf) {
       g.ui.window.moveBackWindow();
+      this.table.panel.endTurn();
       this.hasBetMost = betChips > 0 && betChips === this.ownMaxBet;
     }
     this.showCallValue();

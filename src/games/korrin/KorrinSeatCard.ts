@@ -63,10 +63,6 @@ export class KorrinSeatCard extends Component {
     this.groupIndex = 0;
   }
 
-  getArrangeGroupData(): Arrangement | undefined {
-    return this.groups[this.groupIndex];
-  }
-
   setIsTouch(canArrange: boolean): void {
     this.canArrange = canArrange;
     this.showHint();

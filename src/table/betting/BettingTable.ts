@@ -168,6 +168,7 @@ export abstract class BettingTable<
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
     this.spots[seat.seatId]!.clearCards();
     if (!isOwn) return;
+    g.dataBean.syncChips();
     this.hasBetted = false;
     this.panel.clearData();
     g.ui.window.moveBackWindow();
@@ -268,6 +269,7 @@ export abstract class BettingTable<
   /** His chips come back to him first: they decide where he can go. */
   protected override switchTable(): void {
     g.dataBean.syncChips(() => {
+      g.isSwitchingTable = true;
       g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
       this.scheduleOnce(() => super.switchTable(), BEFORE_SWITCH);
     });

@@ -54,18 +54,13 @@ export class ChipPot extends Component {
       return this.parts.pile.addChild(chip);
     });
     this.parts.label.text = betAmount(amount);
-    this.showPotChipsLabel();
+    this.parts.amount.active = true;
     this.layOut();
   }
 
   setPotChips(amount: number): void {
     if (amount) this.createPot(amount);
     else this.clearData();
-  }
-
-  /** The amount is gone, the chips still lie there. */
-  resetPotValue(): void {
-    this.potChips = 0;
   }
 
   clearData(): void {
@@ -78,18 +73,6 @@ export class ChipPot extends Component {
   setVid(place: number | undefined): void {
     this.place = place;
     this.layOut();
-  }
-
-  showPotChipsLabel(): void {
-    this.parts.amount.active = true;
-  }
-
-  hidePotChipsLabel(): void {
-    this.parts.amount.active = false;
-  }
-
-  setChipsLabelColor(color: number): void {
-    this.parts.label.color = color;
   }
 
   /** The chips fly to a point of the table, the lowest first. */
@@ -119,7 +102,7 @@ export class ChipPot extends Component {
       this.land();
       return;
     }
-    this.hidePotChipsLabel();
+    this.parts.amount.active = false;
     const last = this.chips.length - 1;
     this.chips.forEach((chip, i) => {
       const turn = turnOf(i);

@@ -99,10 +99,6 @@ export class ControlPanel extends Component {
     this.writeCallChoice();
   }
 
-  getAutoCallValue(): number {
-    return this.toCall;
-  }
-
   isChoseAuto(): boolean {
     return this.choice !== undefined;
   }
@@ -146,6 +142,11 @@ export class ControlPanel extends Component {
   /** At the end of a hand, where cards may be shown. */
   playShowShowCardAnim(): void {
     this.showRow('showCards', true);
+  }
+
+  /** The own turn is over, also when the server has played it. */
+  endTurn(): void {
+    if (this.row === 'turn') this.playHideAnim();
   }
 
   playHideAnim(): void {

@@ -12,8 +12,8 @@ const CHOICE_WORDS: Record<AutoChoice, string> = {
 };
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
-export const slotX = (slot: number): number => display.width / 2 - 126 - 242 * slot;
-export const rowY = (): number => 35 - display.height / 2;
+const slotX = (slot: number): number => display.width / 2 - 126 - 242 * slot;
+const rowY = (): number => 35 - display.height / 2;
 
 export function controlPanel(actions: BettingActions): ControlPanel {
   const slot = (name: string, place: number, tone: Tone, label = '') =>
