@@ -38,6 +38,18 @@ test('hands played are rewarded in stages; then the way leads on to a table', as
   expect(g.ui.window.hasWindowShow()).toBe(false);
 });
 
+test('a stage whose answer was lost shows as paid, and is paid once', async () => {
+  const app = await arrive(3);
+  await open(app);
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  app.operator.request({ method: 'POST', path: '/api/time_hand/getReward', form });
+  const before = account(app).chips;
+  await app.tap(app.saying('Ambil bonus'));
+  await app.reads('Main segera');
+  expect(app.visible('stage_paid')).toBe(true);
+  expect(account(app).chips).toBe(before);
+});
+
 test('who only watches a table is seated at one from here', async () => {
   const app = await startApp();
   await toTable(app, 'ludra');

@@ -5,6 +5,7 @@ import { announceRedDots } from '../../core/user/redDots';
 import { type Label, loader, type Node, type RichText } from '../../engine';
 import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
 import type { LeftList } from '../../shell/lists/LeftList';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Activity, ActivityType } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -56,17 +57,7 @@ export class ActCenterView extends WindowView {
   }
 
   private loadData(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    g.actCenterInfo.loadListData({
-      done: ({ info }) => {
-        miniLoading.active = false;
-        this.setActCenterData(info);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    g.actCenterInfo.loadListData(whileLoading(this.parts.miniLoading, ({ info }) => this.setActCenterData(info)));
   }
 
   private setActCenterData(activities: readonly Activity[]): void {

@@ -1,11 +1,12 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 import type { ActivityPicture } from './ActivityPicture';
@@ -77,22 +78,12 @@ export class CustomOpenBox extends ActivityPanel {
   }
 
   override loadData(then: () => void): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    info.send(
-      { packageName: g.func.getPackage() },
-      {
-        done: (reply) => {
-          miniLoading.active = false;
-          this.info = reply;
-          this.fill(reply);
-          then();
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
-    );
+    const keep = (reply: ReplyOf<typeof info>) => {
+      this.info = reply;
+      this.fill(reply);
+      then();
+    };
+    info.send({ packageName: g.func.getPackage() }, whileLoading(this.parts.miniLoading, keep));
   }
 
   override setData({ activityId, descPic }: Activity): void {
@@ -121,25 +112,22 @@ export class CustomOpenBox extends ActivityPanel {
   }
 
   private open({ type }: Box): void {
-    const { miniLoading, count } = this.parts;
-    miniLoading.active = true;
+    // a refusal means that an earlier answer was lost: see how things stand
+    const refresh = (reply?: FailedReply) => reply && this.loadData(() => {});
     open.send(
       { type },
-      {
-        done: (reply) => {
-          miniLoading.active = false;
-          this.info!.count = reply.count;
-          count.text = reply.count;
-          g.ui.showPrizeView(reply.reward);
-          if (!reply.status || Object.values(reply.status).some(Boolean)) return;
-          const { activityId } = this;
-          g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), refresh),
     );
+  }
+
+  /** The dot stays while another box could be opened. */
+  private collect({ count, reward, status }: ReplyOf<typeof open>): void {
+    this.info!.count = count;
+    this.parts.count.text = count;
+    g.ui.showPrizeView(reward);
+    if (!status || Object.values(status).some(Boolean)) return;
+    const { activityId } = this;
+    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
   }
 
   private showRewards(index: number): void {

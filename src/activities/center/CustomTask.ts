@@ -3,6 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
 import type { Label, Node, ScrollView } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { type FeaturedTask, rewardText, TaskStatus } from '../tasks/TaskInfo';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -60,19 +61,9 @@ export class CustomTask extends ActivityPanel {
   }
 
   override setData({ activityId }: Activity): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
     info.send(
       { activityId, packageName: g.func.getPackage() },
-      {
-        done: (reply) => {
-          miniLoading.active = false;
-          this.build(reply, activityId);
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
+      whileLoading(this.parts.miniLoading, (reply) => this.build(reply, activityId)),
     );
   }
 

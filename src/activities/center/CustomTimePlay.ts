@@ -1,11 +1,12 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
 import { num, type Shape } from '../../core/http/shape';
 import type { TextKey } from '../../core/lang/textKeys';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
 import { clock } from '../../shared/clock';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -60,21 +61,11 @@ export class CustomTimePlay extends ActivityPanel {
   }
 
   override loadData(then: () => void): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    info.send(
-      {},
-      {
-        done: (state) => {
-          miniLoading.active = false;
-          this.state = state;
-          then();
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
-    );
+    const keep = (state: ReplyOf<typeof info>) => {
+      this.state = state;
+      then();
+    };
+    info.send({}, whileLoading(this.parts.miniLoading, keep));
   }
 
   override setData({ activityId, descPic }: Activity): void {
@@ -100,26 +91,21 @@ export class CustomTimePlay extends ActivityPanel {
   }
 
   private claim(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
+    // a refusal means that an earlier answer was lost: see how things stand
+    const refresh = (reply?: FailedReply) => reply && this.loadData(() => this.draw());
     claim.send(
       {},
-      {
-        done: (reply) => {
-          miniLoading.active = false;
-          const { btnStatus, rewardStatus } = reply;
-          Object.assign(this.state!, { btnStatus, rewardStatus });
-          this.draw();
-          g.ui.showPrizeView(reply.prize);
-          if (btnStatus === Status.CLAIM) return;
-          const { activityId } = this;
-          g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), refresh),
     );
+  }
+
+  private collect({ btnStatus, rewardStatus, prize }: ReplyOf<typeof claim>): void {
+    Object.assign(this.state!, { btnStatus, rewardStatus });
+    this.draw();
+    g.ui.showPrizeView(prize);
+    if (btnStatus === Status.CLAIM) return;
+    const { activityId } = this;
+    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
   }
 
   private draw(): void {

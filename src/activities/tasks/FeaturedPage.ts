@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type Node, type ScrollView } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { type FeaturedTaskItem, featuredTaskItem } from './FeaturedTaskItem';
 import type { TaskBoxes } from './TaskBoxes';
 import { type FeaturedTask, type FeaturedTasks, TaskStatus } from './TaskInfo';
@@ -46,17 +47,7 @@ export class FeaturedPage extends Component {
   }
 
   load(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    g.taskInfo.getFeaturedTaskInfo({
-      done: (reply) => {
-        miniLoading.active = false;
-        this.show(reply);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    g.taskInfo.getFeaturedTaskInfo(whileLoading(this.parts.miniLoading, (reply) => this.show(reply)));
   }
 
   override onDestroy(): void {

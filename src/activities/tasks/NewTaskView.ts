@@ -4,6 +4,7 @@ import { hear } from '../../core/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Node, ScrollView } from '../../engine';
 import type { LeftList } from '../../shell/lists/LeftList';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FeaturedPage } from './FeaturedPage';
 import { newTaskItem, ROW_STEP } from './NewTaskItem';
@@ -66,17 +67,7 @@ export class NewTaskView extends WindowView {
   }
 
   private getTaskData(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    g.taskInfo.getTaskData({
-      done: ({ taskDaily }) => {
-        miniLoading.active = false;
-        this.onGetTaskData(taskDaily);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    g.taskInfo.getTaskData(whileLoading(this.parts.miniLoading, ({ taskDaily }) => this.onGetTaskData(taskDaily)));
   }
 
   private onGetTaskData(tasks: readonly DailyTask[]): void {

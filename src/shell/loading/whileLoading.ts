@@ -1,0 +1,24 @@
+import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import type { Node } from '../../engine';
+
+/** Callbacks for a request during which a spinner turns. */
+export function whileLoading<Reply>(
+  miniLoading: Node,
+  done: (reply: Reply) => void,
+  failed?: (reply?: FailedReply) => void,
+): RequestCallbacks<Reply> {
+  miniLoading.active = true;
+  const stop = () => {
+    miniLoading.active = false;
+  };
+  return {
+    done: (reply) => {
+      stop();
+      done(reply);
+    },
+    failed: (reply) => {
+      stop();
+      failed?.(reply);
+    },
+  };
+}
