@@ -7,8 +7,9 @@ export interface Outlook {
   rivals: number;
 }
 
-/** From how many fair shares of the wins on a bot opens the betting, and raises others. */
+/** From how many fair shares of the wins on a bot stays in for chips, opens the betting, and raises others. */
 export interface BettingStyle {
+  callsFrom: number;
   betsFrom: number;
   raisesFrom: number;
 }
@@ -32,7 +33,7 @@ export function botBet<Player extends Bettor>(
   const price = options.toCall / (hand.total + options.toCall);
   // A small bet is worth a look; a bet for all the chips wants a real hand.
   const caution = options.toCall >= player.chips / 2 ? 1.25 : 0.85;
-  return felt >= price * caution ? options.toCall : undefined;
+  return felt >= price * caution && shares >= style.callsFrom ? options.toCall : undefined;
 }
 
 function wantsToRaise(

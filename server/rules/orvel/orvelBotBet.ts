@@ -1,10 +1,10 @@
 import { bestHand } from '../../../src/protocol/games/orvelHands';
 import { type Card, cardDeck } from '../../../src/shared/cards';
-import { pick, type Random } from '../../../src/shared/random';
+import { type Random, randomInt } from '../../../src/shared/random';
 import { type BettingStyle, botBet } from '../botBet';
 import type { CardPlayer, OrvelHand } from './OrvelHand';
 
-const STYLE: BettingStyle = { betsFrom: 1.35, raisesFrom: 1.5 };
+const STYLE: BettingStyle = { callsFrom: 1.05, betsFrom: 1.35, raisesFrom: 1.6 };
 /** Most of a full table fold sooner or later: a bot plays against the few who stay. */
 const MOST_RIVALS = 2;
 const TRIES = 40;
@@ -18,22 +18,26 @@ export function orvelBotBet(hand: OrvelHand, player: CardPlayer, boldness: numbe
 
 /** Plays the hand to its end a few times with cards that could be. */
 export function winChance(own: readonly Card[], middle: readonly Card[], rivals: number, random: Random): number {
+  const unseen = cardDeck.filter((card) => !own.includes(card) && !middle.includes(card));
+  const missing = 5 - middle.length;
   let wins = 0;
   for (let i = 0; i < TRIES; i++) {
-    const seen = new Set([...own, ...middle]);
-    const draw = (count: number) => Array.from({ length: count }, () => unseen(seen, random));
-    const full = [...middle, ...draw(5 - middle.length)];
+    drawToFront(unseen, missing + 2 * rivals, random);
+    const full = [...middle, ...unseen.slice(0, missing)];
     const mine = bestHand([...own, ...full]).strength;
-    const best = Math.max(...Array.from({ length: rivals }, () => bestHand([...draw(2), ...full]).strength));
-    if (mine > best) wins++;
-    else if (mine === best) wins += 0.5;
+    let best = 0;
+    for (let at = missing; at < missing + 2 * rivals; at += 2) {
+      best = Math.max(best, bestHand([unseen[at]!, unseen[at + 1]!, ...full]).strength);
+    }
+    if (mine >= best) wins += mine > best ? 1 : 0.5;
   }
   return wins / TRIES;
 }
 
-function unseen(seen: Set<Card>, random: Random): Card {
-  let card = pick(cardDeck, random);
-  while (seen.has(card)) card = pick(cardDeck, random);
-  seen.add(card);
-  return card;
+/** Shuffles no more cards than are needed. */
+function drawToFront(cards: Card[], count: number, random: Random): void {
+  for (let i = 0; i < count; i++) {
+    const other = randomInt(i, cards.length - 1, random);
+    [cards[i], cards[other]] = [cards[other]!, cards[i]!];
+  }
 }

@@ -10,6 +10,9 @@ const GRACE = 0.5;
 /** Seconds until the server acts for who is away. */
 const TRUSTED_TURN = 1;
 
+/** How many seconds a bot takes for his turn. */
+const BOT_THINKS = [0.8, 2.4] as const;
+
 /** Experience for a hand. */
 const EXP = { winner: 3, player: 1 };
 
@@ -166,7 +169,7 @@ export abstract class BettingRound<
   protected awaitAnswer(speaker: P): void {
     const { account, isTrusted } = speaker.seat;
     this.askedAt = this.table.world.clock.now();
-    if (account.isBot) this.next(this.pause(1, 3), () => this.playBot(speaker));
+    if (account.isBot) this.next(this.pause(...BOT_THINKS), () => this.playBot(speaker));
     else this.next(isTrusted ? TRUSTED_TURN : this.speakTime + GRACE, () => this.missTurn(speaker));
   }
 

@@ -90,25 +90,113 @@ test('a hand takes the time that the clients need to show it', () => {
   ]);
 });
 
-test('with all chips in, the hands open first and the cards fall one after the other', () => {
+test('with all chips in the hands open first, and who goes then still gets what he wins', () => {
   advance(1.2);
   raise(last(P.ORVEL_BROADCAST_SPEAK).maxBet);
   expect(last(P.ORVEL_BROADCAST_RAISE)).toMatchObject({ betType: 2, seatChips: 0 });
   call();
-  const [leaver] = members as [Member];
+  const leaver = members[1]!;
   const { chips } = leaver.account;
   advance(2.3);
   table.leave(leaver, ErrorCode.LOGOUT_NORMAL);
-  heard.splice(
-    0,
-    heard.length,
-    ...heard.slice(heard.findIndex(({ command }) => command === P.ORVEL_BROADCAST_POT.command)),
-  );
-  expect(heard.map(({ command }) => names.get(command))).toEqual([
-    'ORVEL_BROADCAST_POT',
-    'ORVEL_BROADCAST_COMPARE_HAND_CARD',
-    'ORVEL_BROADCAST_LOGOUT_SUCC',
+  table.sendSnapshot(members[0]!);
+  expect(last(P.EVT_SVR_LOGIN_SUCC).players.map((player) => player.cards?.length)).toEqual([2, 2]);
+
+  advance(9.2);
+  expect(timeline().slice(6)).toEqual([
+    [3.4, 'COMPARE_HAND_CARD'],
+    [3.5, 'ORVEL_SVR_LOGIN_SUCC'],
+    [5.4, 'DEAL_FLOP'],
+    [8.4, 'DEAL_TURN'],
+    [10.5, 'DEAL_RIVER'],
+    [12.6, 'GAME_OVER'],
+    [12.6, 'LOGOUT_SUCC'],
   ]);
-  expect(last(P.ORVEL_BROADCAST_COMPARE_HAND_CARD).players.map((player) => player.cards?.length)).toEqual([2, 2]);
-  expect(chips).toBeLessThan(20_000_000);
+  expect(last(P.ORVEL_BROADCAST_DEAL_RIVER).players).toHaveLength(2);
+  const { players, pots } = last(P.ORVEL_BROADCAST_GAME_OVER);
+  expect(players.map((player) => [player.isFold, player.maxCards.length])).toEqual([
+    [0, 5],
+    [0, 5],
+  ]);
+  const won = pots.flatMap((pot) => pot.winners).find((winner) => winner.uid === leaver.uid)?.winChips ?? 0;
+  expect(leaver.account.chips).toBe(chips + won);
+});
+
+test('a refused bet asks the speaker again; nobody else can do anything', () => {
+  advance(1.2);
+  const before = heard.length;
+  const other = members.find((member) => member !== speaker())!;
+  for (const packet of [P.ORVEL_CLI_CHECK, P.ORVEL_CLI_CALL, P.ORVEL_CLI_FOLD, P.ORVEL_CLI_SHOW_CARD]) {
+    table.receive(other, packet.command, new Uint8Array());
+  }
+  table.receive(speaker(), P.ORVEL_CLI_RAISE.command, Uint8Array.of(2, 0));
+  expect(heard).toHaveLength(before);
+
+  check();
+  for (const chips of [1, room.bigBlind, 1e9]) raise(chips);
+  expect(timeline().slice(-4)).toEqual(Array(4).fill([1.2, 'SPEAK']));
+});
+
+test('who comes back on his turn finds his cards, his buttons and the time that is left', () => {
+  advance(1.2);
+  if (speaker() !== members[0]) call();
+  const [me] = members as [Member];
+  const { minBet, maxBet, canCall, canCheck } = last(P.ORVEL_BROADCAST_SPEAK);
+  advance(6);
+  table.sendSnapshot(me);
+  const snapshot = last(P.EVT_SVR_LOGIN_SUCC);
+  expect(snapshot).toMatchObject({
+    ...{ tableStatus: OrvelGameStatus.GAME_STATE_HAND_BET, leftTime: SPEAK_TIME - 6, isBetting: 1, pots: [] },
+    ...{ selfMinBet: minBet, selfMaxBet: maxBet, selfCanCall: canCall, selfCanCheck: canCheck },
+    selfCards: last(P.ORVEL_BROADCAST_GAME_START).cards,
+  });
+  const [own, other] = [...snapshot.players].sort((a) => (a.uid === me.uid ? -1 : 1));
+  expect(own!.playStatus).toBe(OrvelPlayerStatus.SPEAKING);
+  expect(other).not.toHaveProperty('cards');
+  expect(own!.seatChips + own!.userChips).toBe(me.account.chips);
+});
+
+test('who lets three turns pass is sent away, and his buttons work until then', () => {
+  const sleeper = members[0]!;
+  for (let turns = 0; turns < 3; ) {
+    advance(0.1);
+    if (heard.at(-1)?.command !== P.ORVEL_BROADCAST_SPEAK.command) continue;
+    if (speaker() !== sleeper) call();
+    else {
+      advance(SPEAK_TIME);
+      expect(speaker()).toBe(sleeper);
+      advance(0.5);
+      turns++;
+    }
+  }
+  expect(last(P.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: sleeper.uid, reason: ErrorCode.LOGOUT_TIMEOUT_OP });
+});
+
+test('after a hand its players can show what they held, once', () => {
+  advance(1.2);
+  say(P.ORVEL_CLI_FOLD, {});
+  const { cards } = last(P.ORVEL_BROADCAST_GAME_START);
+  const shown = { playId: '', uid: 0, seatId: 1, cards: [{ card: 0x4e, cardNumber: 1 }] };
+  say(P.ORVEL_CLI_SHOW_CARD, shown, members[0]!);
+  say(P.ORVEL_CLI_SHOW_CARD, shown, members[0]!);
+  expect(timeline().filter(([, name]) => name === 'SHOW_CARD')).toHaveLength(1);
+  expect(last(P.ORVEL_BROADCAST_SHOW_CARD)).toMatchObject({
+    uid: members[0]!.uid,
+    cards: cards!.map((card, i) => ({ card, cardNumber: i + 1 })),
+  });
+});
+
+test.each([
+  ['is filled up from his purse', true, 100 * room.bigBlind],
+  ['stays empty if he wants it so', false, undefined],
+])('a seat that lost its chips %s', (_name, refillsSeat, buyInChips) => {
+  const [me] = members as [Member];
+  me.refillsSeat = refillsSeat;
+  advance(1.2);
+  say(P.ORVEL_CLI_FOLD, {});
+  me.seat!.chips = 0;
+  advance(8);
+  expect(me.seat === undefined).toBe(!refillsSeat);
+  const wasFilled = heard.some(({ command }) => command === P.ORVEL_BROADCAST_BUY_IN_CHIPS.command);
+  expect(wasFilled ? last(P.ORVEL_BROADCAST_BUY_IN_CHIPS).buyInChips : undefined).toBe(buyInChips);
 });
