@@ -34,10 +34,18 @@ test('a question that was lost stays in the box; sent again it is answered while
   await app.tap('btn_send');
   await app.reads('Mengirim sukses');
   await app.run(1);
+  for (const words of ['Halo?', 'Sudah satu jam']) {
+    write(app, words);
+    await app.tap('btn_send');
+    await app.run(1);
+  }
   expect(app.find('feedback_input').component(EditBox).text).toBe('');
   expect(app.texts()).toContain(QUESTION);
   await app.reads('pesan Anda sudah kami terima', 25);
   await app.run(0.5);
+  const list = app.find('messages');
+  const last = list.get('content').children.at(-1)!;
+  expect(Math.abs(list.toLocal(last.toWorld()).y)).toBeLessThan(list.height / 2);
   expect(g.user.redDot.feedback).toBe(0);
 });
 

@@ -93,6 +93,8 @@ export class FeedbackView extends WindowView {
 
   private showMessages(info: readonly FeedbackMessage[]): void {
     const { messages, layout } = this.parts;
+    // hidden, they take no room from this moment on
+    for (const old of messages.content.children) old.active = false;
     messages.content.removeAllChildren();
     for (const message of info) messages.content.addChild(feedbackItem(message));
     layout.arrange();
