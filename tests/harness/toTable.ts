@@ -7,7 +7,7 @@ import type { World } from './World';
 /** From the login scene to a seat at any table of a game, by quick play. */
 export async function toTable(
   app: World,
-  game: Extract<GameKey, 'ludra' | 'korrin'>,
+  game: Extract<GameKey, 'ludra' | 'korrin' | 'orvel'>,
   arrival?: Arrival,
 ): Promise<void> {
   await toLobby(app, arrival);

@@ -1,7 +1,6 @@
 import { director, display, Node, nearestWidth } from '../../src/engine';
 import { korrinSeatArrangeCardAnim } from '../../src/games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
-import { korrinSeatWinChips } from '../../src/games/korrin/KorrinSeatWinChips';
 import { PlayerSpot } from '../../src/games/korrin/PlayerSpot';
 import { picture } from '../../src/kit';
 import { bettingSeat, type SeatTitle } from '../../src/table/betting/BettingSeat';
@@ -56,8 +55,8 @@ export function seatPlayers(layer: Node): PlayerSpot[] {
       openProfile: () => {},
     });
     const places = { dealPoint: DEAL_POKER_POS, foldPoint: FOLD_POKER_POS, arranged: () => {} };
-    const [marker, winChips] = [korrinSeatArrangeCardAnim(), korrinSeatWinChips()];
-    const spot = new PlayerSpot(seat, korrinSeatCard(places), chipPot(), marker, winChips);
+    const marker = korrinSeatArrangeCardAnim();
+    const spot = new PlayerSpot(seat, korrinSeatCard(places), chipPot(), marker);
     seat.setData({
       seatId,
       uid: seatId + 1,

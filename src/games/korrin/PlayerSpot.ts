@@ -3,19 +3,17 @@ import { BettingSpot, put } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
 import type { KorrinSeatArrangeCardAnim } from './KorrinSeatArrangeCardAnim';
 import type { KorrinSeatCard } from './KorrinSeatCard';
-import type { KorrinSeatWinChips } from './KorrinSeatWinChips';
 import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES } from './korrinLayout';
 
 const layout = KorrinTableUIConfig();
 
-/** One player's part of the table: his tiles, whether he has arranged them, and what he wins. */
+/** One player's part of the table: his tiles, and whether he has arranged them. */
 export class PlayerSpot extends BettingSpot {
   constructor(
     seat: BettingSeat,
     readonly cards: KorrinSeatCard,
     bets: ChipPot,
     readonly marker: KorrinSeatArrangeCardAnim,
-    readonly winChips: KorrinSeatWinChips,
   ) {
     super(seat, bets, layout);
   }
@@ -23,7 +21,6 @@ export class PlayerSpot extends BettingSpot {
   override settle(): void {
     super.settle();
     put(this.marker.node, this.beside(MARKERS));
-    put(this.winChips.node, this.point);
   }
 
   /** Another player's tiles lie beside his head until they are laid open. */
@@ -37,17 +34,12 @@ export class PlayerSpot extends BettingSpot {
     this.cards.node.active = false;
     this.marker.resetData();
     this.marker.hide();
-    this.winChips.hideWinChipsLabel();
   }
 
   override fold(done: () => void): void {
     this.marker.hide();
     if (this.seat.isMySelf) this.cards.selfFold(done);
     else this.cards.otherFold(done);
-  }
-
-  override showWin(chips: number): void {
-    this.winChips.showWinChipsLabel(chips);
   }
 
   override showThings(isShown: boolean): void {

@@ -6,7 +6,6 @@ import { korrinCardTypeHelpPanel } from '../../games/korrin/KorrinCardTypeHelpPa
 import { KorrinDeal } from '../../games/korrin/KorrinDeal';
 import { korrinSeatArrangeCardAnim } from '../../games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../games/korrin/KorrinSeatCard';
-import { korrinSeatWinChips } from '../../games/korrin/KorrinSeatWinChips';
 import { KorrinTable } from '../../games/korrin/KorrinTable';
 import { korrinBets } from '../../games/korrin/korrinBets';
 import { PlayerSpot } from '../../games/korrin/PlayerSpot';
@@ -35,10 +34,9 @@ function korrinGame() {
     helpIcon: 'icon/tiles',
     totalPotY: 76,
     deal,
-    spot: (seat, bets) => new PlayerSpot(seat, tiles(), bets, korrinSeatArrangeCardAnim(), korrinSeatWinChips()),
+    spot: (seat, bets) => new PlayerSpot(seat, tiles(), bets, korrinSeatArrangeCardAnim()),
     table: (parts) => new KorrinTable({ ...parts, deal, countDown }),
     cards: (spots) => [...spots.map(({ cards }) => cards), ...spots.map(({ marker }) => marker)],
-    overTable: (spots) => spots.map(({ winChips }) => winChips),
     overAll: [countDown],
   });
 }

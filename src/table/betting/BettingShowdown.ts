@@ -76,7 +76,7 @@ export abstract class BettingShowdown<
       return {
         to: spot.point,
         arrived: () => {
-          spot.showWin(winChips);
+          spot.winChips.showWinChipsLabel(winChips);
           if (result && spot.seat.player?.uid === uid) spot.seat.setSeatChipsLabel(result.seatChips);
         },
       };

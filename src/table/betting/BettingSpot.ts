@@ -1,10 +1,13 @@
 import type { Node, Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
-import { BANKER_MARKS, BETS, type BettingLayout } from './bettingLayout';
+import type { BettingLayout } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
+import { seatWinChips } from './SeatWinChips';
 
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
+  readonly winChips = seatWinChips();
+
   constructor(
     readonly seat: BettingSeat,
     /** His bets since the pots were last collected. */
@@ -18,8 +21,6 @@ export abstract class BettingSpot {
   abstract clearCards(): void;
   /** The own cards stay and turn grey, others fly back to the dealer. */
   abstract fold(done: () => void): void;
-  /** An amount rises over the seat, also when its player has left meanwhile. */
-  abstract showWin(chips: number): void;
   /** What lies beside a seat can't walk along. */
   abstract showThings(isShown: boolean): void;
 
@@ -29,16 +30,17 @@ export abstract class BettingSpot {
   }
 
   get betPoint(): Point {
-    return this.beside(BETS);
+    return this.beside(this.layout.bets);
   }
 
   get bankerPoint(): Point {
-    return this.beside(BANKER_MARKS);
+    return this.beside(this.layout.bankerMarks);
   }
 
   settle(): void {
     this.bets.setVid(this.seat.place);
     put(this.bets.node, this.betPoint);
+    put(this.winChips.node, this.point);
     this.placeCards();
   }
 
@@ -46,6 +48,7 @@ export abstract class BettingSpot {
   reset(): void {
     this.seat.reset();
     this.bets.clearData();
+    this.winChips.hideWinChipsLabel();
     this.clearCards();
     this.settle();
   }

@@ -166,7 +166,9 @@ export abstract class BettingTable<
   }
 
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
-    this.spots[seat.seatId]!.clearCards();
+    const spot = this.spots[seat.seatId]!;
+    spot.clearCards();
+    spot.winChips.hideWinChipsLabel();
     if (!isOwn) return;
     g.dataBean.syncChips();
     this.hasBetted = false;

@@ -5,6 +5,8 @@ import type { TableLayout } from '../SeatRing';
 export interface BettingLayout extends TableLayout {
   /** How much further along the own player sits than anybody else would at the bottom. */
   ownShift: number;
+  bets: readonly Point[];
+  bankerMarks: readonly Point[];
 }
 
 export const points = (...list: [x: number, y: number][]): readonly Point[] => list.map(([x, y]) => ({ x, y }));
@@ -14,16 +16,8 @@ export const TABLE_WIDTH = 1070;
 
 /** Clockwise from the bottom. */
 const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 215], [260, 215], [468, 30], [310, -165]);
-export const BETS = points([-9, -69], [-310, -69], [-314, 32], [-260, 104], [260, 104], [314, 32], [310, -69]);
-export const BANKER_MARKS = points(
-  [-83, -110],
-  [-232, -110],
-  [-393, 84],
-  [-190, 151],
-  [190, 151],
-  [393, 84],
-  [232, -110],
-);
+const BETS = points([-9, -69], [-310, -69], [-314, 32], [-260, 104], [260, 104], [314, 32], [310, -69]);
+const BANKER_MARKS = points([-83, -110], [-232, -110], [-393, 84], [-190, 151], [190, 151], [393, 84], [232, -110]);
 /** Where the banker's mark lies between two hands. */
 export const BANKER_MARK_RESTS: Point = { x: -110, y: 164 };
 /** Cards come from the dealer and go back to her. */
@@ -34,6 +28,8 @@ export const bettingLayout = (ownShift = 0): BettingLayout => ({
   seats: SEATS,
   ownSeat: { x: SEATS[0]!.x + ownShift, y: SEATS[0]!.y },
   ownShift,
+  bets: BETS,
+  bankerMarks: BANKER_MARKS,
   dealer: { x: 0, y: 248 },
   searchLight: points([-11, -165], [-310, -165], [-448, -10], [-260, 195], [260, 195], [448, -10], [310, -165]),
   turnsForward: (place) => place >= 5,

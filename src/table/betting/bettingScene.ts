@@ -37,7 +37,7 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** What else the game has on its layers, from below. */
   underChips?: Things;
   cards(spots: readonly Spot[]): Things;
-  overTable(spots: readonly Spot[]): Things;
+  overTable?: Things;
   overAll?: Things;
 }
 
@@ -87,7 +87,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
     spots.map(({ seat }) => seat),
   );
   add(layers.card, [...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
-  add(layers.anim, game.overTable(spots));
+  add(layers.anim, [...spots.map(({ winChips }) => winChips), ...(game.overTable ?? [])]);
   add(layers.operate, [sideButtons(table)]);
   layers.menu.addChild(panel.node, BEHIND_PANELS);
   add(layers.menu, [help]);

@@ -19,6 +19,14 @@ const INKS: [string, Suit][] = [
   ['black', 'spade'],
 ];
 
+/** Where a card will lie on the felt. */
+const place = box(
+  84,
+  116,
+  10,
+  'fill="#2A0622" fill-opacity=".22" stroke="#FFD1D8" stroke-opacity=".4" stroke-width="2.5" stroke-dasharray="7 6"',
+);
+
 /**
  * A card is 84 x 116, its picture 90 x 126 with the shadow. On it, from its middle, y down: the rank at (-25, -37), the
  * small suit at (-25, -10), the big suit at (13, 21) or the court picture at (11, 11).
@@ -28,6 +36,7 @@ export const pictures: Picture[] = [
   { path: 'card/back', w: 90, h: 126, draw: cardBack },
   { path: 'card/halo', w: 102, h: 134, draw: cardHalo },
   { path: 'card/cover', w: 84, h: 116, draw: () => box(84, 116, 10, 'fill="#2A0A33" opacity=".5"') },
+  { path: 'card/place', w: 90, h: 122, draw: () => place },
   ...SUITS.flatMap(([name, k]): Picture[] => [
     { path: `card/card_variety_small_${name}`, w: 22, h: 22, draw: () => suitSign(k, 20) },
     { path: `card/card_variety_big_${name}`, w: 56, h: 56, draw: () => suitSign(k, 54) },

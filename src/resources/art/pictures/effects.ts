@@ -10,6 +10,8 @@ const WORDS: [path: string, words: string, size: number][] = [
   ['small-cards', 'Small Cards', 54],
   ['big-cards', 'Big Cards', 54],
   ['korrin', 'Korrin!', 54],
+  ['set', 'Set', 62],
+  ['straight', 'Straight', 62],
   ['flush', 'Flush', 62],
   ['full-house', 'Full House', 62],
   ['quad', 'Quad', 62],

@@ -1,14 +1,14 @@
 import { Component, type Label, Node } from '../../engine';
 import { COLOR, GOLD_TEXT, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { floatUp } from '../../table/floatUp';
+import { floatUp } from '../floatUp';
 
-/** Open tiles and their values lie over the seat, so the amount rises below it, up to the player's chips. */
+/** Open cards and their values lie over the seat, so the amount rises below it, up to the player's chips. */
 const FROM = -130;
 const TO = -91;
 
 /** What a seat has won rises over it, also when its player has left meanwhile. */
-export class KorrinSeatWinChips extends Component {
+export class SeatWinChips extends Component {
   constructor(private readonly winChipsLabel: Label) {
     super();
   }
@@ -30,9 +30,9 @@ export class KorrinSeatWinChips extends Component {
   }
 }
 
-export function korrinSeatWinChips(): KorrinSeatWinChips {
+export function seatWinChips(): SeatWinChips {
   const label = title('', { color: GOLD_TEXT, size: 32, outline: COLOR.outline, node: { opacity: 0 } });
-  const chips = new KorrinSeatWinChips(label);
-  new Node({ name: 'KorrinSeatwinChips', components: [chips], children: [label] });
+  const chips = new SeatWinChips(label);
+  new Node({ name: 'seat_win_chips', components: [chips], children: [label] });
   return chips;
 }

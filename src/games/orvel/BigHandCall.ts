@@ -1,0 +1,75 @@
+import { g } from '../../core/context';
+import { Component, call, display, fadeTo, Node, Shape, Skeleton, sequence } from '../../engine';
+import { COLOR } from '../../kit';
+import { OrvelCardType } from '../../protocol/games/orvelCodes';
+
+/** The own big hands each have a figure of their own; those of others share one and need more to be called out. */
+const OWN: Readonly<Record<number, string>> = {
+  [OrvelCardType.FLUSH]: 'specialCardTypeFlush',
+  [OrvelCardType.FULL_HOUSE]: 'specialCardTypeCalabash',
+  [OrvelCardType.FOUR_OF_A_KIND]: 'specialCardTypeFourKind',
+  [OrvelCardType.STRAIGHT_FLUSH]: 'specialCardTypeStraightFlush',
+  [OrvelCardType.ROYAL_FLUSH]: 'specialCardTypeRoyalFlush',
+};
+const OTHERS: Readonly<Record<number, string>> = {
+  [OrvelCardType.FOUR_OF_A_KIND]: 'Quad',
+  [OrvelCardType.STRAIGHT_FLUSH]: 'Straight Flush',
+  [OrvelCardType.ROYAL_FLUSH]: 'Royalflush',
+};
+const OTHERS_FIGURE = 'CardType_01';
+const DUSK = 0.3;
+
+/** Calls out over the table that a big hand has won. For the own one the table steps back behind the cards. */
+export class BigHandCall extends Component {
+  /** `cover` lies between the table and the cards. */
+  constructor(readonly cover: Node) {
+    super();
+  }
+
+  /** Answers whether the hand is big enough. */
+  play(cardType: number, isOwn: boolean): boolean {
+    const clip = isOwn ? OWN[cardType] && 'play' : OTHERS[cardType];
+    if (!clip) return false;
+    this.clear();
+    const figure = isOwn ? OWN[cardType] : OTHERS_FIGURE;
+    const anim = new Skeleton(`spine/OrvelBigCardTypeAnim/${figure}/${figure}`);
+    this.node.addChild(new Node({ name: 'big_cardtype_anim', components: [anim] }));
+    if (isOwn) this.dim();
+    g.audio.playSound('ORVEL_WIN_BIG_TYPE');
+    anim.play(0, clip, false, () => this.end());
+    return true;
+  }
+
+  clear(): void {
+    this.node.removeAllChildren();
+    this.cover.stopAllActions();
+    this.cover.active = false;
+  }
+
+  private dim(): void {
+    this.cover.active = true;
+    this.cover.opacity = 0;
+    this.cover.run(fadeTo(DUSK, 255));
+  }
+
+  private end(): void {
+    this.node.removeAllChildren();
+    if (this.cover.active)
+      this.cover.run(
+        sequence(
+          fadeTo(DUSK, 0),
+          call(() => this.clear()),
+        ),
+      );
+  }
+}
+
+export function bigHandCall(): BigHandCall {
+  const width = 2 * display.width;
+  const height = 2 * display.height;
+  const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
+  const cover = new Node({ name: 'window_cover', active: false, components: [shade] });
+  const bigHand = new BigHandCall(cover);
+  new Node({ name: 'big_hand_call', y: 70, components: [bigHand] });
+  return bigHand;
+}

@@ -1,0 +1,161 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { OrvelCardType } from '../../protocol/games/orvelCodes';
+import type { BettingPots } from '../../table/betting/BettingPots';
+import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
+import type { BigHandCall } from './BigHandCall';
+import type { CommPoker } from './CommPoker';
+import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
+import type { OrvelSpot } from './OrvelSpot';
+import type { OrvelTable } from './OrvelTable';
+import { SHOWN_POKERS } from './orvelLayout';
+
+type Result = GameOverRecord['players'][number];
+
+const BEFORE_POTS = 1.2;
+const CLEAR = 4;
+/** The table stays longer for each pot. */
+const POT_SEEN = 4;
+
+/** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
+export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
+  private results: readonly Result[] = [];
+  /** An own big hand has been called out: its cards shine until the table is cleared. */
+  private hasCalled = false;
+
+  constructor(
+    table: OrvelTable,
+    pots: BettingPots,
+    private readonly commPoker: CommPoker,
+    private readonly bigHandCall: BigHandCall,
+  ) {
+    super(table, pots);
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [OrvelBeanEvent.EVT_BROADCAST_COMPARE_HAND_CARD]: (record) => this.onCompareHandCard(record),
+      [OrvelBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
+      [OrvelBeanEvent.EVT_BROADCAST_SHOW_CARD]: (record) => this.onShowCard(record),
+      [TableBeanEvent.EVT_BROADCAST_SHOWCARD_CLICKED]: () => this.onShowCardBtnClicked(),
+    });
+  }
+
+  override reset(): void {
+    super.reset();
+    this.bigHandCall.clear();
+    this.results = [];
+    this.hasCalled = false;
+  }
+
+  // ---- cards on the table ----
+
+  private onCompareHandCard({ players }: ShowdownRecord): void {
+    const { table } = this;
+    table.endTurn();
+    if (table.isSelfPlaying) table.panel.playHideAnim();
+    const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
+    table.hand.moves.add((done) => {
+      for (const { uid, cards } of open) this.layOpen(uid, cards!);
+      this.scheduleOnce(() => {
+        open.forEach(({ uid, cardType }, i) => {
+          if (cardType === undefined) return;
+          table.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled: true, hasSound: i === 0 });
+        });
+        done();
+      }, BEFORE_POTS);
+    });
+  }
+
+  private layOpen(uid: number, cards: readonly number[]): void {
+    const spot = this.table.spotOf(uid);
+    if (spot && !spot.seat.isMySelf) spot.cards.showOthersPoker(cards, spot.openPoint, () => {});
+  }
+
+  // ---- the pots ----
+
+  private onGameOver({ players, pots }: GameOverRecord): void {
+    const { table } = this;
+    const isOfferingCards = table.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
+    this.results = players;
+    this.endHand();
+    if (isOfferingCards) table.panel.playShowShowCardAnim();
+    const winners = pots.map((pot) => pot.winners);
+    table.hand.moves.add((done) => {
+      this.scheduleOnce(() => this.dividePots(winners, players, done), BEFORE_POTS);
+      this.scheduleOnce(() => this.clear(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
+    });
+  }
+
+  /** He has folded, or everybody else has: nobody knows what he had. */
+  private isOwnHandSecret(players: readonly Result[]): boolean {
+    const own = players.find(({ uid }) => uid === g.user.uid);
+    return own !== undefined && (own.isFold === 1 || players.every((other) => other === own || other.isFold === 1));
+  }
+
+  private clear(): void {
+    this.table.resetTable();
+    this.table.restPanel();
+  }
+
+  protected override dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
+    const first = winners.find(({ uid }) => this.dealtSpotOf(uid));
+    const result = this.results.find(({ uid }) => uid === first?.uid);
+    if (result?.maxCards.length) this.showBest(result, winners);
+    super.dividePot(index, winners, results);
+  }
+
+  /** The five cards that win, in the middle and in the winners' hands. */
+  private showBest({ uid, maxCards, cardType = 0 }: Result, winners: readonly Winner[]): void {
+    for (const { cards } of this.table.spots) cards.clearEffect();
+    for (const winner of winners) {
+      const best = this.results.find((other) => other.uid === winner.uid)?.maxCards ?? [];
+      this.dealtSpotOf(winner.uid)?.cards.setHightLight(best, true);
+    }
+    if (this.hasCalled) return;
+    this.commPoker.resetHightLight();
+    this.commPoker.setHightLight(maxCards, cardType);
+    const isOwn = uid === g.user.uid;
+    const isCalled = this.bigHandCall.play(cardType, isOwn);
+    if (!isOwn || !isCalled) return;
+    this.hasCalled = true;
+    this.table.clearView();
+  }
+
+  /** A big hand is called out by its name, and who wins because all others folded needs no call. */
+  protected override showWin(spot: OrvelSpot, uid: number): void {
+    const cardType = this.results.find((result) => result.uid === uid)?.cardType;
+    const isPlain = cardType !== undefined && cardType <= OrvelCardType.STRAIGHT;
+    if (!spot.seat.isMySelf || isPlain) super.showWin(spot, uid);
+  }
+
+  protected override get ownWinPoint() {
+    return { x: 0, y: this.commPoker.getPokeCount() > 0 ? 160 : 50 };
+  }
+
+  // ---- showing what nobody had to see ----
+
+  private onShowCardBtnClicked(): void {
+    const spot = this.table.ownSpot;
+    const cards = spot?.cards.getCards() ?? [];
+    if (!spot || cards.length === 0) return;
+    spot.cards.showSelfPoker(SHOWN_POKERS);
+    g.eventCenter.emit(OrvelBeanEvent.EVT_CLI_REQUEST_SHOW_CARD, {
+      playId: this.table.hand.playId,
+      uid: g.user.uid,
+      seatId: spot.seat.seatId + 1,
+      showPreflopCount: cards.length,
+      cards: cards.map((card, i) => ({ card, cardNumber: i + 1 })),
+    });
+  }
+
+  private onShowCard({ uid, cards }: ShowCardRecord): void {
+    const spot = this.table.spotOf(uid);
+    if (!spot || spot.seat.isMySelf) return;
+    const inOrder = [...cards].sort((a, b) => a.cardNumber - b.cardNumber);
+    spot.cards.setOpenPokers(inOrder.map(({ card }) => card));
+    spot.placeCards();
+    spot.seat.setTopTitleText('name');
+  }
+}

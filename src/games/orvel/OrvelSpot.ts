@@ -1,0 +1,40 @@
+import type { BettingSeat } from '../../table/betting/BettingSeat';
+import { BettingSpot, put } from '../../table/betting/BettingSpot';
+import type { ChipPot } from '../../table/betting/ChipPot';
+import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS } from './orvelLayout';
+import type { SeatPoker } from './SeatPoker';
+
+const layout = OrvelTableUIConfig();
+
+/** One player's part of the table: his seat, his bets and his two cards. */
+export class OrvelSpot extends BettingSpot {
+  constructor(
+    seat: BettingSeat,
+    readonly cards: SeatPoker,
+    bets: ChipPot,
+  ) {
+    super(seat, bets, layout);
+  }
+
+  get openPoint() {
+    return this.beside(OPEN_POKERS);
+  }
+
+  override placeCards(): void {
+    if (this.seat.isMySelf) put(this.cards.node, OWN_POKERS);
+    else put(this.cards.node, this.cards.getIsShow() ? this.openPoint : this.beside(SEAT_POKERS));
+  }
+
+  override clearCards(): void {
+    this.cards.resetData();
+  }
+
+  override fold(done: () => void): void {
+    if (this.seat.isMySelf) this.cards.selfFold(done);
+    else this.cards.otherFold(done);
+  }
+
+  override showThings(isShown: boolean): void {
+    this.cards.node.opacity = isShown ? 255 : 0;
+  }
+}

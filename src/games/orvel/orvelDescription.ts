@@ -1,0 +1,13 @@
+import { g } from '../../core/context';
+import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
+import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
+import { OrvelTableUIConfig } from './orvelLayout';
+
+/** What the table of this game tells the base of all tables. */
+export const orvelTable = (): TableDescription => ({
+  game: 'orvel',
+  events: OrvelBeanEvent,
+  layout: OrvelTableUIConfig(),
+  entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
+  playNow: () => g.orvelTableInfo.playNow(true),
+});

@@ -1,0 +1,46 @@
+import type { Point } from '../../engine';
+import { type BettingLayout, bettingLayout, points } from '../../table/betting/bettingLayout';
+
+/** Open cards need less room above the seats than the purse beside them. */
+const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 202], [260, 202], [468, 30], [310, -165]);
+const BETS = points([-136, -74], [-310, -69], [-314, 32], [-260, 90], [260, 90], [314, 32], [310, -69]);
+
+export const OrvelTableUIConfig = (): BettingLayout => {
+  const layout = bettingLayout();
+  return { ...layout, seats: SEATS, ownSeat: SEATS[0], bets: BETS };
+};
+
+/** Face down beside the head, towards the middle of the table. */
+export const SEAT_POKERS = points(
+  [43, -160],
+  [-256, -160],
+  [-414, 35],
+  [-206, 207],
+  [206, 207],
+  [414, 35],
+  [256, -160],
+);
+/** Laid open over the head at the end of the hand, so that names and chips stay free. */
+export const OPEN_POKERS = points(
+  [-11, -146],
+  [-310, -146],
+  [-450, 50],
+  [-240, 219],
+  [240, 219],
+  [450, 50],
+  [310, -146],
+);
+export const OWN_POKERS: Point = { x: 118, y: -156 };
+/** Where the own cards go when he shows them to the table. */
+export const SHOWN_POKERS: Point = { x: 272, y: 34 };
+export const COMMUNITY_POKER: Point = { x: 0, y: 14 };
+
+const POT_ROW = 104;
+const BELOW_CARDS = -66;
+const POTS = points([0, POT_ROW], [120, POT_ROW], [-110, POT_ROW], [130, BELOW_CARDS], [-130, BELOW_CARDS]);
+
+/** Above the cards in the middle; a hand with more than three pots needs the room below them too. */
+export function orvelPots(count: number): readonly Point[] {
+  if (count === 2) return points([-60, POT_ROW], [60, POT_ROW]);
+  return Array.from({ length: count }, (_, i) => POTS[Math.min(i, POTS.length - 1)]!);
+}
