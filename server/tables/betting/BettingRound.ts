@@ -32,6 +32,8 @@ export interface RoundTable {
   readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
+  /** Whether somebody is here, and not on his way out. */
+  holds(uid: number): boolean;
   /** A player let his time run out. */
   missedTurn(seat: Seat): void;
   /** The next hand may begin after so many seconds. */
@@ -242,7 +244,9 @@ export abstract class BettingRound<
 
   /** The chips have left the seat for the hand, or come back from it. */
   protected moveChips({ seat, player }: P, chips: number): void {
-    this.table.world.accounts.addChips(seat.account.uid, chips, { silent: true });
+    const { uid } = seat.account;
+    // Who has gone doesn't see it at the table.
+    this.table.world.accounts.addChips(uid, chips, { silent: this.table.holds(uid) });
     seat.chips = player.chips;
   }
 
