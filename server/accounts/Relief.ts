@@ -4,7 +4,7 @@ import type { PushService, ReliefDesk, TableDirectory } from '../contract';
 import { dayOf } from '../days';
 import { LEAST_CHIPS } from '../rooms';
 import type { Accounts } from './Accounts';
-import { PerPlayer } from './PerPlayer';
+import { PerPeriod } from './PerPeriod';
 
 interface Needs {
   accounts: Accounts;
@@ -24,7 +24,10 @@ const WENT_BROKE = 15;
 
 /** Chips for players who have lost everything, so that a bad evening doesn't end the game for them. */
 export class Relief implements ReliefDesk {
-  private readonly helped = new PerPlayer(() => ({ day: 0, times: 0 }));
+  private readonly helped = new PerPeriod(
+    () => dayOf(this.needs.clock),
+    () => ({ times: 0 }),
+  );
 
   constructor(private readonly needs: Needs) {}
 
@@ -39,8 +42,7 @@ export class Relief implements ReliefDesk {
   }
 
   timesToday(uid: number): number {
-    const { day, times } = this.helped.of({ uid });
-    return day === this.today ? times : 0;
+    return this.helped.of({ uid }).times;
   }
 
   canHelp(uid: number): boolean {
@@ -49,7 +51,7 @@ export class Relief implements ReliefDesk {
 
   /** Answers with what the player was given. */
   help(uid: number): { chips: number } {
-    Object.assign(this.helped.of({ uid }), { day: this.today, times: this.timesToday(uid) + 1 });
+    this.helped.of({ uid }).times++;
     this.needs.accounts.addChips(uid, CHIPS);
     return { chips: CHIPS };
   }
@@ -58,9 +60,5 @@ export class Relief implements ReliefDesk {
     if (!this.isBroke(uid)) return;
     const offer = this.canHelp(uid) ? { supportChips: CHIPS } : comebackOffer;
     this.needs.pushes.toUser(uid, WENT_BROKE, offer);
-  }
-
-  private get today(): number {
-    return dayOf(this.needs.clock);
   }
 }

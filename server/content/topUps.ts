@@ -56,7 +56,7 @@ const topUp = (
   price,
   currency: 'IDR',
   chips: millions * 1_000_000,
-  name: `${millions}M Chip`,
+  name: `${(millions * (100 + more)) / 100}M Chip`,
   icon: `payment/payment_chips_0${pile}.png`,
   more,
   ...(originalPrice && { originalPrice }),

@@ -4,6 +4,7 @@ export interface InstantGames {
   startGameAsync(): Promise<void>;
   /** What came along with the invitation through which the player arrived. */
   getEntryPointData(): { messengerId?: string; tid?: string | number } | undefined;
+  readonly player: { getName(): string; getConnectedPlayersAsync(): Promise<ConnectedPlayer[]> };
   shareAsync(share: { intent: string; image: string; text: string; data?: object }): Promise<void>;
   /** Opens a conversation; updates go there from then on. */
   readonly context: { createAsync(playerId: string): Promise<void> };
@@ -11,6 +12,13 @@ export interface InstantGames {
   getSupportedAPIs(): string[];
   getRewardedVideoAsync(placementId: string): Promise<RewardedVideo>;
   quit(): void;
+}
+
+/** A friend who plays, too. */
+export interface ConnectedPlayer {
+  getID(): string;
+  getName(): string;
+  getPhoto(): string;
 }
 
 export interface InstantUpdate {

@@ -1,7 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { director, EditBox, WebView } from '../../src/engine';
+import { readProduct } from '../../src/payments/products';
+import type { InstantGames } from '../../src/platform/instantGames';
 import { startApp } from '../harness/startApp';
+import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
@@ -74,6 +77,25 @@ test('an order whose answer is lost can be given again', async () => {
   expect(await order()).toContain('/pay/');
 });
 
+test('what a phone’s store took money for is kept until the server has answered for it', async () => {
+  const phone = new TestPhone('ios');
+  app = await startApp({ device: phone.device });
+  phone.operator = app.operator;
+  await toLobby(app);
+  const path = 'pay_callback/deliverAppStore';
+  const kept = () => JSON.parse(phone.files.read('cache/appStoreReceipt') ?? '[]');
+  const product = readProduct({ channel: 'AppStore', goodsId: 'chips_3' });
+  app.host.answer(path, { ret: 10001 });
+  g.fadaInfo.buy(product);
+  await app.reads('sedang dikirim');
+  await app.run(0.2);
+  expect(kept()).toEqual(['receipt for chips_3']);
+  app.host.answer(path, { ret: 0 });
+  g.ui.showWindow('FadaView', { isFromPackage: true });
+  await app.reads('terima kasih untuk pembelian Anda');
+  expect(kept()).toEqual([]);
+});
+
 test('a player who has lost everything is given chips and plays on', async () => {
   await toLobby(app, { chips: 100 - 2_000_000 });
   await app.appears('FirstBankRupt');
@@ -85,6 +107,29 @@ test('a player who has lost everything is given chips and plays on', async () =>
   await app.until(() => !app.visible('PrizeView') && g.user.chips === 200_100, 20);
   await app.tap('lobby_play_now_entry/button');
   await app.until(() => director.sceneName === 'LudraGame');
+});
+
+test('friends of an Instant Games player are invited once each, for chips', async () => {
+  const friend = (id: string) => ({ getID: () => id, getName: () => `Teman ${id}`, getPhoto: () => '' });
+  const instantGames = {
+    getEntryPointData: () => undefined,
+    player: { getName: () => 'Sari', getConnectedPlayersAsync: async () => ['1', '2', '3'].map(friend) },
+    context: { createAsync: async () => {} },
+    updateAsync: async () => {},
+  };
+  app = await startApp({ device: { instantGames: instantGames as unknown as InstantGames } });
+  await toLobby(app, { player: { messengerImgUrl: { invite: 'invite.txt' } } });
+  app.host.answer('invite.txt', 'picture');
+  await app.run(2);
+  const before = chips();
+  g.ui.showWindow('LastBankRupt');
+  await app.reads('Teman 3');
+  await app.tap('LastBankRuptItem/btn_invite');
+  await app.reads('Mengundang sukses, dapat 20K chip');
+  expect(chips()).toBe(before + 20_000);
+  g.ui.window.removeAllWindow();
+  g.ui.showWindow('LastBankRupt');
+  await app.reads('Sudah diundang');
 });
 
 test('a code is changed into chips once', async () => {

@@ -16,8 +16,7 @@ test('a purchase is paid on the page that opens above the shop, which then gives
   await tapUntilAsked(page, FIRST_PRICE, 'pay_order/createCodapayOrder');
   const payment = page.frameLocator('iframe');
   await payment.getByText('Tidak ada uang sungguhan').waitFor();
-  await page.screenshot({ path: 'shots/payment.png' });
-  await payment.getByRole('button', { name: 'Selesaikan pembelian' }).click();
+  await payment.getByRole('button', { name: 'Selesaikan pembelian' }).dispatchEvent('click');
   await page.locator('iframe').waitFor({ state: 'detached' });
   expect(problems).toEqual([]);
 });

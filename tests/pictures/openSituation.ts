@@ -2,6 +2,7 @@ import { g } from '../../src/core/context';
 import { director, display, loader, type Node } from '../../src/engine';
 import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
+import { startApp } from '../../src/start/startApp';
 import type { World } from '../harness/World';
 
 /**
@@ -34,6 +35,7 @@ async function showScene(app: World, name: string): Promise<void> {
 
 /** A window opens over the app as a new guest finds it, anything else stands by itself. */
 async function showPrefab(app: World, path: string, params: WindowRequest): Promise<void> {
+  startApp();
   const node = await new Promise<Node | undefined>((ready) => {
     loader.load('prefab', path, (prefab) => ready(prefab?.create()));
   });

@@ -2,7 +2,7 @@ import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { KorrinBeanEvent as E } from '../../src/games/korrin/KorrinBeanEvent';
-import { waitForBet } from '../harness/korrinPlayer';
+import { waitForBet } from '../harness/bettingPlayer';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 

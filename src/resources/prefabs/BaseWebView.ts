@@ -3,6 +3,8 @@ import { BaseWebView } from '../../shell/views/BaseWebView';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const PART_OF_DISPLAY = 0.8;
+/** Pages lie above everything that the app draws, its buttons too. */
+const CLOSE_BUTTON = 34;
 
 const prefab: Prefab = {
   create() {
@@ -13,8 +15,10 @@ const prefab: Prefab = {
       component: new BaseWebView(page),
       width: width + 32,
       height: height + 32,
-      head: 16,
-      content: [new Node({ name: 'web_view', width, height, components: [page] })],
+      head: 16 + CLOSE_BUTTON,
+      content: [
+        new Node({ name: 'web_view', y: -CLOSE_BUTTON / 2, width, height: height - CLOSE_BUTTON, components: [page] }),
+      ],
     });
   },
 };

@@ -1,0 +1,55 @@
+import { g } from '../../core/context';
+import { fillPlain } from '../../core/lang/fill';
+import type { ScrollView } from '../../engine';
+import { host } from '../../platform/host';
+import type { ConnectedPlayer } from '../../platform/instantGames';
+import { WindowView } from '../../shell/windows/WindowView';
+import { LINE, lastBankRuptItem } from './LastBankRuptItem';
+
+const SIDES = [-160, 160];
+
+/** Where the game is played as an Instant Game, a broke player asks his friends: each invitation earns chips. */
+export class LastBankRupt extends WindowView {
+  constructor(private readonly parts: { friends: ScrollView }) {
+    super();
+  }
+
+  override start(): void {
+    host.instantGames?.player.getConnectedPlayersAsync().then(
+      (players) => {
+        if (this.isValid) this.show(players);
+      },
+      (reason) => g.log('No friends:', reason),
+    );
+  }
+
+  /** Shares an invitation with whomever the player picks. */
+  onInviteButtonClicked(): void {
+    const { invite } = g.user.messengerImgUrl;
+    const { instantGames } = host;
+    if (!instantGames || !invite) return;
+    const names = { name: instantGames.player.getName(), gameName: g.gameName };
+    const text = fillPlain(g.lang.getContent('invite.shareInviteTips'), names);
+    const customData = { messengerId: g.user.messengerId };
+    g.fbSdk.requestBase64Image('invite', g.func.getRealUrl(invite), (base64Image) =>
+      g.fbSdk.shareAsync({ intent: 'INVITE', base64Image, text, customData }),
+    );
+  }
+
+  /** Two in a line. */
+  private show(players: readonly ConnectedPlayer[]): void {
+    const { content } = this.parts.friends;
+    content.height = Math.ceil(players.length / 2) * LINE;
+    for (const [i, player] of players.entries()) {
+      const friend = lastBankRuptItem(player);
+      friend.setPosition(SIDES[i % 2]!, -LINE * (Math.floor(i / 2) + 0.5));
+      content.addChild(friend);
+    }
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LastBankRupt: undefined;
+  }
+}

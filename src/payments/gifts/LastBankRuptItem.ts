@@ -1,0 +1,105 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { num, recordOf } from '../../core/http/shape';
+import { fill, fillPlain } from '../../core/lang/fill';
+import { Component, Node } from '../../engine';
+import { button, COLOR, frame, text } from '../../kit';
+import type { ConnectedPlayer } from '../../platform/instantGames';
+import { jsonParse } from '../../shared/jsonText';
+import { playerHead } from '../../shell/pictures/playerHead';
+
+export const LINE = 92;
+const WIDTH = 312;
+
+const prize = recordOf({ chips: num });
+const thanks = new ApiRequest({
+  path: 'share/getReward',
+  reply: { prize: (value: unknown) => prize(jsonParse(value)) },
+  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'invite.dayInviteRewardEnd' },
+});
+
+/** A friend to be invited, once in a run of the app. */
+export class LastBankRuptItem extends Component {
+  constructor(
+    private readonly player: ConnectedPlayer,
+    private readonly parts: { invite: Node; invited: Node },
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.showInvited();
+  }
+
+  onInviteBtnClicked(): void {
+    const names = { name: g.user.name, gameName: g.gameName };
+    const message = {
+      playerId: this.player.getID(),
+      imgKey: 'invite',
+      cta: 'Play',
+      text: fillPlain(g.lang.getContent('invite.invitePlay'), names),
+      template: 'play_turn',
+      customData: { messengerId: g.user.messengerId },
+    } as const;
+    g.fbSdk.createAndUpdateAsync(message, () => this.onInvited());
+  }
+
+  private onInvited(): void {
+    g.invitedPlayerID = [...(g.invitedPlayerID ?? []), this.player.getID()];
+    if (this.isValid) this.showInvited();
+    thanks.send(
+      {},
+      {
+        done: ({ prize: { chips } }) => {
+          const amount = { chips: g.func.formatBigInt(chips) };
+          g.ui.showTopTip(fill(g.lang.getContent('invite.invitedReward'), amount));
+        },
+      },
+    );
+  }
+
+  private showInvited(): void {
+    const isInvited = g.invitedPlayerID?.includes(this.player.getID()) ?? false;
+    this.parts.invite.active = !isInvited;
+    this.parts.invited.active = isInvited;
+  }
+}
+
+export function lastBankRuptItem(player: ConnectedPlayer): Node {
+  const invited = text(g.lang.getContent('invite.invited'), {
+    x: 98,
+    size: 16,
+    wrapWidth: 100,
+    color: COLOR.inkSoft,
+  }).node;
+  const invite = button({
+    name: 'btn_invite',
+    label: 'Undang',
+    size: 'small',
+    x: 96,
+    width: 104,
+    click: () => item.onInviteBtnClicked(),
+  }).node;
+  const item = new LastBankRuptItem(player, { invite, invited });
+  return new Node({
+    name: 'LastBankRuptItem',
+    width: WIDTH,
+    height: LINE,
+    components: [item],
+    children: [
+      frame('row', WIDTH, LINE - 10),
+      playerHead({ gender: 'm', pic: player.getPhoto(), size: 62, x: -114 }),
+      text(player.getName(), { x: -74, size: 19, align: 'left', maxWidth: 108 }),
+      invite,
+      invited,
+    ],
+  });
+}
+
+declare module '../../core/context' {
+  interface Context {
+    /** Friends who were invited in this run of the app. */
+    invitedPlayerID?: readonly string[];
+  }
+}
