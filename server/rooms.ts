@@ -35,7 +35,7 @@ const purseRooms = (tableType: number, stakes: number[], needed: number): Room[]
   }));
 
 /** Rooms where players buy chips for the table: `least` to `most` stakes. */
-const buyinRooms = (tableType: number, least: number, most: number, minBlindRate?: number): Room[] =>
+const buyinRooms = (tableType: number, least: number, most: number, minBlindRate: number): Room[] =>
   STAKES.map((blind, i) => ({
     classId: tableType * 100 + i + 1,
     tableType,
@@ -53,7 +53,7 @@ export const ROOMS: Record<GameType, readonly Room[]> = {
   zq: [...purseRooms(19, STAKES, 10), ...purseRooms(23, DOUBLE_STAKES, 60)],
   vindle: [...purseRooms(25, STAKES, 15), ...purseRooms(26, DOUBLE_STAKES, 60)],
   korrin: buyinRooms(20, 10, 100, 100),
-  orvel: buyinRooms(24, 20, 200),
+  orvel: buyinRooms(24, 20, 200, 200),
   korrinHundred: purseRooms(27, [1_000, 10_000, 100_000], 10),
   hundredHilo: purseRooms(28, [1_000], 10),
 };

@@ -7,6 +7,8 @@ interface Wish {
   tid?: number;
   classId?: number;
   autoSit?: number;
+  /** What it means differs from game to game. */
+  systemSelect?: number;
 }
 
 /** A player at the tables of one game, as the app speaks for him. */
@@ -28,8 +30,8 @@ export class TableGuest<Protocol extends TableProtocol> {
   /** By a new connection, as after every start of the app. */
   enter(wish: Wish = {}): this {
     this.connect();
-    const { tid = 0, classId = 0, autoSit = 1 } = { ...this.usual, ...wish };
-    const asked = { tid, systemSelect: 0, tableType: 0, classId, autoSit };
+    const { tid = 0, classId = 0, autoSit = 1, systemSelect = 0 } = { ...this.usual, ...wish };
+    const asked = { tid, systemSelect, tableType: 0, classId, autoSit };
     this.say(this.protocol.EVT_CLI_LOGIN as Packet<unknown>, { ...this.credentials, ...asked });
     return this;
   }

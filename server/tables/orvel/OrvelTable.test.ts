@@ -64,7 +64,9 @@ test('hundreds of hands between bots: every chip that goes in comes out, and man
 test('the hands go on whatever players do: leave, get lost, sleep, send nonsense', () => {
   const { clock, signIn, log } = startOperator({ games: [orvelGame] });
   const random = seededRandom(11);
-  const onlooker = new TableGuest(signIn('onlooker'), 'orvel', P, { classId: 2401 }).enter({ autoSit: 0 });
+  const onlooker = new TableGuest(signIn('onlooker'), 'orvel', P, { systemSelect: 1, classId: 2401 }).enter({
+    autoSit: 0,
+  });
   const { tid } = onlooker.last(P.EVT_SVR_LOGIN_SUCC)!;
   const guests = ['a', 'b', 'c', 'd'].map((key) => new TableGuest(signIn(key), 'orvel', P, { tid }).enter());
   const ledger = new Ledger();
@@ -88,4 +90,18 @@ test('the hands go on whatever players do: leave, get lost, sleep, send nonsense
     ],
   });
   expect(log).toEqual([]);
+});
+
+test.each([
+  ['the smallest stakes for small purses', 20_000, {}, 2401],
+  ['stakes that leave half the purse', 2_000_000, {}, 2403],
+  ['the largest stakes', 1e9, {}, 2406],
+  ['the room he names', 2_000_000, { classId: 2402 }, 2402],
+])('a player is led to %s, and seated', (_name, chips, wish, classId) => {
+  const { operator, signIn } = startOperator({ games: [orvelGame] });
+  const player = signIn('a');
+  const { accounts } = operator.world;
+  accounts.addChips(player.uid, chips - accounts.byUid(player.uid)!.chips);
+  const guest = new TableGuest(player, 'orvel', P, { systemSelect: 1, ...wish }).enter();
+  expect(guest.last(P.EVT_SVR_LOGIN_SUCC)).toMatchObject({ classId, players: [{ uid: player.uid }] });
 });
