@@ -4,26 +4,19 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
 const TITLES = {
-  BankruptFadaView: 'Penawaran Khusus',
   ChargeRebateView: 'Rabat Isi Ulang',
   FadaLottery: 'Undian',
-  FirstBankRupt: 'Bantuan Chip',
   FlashFadaView: 'Penawaran Terbatas',
-  GuideFada: 'Chip',
   HajraView: 'Berkah',
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
-  NovicePack: 'Paket Pemula',
   RebateRewardView: 'Hadiah Rabat',
   VindleGuideView: 'Tutorial Pemula',
   VindleNewGuideRewardView: 'Hadiah Pemula',
   'package/Coffer': 'Brankas',
   'package/ExchangeShopView': 'Toko Tukar',
-  'package/FadaView': 'Toko',
-  'package/FirstFadaView': 'Paket Awal',
   'package/FlashSaleView': 'Kilat',
   'package/LudraAppProfitView': 'Hasil',
-  'package/RedeemView': 'Kode Hadiah',
 } as const;
 
 class PlainWindow extends Component {}
