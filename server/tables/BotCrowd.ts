@@ -8,6 +8,8 @@ import type { Member } from './Member';
 const WAY = [300, 1100] as const;
 /** A bot brings so many times what the room asks for. */
 const PURSE = [3, 40] as const;
+/** Where chips are brought to the table, a bot brings so many smallest buy-ins. */
+const BUY_IN = [1.5, 7] as const;
 
 /** Keeps people company: bots come to a table with a player at it, make room for more players, and go home after. */
 export class BotCrowd {
@@ -59,9 +61,11 @@ export class BotCrowd {
   private arrive(): void {
     const { table } = this;
     const { accounts, random } = table.world;
-    const chips = table.room.forbiddenPlayChips * randomInt(...PURSE, random) + randomInt(0, table.room.blind, random);
+    const { forbiddenPlayChips, minBuyin, blind } = table.room;
+    const chips = forbiddenPlayChips * randomInt(...PURSE, random) + randomInt(0, blind, random);
+    const [least, most] = BUY_IN.map((times) => Math.round((minBuyin * times) / blind)) as [number, number];
     const bot = table.join(accounts.createBot(chips), undefined, false);
-    table.sit(bot, pick(table.freeSeats(), random));
+    table.sit(bot, pick(table.freeSeats(), random), { buyInChips: blind * randomInt(least, most, random) });
   }
 
   private goHome(): void {
