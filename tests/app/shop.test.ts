@@ -6,6 +6,7 @@ import type { InstantGames } from '../../src/platform/instantGames';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
 const BEST_PACK = 312_000_000;
@@ -107,6 +108,14 @@ test('a player who has lost everything is given chips and plays on', async () =>
   await app.until(() => !app.visible('PrizeView') && g.user.chips === 200_100, 20);
   await app.tap('lobby_play_now_entry/button');
   await app.until(() => director.sceneName === 'LudraGame');
+});
+
+test('help comes at the table, too, once his last chips are gone', async () => {
+  await toTable(app, 'ludra');
+  app.operator.world.accounts.addChips(g.user.uid, -chips(), { silent: true });
+  await app.appears('FirstBankRupt', 30);
+  await app.tap('btn_get');
+  await app.until(() => g.user.chips === 200_000);
 });
 
 test('friends of an Instant Games player are invited once each, for chips', async () => {

@@ -1,4 +1,4 @@
-import { display, Label, Mask, Node, type Prefab, ScrollView } from '../../../engine';
+import { display, Label, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
 import { COLOR, closeButton, frame, goldTitle, iconButton, picture, pill, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
@@ -130,7 +130,8 @@ function historyPanel(): FadaHistoryView {
     name: 'history_panel',
     children: [goldTitle('Riwayat', { y: height / 2 - 34, size: 30 }), listNode, empty, miniLoading],
   }).node;
-  const cover = new Node({ name: 'history_cover', width, height });
+  const dimming = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
+  const cover = new Node({ name: 'history_cover', width, height, components: [dimming] });
   const view = new FadaHistoryView({ cover, panel, list, empty, miniLoading });
   new Node({ name: 'FadaHistoryView', active: false, width, height, components: [view], children: [cover, panel] });
   return view;
