@@ -75,11 +75,7 @@ function reportVisits({ scene, few, many }: VisitFigures) {
 
 function reportTable({ frame, slowFrame, drawCalls, few, many }: TableFigures) {
   console.log('A Ludra table in the middle of a hand');
-  row(
-    'a frame (script time)',
-    `${frame.toFixed(2)} ms`,
-    `at most 4 ms; one in twenty takes ${slowFrame.toFixed(2)} ms`,
-  );
+  row('a frame (script time)', `${frame.toFixed(2)} ms`, `at most 4 ms; one in ten takes ${slowFrame.toFixed(2)} ms`);
   row('draw calls', `${drawCalls}`, 'at most 25');
   reportVisits({ scene: 'LudraGame', few, many });
 }
