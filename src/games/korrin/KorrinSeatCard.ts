@@ -193,12 +193,12 @@ export function korrinSeatCard(options: SeatCardOptions): KorrinSeatCard {
   const light = picture('korrin/arrange-frame', { name: 'trun_card_anim', active: false }).node;
   const hint = new Node({
     name: 'exchange_card_dialog',
-    y: -78,
+    y: -71,
     active: false,
     children: [
-      frame('pill', 190, 32),
-      picture('korrin/mix', { x: -76 }),
-      text('Kliknya utk Mix', { x: 10, size: 18, color: COLOR.light }),
+      frame('pill', 184, 28),
+      picture('korrin/mix', { x: -73 }),
+      text('Kliknya utk Mix', { x: 10, size: 17, color: COLOR.light }),
     ],
   });
   const values = korrinPairValues();
