@@ -124,6 +124,8 @@ export interface GameService extends Backend {
   readonly gameType: string;
   rooms(tableType?: number): RoomInfo[];
   findTable(tid: number): { tid: number; tableType: number; classId: number } | undefined;
+  /** Tables for a hundred players have more to tell. */
+  newsOf?(tid: number): HundredNews | undefined;
   /** A bot opens a table of his own and waits there for company. */
   openFor?(host: Account, classId: number): void;
   /** Where a player holds a seat at this game, if he does. */
@@ -140,6 +142,25 @@ export interface TableSeat {
   uidAt(seatId: number): number | undefined;
   /** Sends a system message (JSON with a numeric type) to everybody at the table. */
   broadcast(message: Record<string, unknown>): void;
+}
+
+/** What a hundred-player table shows beside its rounds. */
+export interface HundredNews {
+  jackpot: number;
+  /** Percent of the jackpot, by what opens it. */
+  jackpotRule: Readonly<Record<number, number>>;
+  /** When the jackpot opened last. */
+  lastPaid?: {
+    award: number;
+    at: number;
+    winners: readonly { account: Account; chips: number }[];
+    /** What was drawn: tiles, or the regions that were hit. */
+    card?: string;
+    regionId?: readonly number[];
+  };
+  /** Past results, the newest first. */
+  history: readonly unknown[];
+  people: readonly Account[];
 }
 
 /** How a game plugs in: listed in games.ts, made once per operator. */

@@ -48,14 +48,18 @@ const buyinRooms = (tableType: number, least: number, most: number, minBlindRate
     minBlindRate,
   }));
 
+/** Where everybody bets against the bank. New players begin at the smallest chips. */
+const hundredRooms = (tableType: number, stakes: number[]): Room[] =>
+  purseRooms(tableType, stakes, 50).map((room) => ({ ...room, minBlindRate: 400 }));
+
 /** Every room of every game. A room's `classId` is the same all over the operator. */
 export const ROOMS: Record<GameType, readonly Room[]> = {
   zq: [...purseRooms(19, STAKES, 10), ...purseRooms(23, DOUBLE_STAKES, 60)],
   vindle: [...purseRooms(25, STAKES, 15), ...purseRooms(26, DOUBLE_STAKES, 60)],
   korrin: buyinRooms(20, 10, 100, 100),
   orvel: buyinRooms(24, 20, 200, 200),
-  korrinHundred: purseRooms(27, [1_000, 10_000, 100_000], 10),
-  hundredHilo: purseRooms(28, [1_000], 10),
+  korrinHundred: hundredRooms(27, [1_000, 10_000, 100_000]),
+  hundredHilo: hundredRooms(28, [1_000]),
 };
 
 export function isGameType(name: string): name is GameType {

@@ -14,6 +14,7 @@ const BUY_IN = [1.5, 7] as const;
 /** Keeps people company: bots come to a table with a player at it, make room for more players, and go home after. */
 export class BotCrowd {
   private coming?: TimerId;
+  private isGathering = false;
   private readonly wished: number;
 
   constructor(
@@ -23,8 +24,16 @@ export class BotCrowd {
     this.wished = randomInt(least, most, table.world.random);
   }
 
+  /** For a table where somebody is always about: a chair is left for the player who is coming. */
+  gather(): void {
+    this.isGathering = true;
+    while (this.table.seated.length < this.wished - 1) this.arrive();
+    this.isGathering = false;
+  }
+
   /** Something changed at the table. */
   look(): void {
+    if (this.isGathering) return;
     if (this.table.humans.length === 0) this.goHome();
     else if (this.isMissed && this.coming === undefined) this.send();
   }
