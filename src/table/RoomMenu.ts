@@ -2,6 +2,7 @@ import { Button, display, Node } from '../engine';
 import { COLOR, picture, text } from '../kit';
 import { panelLine } from './panelLine';
 import { SlidePanel } from './SlidePanel';
+import type { TableRoom } from './TableRoom';
 import type { TableScene } from './TableScene';
 
 export interface MenuEntry {
@@ -13,7 +14,7 @@ export interface MenuEntry {
 
 const ROW = 60;
 const WIDTH = 224;
-const PICTURE_HEIGHT = 366;
+const PICTURE_HEIGHT = 426;
 
 /** The table's menu, hanging from the upper left edge. */
 export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
@@ -44,7 +45,7 @@ export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
 
 /** What the menus of the tables offer. */
 export const menuEntries = {
-  lobby: (table: TableScene): MenuEntry => ({
+  lobby: (table: TableRoom): MenuEntry => ({
     name: 'btn_return',
     label: 'Lobi',
     icon: 'icon/home',
@@ -62,13 +63,13 @@ export const menuEntries = {
     icon: 'icon/stand',
     click: () => table.onStandUpClick(),
   }),
-  help: (table: TableScene): MenuEntry => ({
+  help: (table: TableRoom): MenuEntry => ({
     name: 'btn_help',
     label: 'Bantuan',
     icon: 'icon/help',
     click: () => table.openWindow('HelpView'),
   }),
-  settings: (table: TableScene): MenuEntry => ({
+  settings: (table: TableRoom): MenuEntry => ({
     name: 'btn_setting',
     label: 'Pengaturan',
     icon: 'icon/gear',

@@ -30,25 +30,32 @@ export interface TableSnapshot extends SeatedPlayers {
   players: readonly SnapshotPlayer[];
 }
 
-export interface TableDescription {
+export interface RoomDescription {
   game: GameKey;
   /** The game's own table of event names. */
   events: TableEventNames;
+}
+
+export interface TableDescription extends RoomDescription {
   layout: TableLayout;
   /** Chips that a snapshot asks of who wants to sit. */
   entryChips(snapshot: TableSnapshot): number;
   playNow(): void;
 }
 
-/** The table's parts that every game has; the scene's builder makes them. */
-export interface TableParts {
+/** What every scene of a table has; its builder makes them. */
+export interface RoomParts {
   layers: Record<'bg' | 'seat' | 'card' | 'operate' | 'anim' | 'menu' | 'top', Node>;
   panels: TablePanels;
   chat: ChatPanel;
-  searchLight: SearchLight;
-  waitingLabel: WaitingLabel;
   /** Turns while the connection is down. */
   miniLoading: Node;
+}
+
+/** What tables with chairs for their players have beside it. */
+export interface TableParts extends RoomParts {
+  searchLight: SearchLight;
+  waitingLabel: WaitingLabel;
   /** Over everything while the server plays for the player. */
   trustCover: Node;
   ownChips: Label;

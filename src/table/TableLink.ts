@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
 import { Component, type Node } from '../engine';
-import type { TableScene } from './TableScene';
+import type { TableRoom } from './TableRoom';
 import type { TableEventNames } from './tableTraffic';
 
 const HOME_FORE_AFTER = 5_000;
@@ -11,7 +11,7 @@ const HOME_FORE_UNTIL = 300_000;
 /** Brings a player back to the table he is at: after a broken line, and after a stay in the background. */
 export class TableLink extends Component {
   constructor(
-    private readonly table: TableScene,
+    private readonly table: TableRoom,
     private readonly events: TableEventNames,
     /** Turns while the line is down. */
     private readonly miniLoading: Node,

@@ -1,18 +1,14 @@
 import { g } from '../core/context';
 import { ErrorCode } from '../core/errorCode';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
-import { Component, Node, type Point } from '../engine';
-import { clock } from '../shared/clock';
+import type { Point } from '../engine';
 import { explainLogout } from './explainLogout';
 import { SeatRing } from './SeatRing';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
-import { TableLink } from './TableLink';
+import { TableRoom } from './TableRoom';
 import type { SeatedPlayer, TableSeat } from './TableSeat';
 import { TableSwitch } from './TableSwitch';
-import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
-import { TableTalk } from './talk/TableTalk';
 import { tellTooFewChips } from './tooFewChips';
 
 interface LeaveRecord {
@@ -30,34 +26,28 @@ interface TrustRecord {
 /** How a player may want to leave his seat. */
 export type WayOut = 'return' | 'standUp' | 'switchTable';
 
-const MAGIC_PERIOD = 60_000;
-const PANEL_DELAY = 0.1;
-const ABOVE_SEATS = 999;
 /** Servers give either number for these. */
 const SEAT_TAKEN: readonly number[] = [ErrorCode.ERR_EXIST, ErrorCode.ERR_FULL];
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
 /**
- * What all tables do alike: people who come, sit, stand and go, the menu, leaving and changing the table, and coming
- * back after a lost connection or a stay in the background. A game adds its hand.
+ * What all tables do alike whose players take chairs: people who come, sit, stand and go, a table that turns towards
+ * the own player, and changing to another one. A game adds its hand.
  */
-export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends Component {
+export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends TableRoom<Snapshot> {
   readonly ring: SeatRing;
   /** The own player takes part in the running hand. */
   isSelfPlaying = false;
   /** He asked to leave when the hand is over. */
   isReturnWhenGameEnd = false;
   curSpeakSeatId = -1;
-  readonly game: GameDescription;
-  talk!: TableTalk;
   private tableSwitch!: TableSwitch;
 
   constructor(
-    protected readonly description: TableDescription,
-    protected readonly parts: TableParts,
+    protected override readonly description: TableDescription,
+    protected override readonly parts: TableParts,
   ) {
-    super();
-    this.game = games[description.game];
+    super(description, parts);
     this.ring = new SeatRing(description.layout);
   }
 
@@ -67,8 +57,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected abstract resetTable(): void;
   /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
-  /** Whatever is being shown jumps to its end: nobody watches, or everybody has waited. */
-  protected abstract finishAnimations(): void;
   /** The seats begin to walk: what lies beside them hides until they stand. */
   protected onSeatsWalk(): void {}
   protected onSeatsStand(): void {}
@@ -79,10 +67,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** All that a player owns. */
   chipsOf({ userChips }: { seatChips: number; userChips: number }): number {
     return userChips;
-  }
-
-  get snapshot(): Snapshot | undefined {
-    return loginResponseOf(this.game) as Snapshot | undefined;
   }
 
   get isSelfSeated(): boolean {
@@ -119,21 +103,14 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   // ---- life ----
 
   override onLoad(): void {
-    g.curScene = this.game.scene;
-    g.ui.window.removeAllWindow();
+    super.onLoad();
     this.parts.trustCover.active = false;
     this.parts.searchLight.turnOff();
-    this.talk = new TableTalk(this, this.parts.chat.record);
-    this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
-    this.node.addComponent(new TableLink(this, this.description.events, this.parts.miniLoading));
     this.listen();
   }
 
   override start(): void {
-    const magicTimer = clock.every(MAGIC_PERIOD, () => {
-      g.user.sendMagicCounter = 0;
-    });
-    this.onEnd(() => clock.clear(magicTimer));
+    super.start();
     const { entryChips, playNow, events } = this.description;
     const requestLogout = () => g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGOUT);
     this.tableSwitch = new TableSwitch({ game: this.game, requestLogout, playNow, entryChips });
@@ -141,40 +118,21 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.ui.hideSceneLoading();
   }
 
-  override onDestroy(): void {
-    g.isSelfSit = false;
-    g.user.seatId = undefined;
-    g.ui.window.moveBackWindow();
-    g.ui.window.removeAllWindow();
-  }
-
   private listen(): void {
     const { events } = this.description;
     const own: Partial<Record<EventName, (data: never) => void>> = {
       [events.EVT_SVR_LOGIN_SUCCESS]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
-      [events.EVT_SVR_LOGIN_FAIL]: () => this.quit(),
-      [events.EVT_SVR_HOME_FORE_FAIL]: () => this.quit(),
       [events.EVT_BROADCAST_SIT_DOWN]: (record: SeatedPlayer) => this.onSitDown(record),
-      [events.EVT_SVR_SIT_DOWN_FAIL]: ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode),
-      [events.EVT_BROADCAST_STAND_UP]: (record: LeaveRecord) => this.onStandUp(record),
       [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => this.onLogout(record),
-      [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
-        RoomBroadcastUtil.parseUserBroadcastMessage(message),
-      [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {
-        if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
-      },
     };
-    if (events.EVT_BROADCAST_TRUST) own[events.EVT_BROADCAST_TRUST] = (record: TrustRecord) => this.onTrust(record);
+    const { EVT_BROADCAST_TRUST: trust, EVT_BROADCAST_STAND_UP: standUp, EVT_SVR_SIT_DOWN_FAIL: noSeat } = events;
+    if (trust) own[trust] = (record: TrustRecord) => this.onTrust(record);
+    if (standUp) own[standUp] = (record: LeaveRecord) => this.onStandUp(record);
+    if (noSeat) own[noSeat] = ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode);
     hear(this, own as Parameters<typeof hear>[1]);
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
-      [TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL]: () => this.closePanelsSoon(),
-      [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),
-      [TableBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onReturnClick(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.finishAnimations(),
-      [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
       [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.setHead({ gender: g.user.gender }),
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic }),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
     });
@@ -183,7 +141,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   // ---- people ----
 
   private takeSnapshot(fresh?: Snapshot): void {
-    if (fresh) Object.assign(g, { [this.game.loginResponse]: fresh });
+    if (fresh) this.keepSnapshot(fresh);
     const { snapshot, ring } = this;
     if (!snapshot) return;
     g.isSwitchingTable = false;
@@ -354,13 +312,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   // ---- the menu ----
 
-  /** While it is the own turn nothing may cover the table. */
-  protected isWindowAllowed(): boolean {
-    if (g.ui.window.getIsInside()) return true;
-    g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
-    return false;
-  }
-
   onReturnClick(): void {
     this.closePanelsSoon();
     if (g.socketBean.isConnected()) this.leave('return', () => this.doReturn());
@@ -405,30 +356,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     } else g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent(`table.${way}Tip`) });
   }
 
-  doReturn(): void {
-    if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGOUT);
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
-    this.quit();
-  }
-
   protected switchTable(): void {
     this.talk.clear();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
     this.tableSwitch.begin();
-  }
-
-  /** From the menu and the buttons at the sides. */
-  openWindow(name: 'HelpView' | 'SettingView' | 'ExchangeTaskView' | 'PointPlayView'): void {
-    this.closePanelsSoon();
-    if (this.isWindowAllowed()) g.ui.showWindow(name);
-  }
-
-  private closePanelsSoon(): void {
-    this.scheduleOnce(() => this.parts.panels.close(), PANEL_DELAY);
-  }
-
-  private quit(): void {
-    g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
   }
 
   onTrustBtnClick(): void {
@@ -440,16 +371,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
 declare module '../core/context' {
   interface Context {
-    /** The own player holds a seat at the table on the screen. */
-    isSelfSit?: boolean;
     /** The stakes of the slot machine beside the table. */
     slotbet?: { blind: number };
-  }
-}
-
-declare module '../core/user/UserRecord' {
-  interface UserRecord {
-    /** Magic emoji thrown within the running minute. */
-    sendMagicCounter?: number;
   }
 }

@@ -1,21 +1,17 @@
 import { g } from '../core/context';
-import { Button, display, type Label, Node, type NodeOptions, Shape, Skeleton } from '../engine';
-import { button, COLOR, picture, pill, progressBar, ribbon, roundButton, text, title } from '../kit';
-import { spinner } from '../shell/loading/spinner';
-import { type MenuEntry, roomMenu } from './RoomMenu';
+import { Button, display, type Label, Node, Shape, Skeleton } from '../engine';
+import { button, COLOR, picture, pill, progressBar, ribbon, text, title } from '../kit';
+import type { MenuEntry } from './RoomMenu';
+import { fill, roomCanvas } from './roomCanvas';
 import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import type { TableParts } from './TableDescription';
-import { TablePanels } from './TablePanels';
 import type { TableScene } from './TableScene';
 import { treasureBox } from './TreasureBox';
-import { chatPanel } from './talk/chatPanelView';
 import { treasureBoxPanel } from './treasureBoxPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
 const BELOW_SEATS = -1;
-const GLYPH = 72;
-const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
 
 export interface CanvasOptions {
   /** Path of the room and table behind everything, one for each width. */
@@ -30,44 +26,21 @@ export interface CanvasOptions {
 
 export interface TableCanvas extends TableParts {
   /** Puts the game's own component on the canvas and gives it the menu. */
-  build(table: TableScene, menu: readonly ((table: TableScene) => MenuEntry)[]): Node;
+  build<Table extends TableScene>(table: Table, menu: readonly ((table: Table) => MenuEntry)[]): Node;
 }
 
-type Children = NonNullable<NodeOptions['children']>;
-
-/** The layers of a table and everything that all tables have on them, in their look. */
+/** The layers of a table and everything that tables have on them whose players take chairs. */
 export function tableCanvas({ background, facts, stacksFacts = false, chestY }: CanvasOptions): TableCanvas {
-  const { width, height } = display;
-  const layers = Object.fromEntries(
-    LAYERS.map((name, i) => [name, new Node({ name: `${name}_layer`, width, height, z: i })]),
-  ) as TableParts['layers'];
-  const fill = (layer: Node, children: Children) => {
-    for (const child of children) layer.addChild(child instanceof Node ? child : child.node);
-  };
+  const room = roomCanvas(background);
+  const { layers, panels } = room;
 
-  const room = picture(background, { name: 'room_bg', width, height: Math.max(640, height) });
   const ownChips = title('', { name: 'user_label', size: 20, color: COLOR.pill });
   const buyButton = new Button();
-  fill(layers.bg, [room, ...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
+  fill(layers.bg, [...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
 
-  const menuButton = roundButton({
-    name: 'room_menu_btn',
-    icon: 'icon/menu',
-    iconSize: GLYPH,
-    x: -width / 2 + 42,
-    y: height / 2 - 38,
-  });
-  const chatButton = roundButton({
-    name: 'room_chat_btn',
-    icon: 'icon/talk',
-    iconSize: GLYPH,
-    tone: 'blue',
-    x: -width / 2 + 42,
-    y: -height / 2 + 38,
-  });
   const rewards = treasureBoxPanel();
   const chest = treasureBox({ y: chestY, open: () => panels.show(rewards, chest.node, false) });
-  fill(layers.operate, [menuButton, chatButton, chest]);
+  fill(layers.operate, [chest]);
 
   const searchLight = new SearchLight();
   const waitingLabel = new WaitingLabel();
@@ -78,13 +51,8 @@ export function tableCanvas({ background, facts, stacksFacts = false, chestY }: 
   waitingText.node.name = 'await_start_label';
   waitingText.node.addComponent(waitingLabel);
 
-  const cover = new Shape();
-  const panels = new TablePanels(cover);
-  const chat = chatPanel();
-  chatButton.onClick(() => panels.show(chat, chatButton.node, true));
-  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat, rewards]);
+  fill(layers.menu, [rewards]);
 
-  const miniLoading = spinner({ name: 'mini_loading' });
   const trustButton = button({
     name: 'trust_btn',
     label: g.lang.getContent('table.cancelTrust'),
@@ -93,32 +61,18 @@ export function tableCanvas({ background, facts, stacksFacts = false, chestY }: 
     y: -60,
   });
   const trustCover = blocker(trustButton.node);
-  fill(layers.top, [trustCover, miniLoading]);
+  layers.top.addChild(trustCover, -1);
 
   return {
-    layers,
-    panels,
-    chat,
+    ...room,
     searchLight,
     waitingLabel,
-    miniLoading,
     trustCover,
     ownChips,
     build: (table, entries) => {
-      const menu = roomMenu(entries.map((entry) => entry(table)));
-      layers.menu.addChild(menu.node);
-      menuButton.onClick(() => panels.show(menu, menuButton.node, false));
       trustButton.onClick(() => table.onTrustBtnClick());
       buyButton.onClick(openQuickPay);
-      return new Node({
-        name: 'Canvas',
-        x: width / 2,
-        y: height / 2,
-        width,
-        height,
-        components: [table],
-        children: LAYERS.map((name) => layers[name]),
-      });
+      return room.build(table, entries);
     },
   };
 }

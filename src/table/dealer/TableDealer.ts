@@ -6,7 +6,7 @@ import { fill } from '../../core/lang/fill';
 import { Component, call, easing, moveTo, removeSelf, type Skeleton, sequence } from '../../engine';
 import { randomInt } from '../../shared/random';
 import { chipPot } from '../betting/ChipPot';
-import type { TableScene } from '../TableScene';
+import type { TableRoom } from '../TableRoom';
 import { DEALER } from '../talk/RoomBroadcastUtil';
 
 const tip = new ApiRequest({
@@ -26,7 +26,7 @@ const FLOWERS = 8;
 /** The dealer behind a betting table: takes tips, and has a kind word and a kiss for them. */
 export class TableDealer extends Component {
   constructor(
-    private readonly table: TableScene,
+    private readonly table: TableRoom,
     private readonly skeleton: Skeleton,
   ) {
     super();
@@ -53,22 +53,22 @@ export class TableDealer extends Component {
     const stack = chipPot();
     const { x, y } = table.pointOf(seat);
     const to = table.dealerPoint!;
-    const name = g.func.cutLabel(seat.player!.userName, NAME.size, NAME.longest);
+    const name = g.func.cutLabel(seat.player?.userName ?? '', NAME.size, NAME.longest);
     stack.createPot(chips);
     stack.node.setPosition(x, y);
     table.talk.node.addChild(stack.node);
     table.showOwnChips();
-    const arrive = call(() => this.thank(name, seat.seatId));
+    const arrive = call(() => this.thank(name, { dstUid: uid, dstSeatId: seat.seatId }));
     stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
   }
 
-  private thank(name: string, seatId: number): void {
+  private thank(name: string, giver: { dstUid: number; dstSeatId: number }): void {
     const thanks = g.lang.getContent('table.thanksForTips');
     const index = randomInt(0, thanks.length - 1);
     this.skeleton.play(0, 'kiss', false, () => this.skeleton.play(0, 'eye', true));
     this.table.talk.showChatBubble(DEALER.uid, fill(thanks[index]!, { 1: name }));
     const magicId = index === 0 ? FLOWERS : KISS;
     if (magicId === KISS) g.audio.playSound('DEALERKISS');
-    this.table.talk.onBroadcastUserMagic({ seatId: DEALER.seatId, dstSeatId: seatId, magicId });
+    this.table.talk.onBroadcastUserMagic({ seatId: DEALER.seatId, ...giver, magicId });
   }
 }

@@ -1,8 +1,8 @@
 import { Button, Node, Skeleton } from '../../engine';
 import { roundButton } from '../../kit';
-import type { TableParts } from '../TableDescription';
+import type { RoomParts } from '../TableDescription';
 import type { TableInfo } from '../TableInfo';
-import type { TableScene } from '../TableScene';
+import type { TableRoom } from '../TableRoom';
 import { dealerMagicPanel } from '../talk/DealerMagicPanel';
 import { TableDealer } from './TableDealer';
 
@@ -13,7 +13,7 @@ const HEART = { x: 88, y: 16 };
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
  * lies on the table's own layers: magic emoji, and a heart for tips.
  */
-export function tableDealer(table: TableScene, parts: TableParts, skeletonPath: string, tableInfo: TableInfo): Node {
+export function tableDealer(table: TableRoom, parts: RoomParts, skeletonPath: string, tableInfo: TableInfo): Node {
   const { layers, panels } = parts;
   const place = table.dealerPoint!;
   const skeleton = new Skeleton(skeletonPath, { clip: 'eye' });

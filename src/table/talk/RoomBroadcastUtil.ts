@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { type EventData, type EventName, TableBeanEvent } from '../../core/events';
-import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { jsonParse } from '../../shared/jsonText';
 
 /** The dealer speaks and is aimed at under these. Only the table itself speaks for her. */
@@ -50,7 +50,11 @@ const person = recordOf({ uid: num, seatId: num });
 const systemKinds = new Map<number, MessageKind>([
   [
     SYSTEM_MAGIC,
-    kind(TableBeanEvent.EVT_BROADCAST_MAGIC_USE, recordOf({ magicId: num, seatId: num, dstSeatId: num }), []),
+    kind(
+      TableBeanEvent.EVT_BROADCAST_MAGIC_USE,
+      recordOf({ magicId: num, seatId: num, dstSeatId: num, uid: maybe(num), dstUid: maybe(num) }),
+      [],
+    ),
   ],
   [
     SYSTEM_SEND_GIFT,
@@ -121,8 +125,14 @@ declare module '../../core/events' {
   interface Events {
     'TableBeanEvent.EVT_BROADCAST_USER_EMOJI': { uid: number; emojiIndex: number };
     'TableBeanEvent.EVT_BROADCAST_USER_CHAT': { uid: number; message: string };
-    /** Seat 255 is the dealer's. */
-    'TableBeanEvent.EVT_BROADCAST_MAGIC_USE': { magicId: number; seatId: number; dstSeatId: number };
+    /** Seat 255 is the dealer's. Tables where not everybody has a chair tell who throws it at whom. */
+    'TableBeanEvent.EVT_BROADCAST_MAGIC_USE': {
+      magicId: number;
+      seatId: number;
+      dstSeatId: number;
+      uid?: number;
+      dstUid?: number;
+    };
     'TableBeanEvent.EVT_UPDATE_SEND_GIFT': {
       uid: number;
       seatId: number;

@@ -18,22 +18,29 @@ import {
 import { picture } from '../../kit';
 import { GiftIconView } from '../gifts/GiftIconView';
 import { wearGift } from '../gifts/GiftItem';
-import type { TableSeat } from '../TableSeat';
+import type { SeatedPlayer } from '../TableSeat';
 import type { ChatRecord } from './ChatRecord';
 import { bubblePlace, chatBubble } from './chatBubble';
 import { showHolidayProp } from './holidayProp';
 import { MagicNode } from './MagicNode';
 import { DEALER } from './RoomBroadcastUtil';
 
+/** Where somebody is who talks: a chair, or wherever else a table has people. */
+export interface TalkSeat {
+  readonly seatId: number;
+  readonly player?: Pick<SeatedPlayer, 'gender' | 'sPic' | 'pic' | 'userName'>;
+  updateGift(giftId: number): void;
+}
+
 /** What talk needs to know of the table it flies over. Points count from the middle of the table. */
 export interface TalkTable {
-  readonly seats: readonly TableSeat[];
-  seatOf(uid: number): TableSeat | undefined;
-  pointOf(seat: TableSeat): Point;
+  readonly seats: readonly TalkSeat[];
+  seatOf(uid: number): TalkSeat | undefined;
+  pointOf(seat: TalkSeat): Point;
   /** Where gifts hang beside a seat. */
-  giftPointOf(seat: TableSeat): Point;
+  giftPointOf(seat: TalkSeat): Point;
   /** On which side of his bubble somebody sits. */
-  bubbleTailOf(seat: TableSeat): 'left' | 'right';
+  bubbleTailOf(seat: TalkSeat): 'left' | 'right';
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
 }
@@ -122,9 +129,9 @@ export class TableTalk extends Component {
     skeleton.play(0, `play${emojiIndex}`, false, () => emoji.destroy());
   }
 
-  onBroadcastUserMagic({ magicId, seatId, dstSeatId }: Told<'EVT_BROADCAST_MAGIC_USE'>): void {
+  onBroadcastUserMagic({ magicId, seatId, dstSeatId, uid, dstUid }: Told<'EVT_BROADCAST_MAGIC_USE'>): void {
     const kind = g.magicInfo.kindOf(magicId);
-    const [from, to] = [this.pointAt(seatId), this.pointAt(dstSeatId)];
+    const [from, to] = [this.pointAt(seatId, uid), this.pointAt(dstSeatId, dstUid)];
     if (!kind || !from || !to) return;
     const magic = new MagicNode(magicId, kind, from, to);
     this.node.addChild(new Node({ name: 'MagicNode', components: [magic] }), 1);
@@ -169,9 +176,9 @@ export class TableTalk extends Component {
     gift.run(sequence(moveTo(GIFT_TIME, end.x, end.y).ease(easing.sineInOut), arrive, removeSelf()));
   }
 
-  private pointAt(seatId: number): Point | undefined {
+  private pointAt(seatId: number, uid?: number): Point | undefined {
     if (seatId === DEALER.seatId) return this.table.dealerPoint;
-    const seat = this.table.seats[seatId];
+    const seat = uid ? this.table.seatOf(uid) : this.table.seats[seatId];
     return seat && this.table.pointOf(seat);
   }
 

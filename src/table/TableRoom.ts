@@ -1,0 +1,145 @@
+import { g } from '../core/context';
+import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { type GameDescription, games, loginResponseOf } from '../core/games';
+import { hear } from '../core/hear';
+import { Component, Node, type Point } from '../engine';
+import { clock } from '../shared/clock';
+import type { RoomDescription, RoomParts } from './TableDescription';
+import { TableLink } from './TableLink';
+import type { TableSeat } from './TableSeat';
+import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
+import { TableTalk, type TalkSeat, type TalkTable } from './talk/TableTalk';
+
+const MAGIC_PERIOD = 60_000;
+const PANEL_DELAY = 0.1;
+const ABOVE_SEATS = 999;
+
+/**
+ * The scene of any table, whoever may sit at it: people talk, the menu opens, a lost connection is taken up again, and
+ * the player leaves for the lobby.
+ */
+export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number }>
+  extends Component
+  implements TalkTable
+{
+  readonly game: GameDescription;
+  talk!: TableTalk;
+
+  constructor(
+    protected readonly description: RoomDescription,
+    protected readonly parts: RoomParts,
+  ) {
+    super();
+    this.game = games[description.game];
+  }
+
+  abstract readonly seats: readonly TableSeat[];
+  /** The own player may talk, give and throw things. */
+  abstract readonly isSelfSeated: boolean;
+  abstract readonly dealerPoint: Point | undefined;
+  abstract seatOf(uid: number): TalkSeat | undefined;
+  abstract pointOf(seat: TalkSeat): Point;
+  abstract giftPointOf(seat: TalkSeat): Point;
+  abstract bubbleTailOf(seat: TalkSeat): 'left' | 'right';
+  abstract showOwnChips(): void;
+  /** From the menu, and the back key. */
+  abstract onReturnClick(): void;
+  /** Whatever is being shown jumps to its end: nobody watches, or everybody has waited. */
+  protected abstract finishAnimations(): void;
+
+  get snapshot(): Snapshot | undefined {
+    return loginResponseOf(this.game) as Snapshot | undefined;
+  }
+
+  protected keepSnapshot(snapshot: Snapshot): void {
+    Object.assign(g, { [this.game.loginResponse]: snapshot });
+  }
+
+  override onLoad(): void {
+    g.curScene = this.game.scene;
+    g.ui.window.removeAllWindow();
+    this.talk = new TableTalk(this, this.parts.chat.record);
+    this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
+    this.node.addComponent(new TableLink(this, this.description.events, this.parts.miniLoading));
+    this.listenToRoom();
+  }
+
+  override start(): void {
+    const magicTimer = clock.every(MAGIC_PERIOD, () => {
+      g.user.sendMagicCounter = 0;
+    });
+    this.onEnd(() => clock.clear(magicTimer));
+  }
+
+  override onDestroy(): void {
+    g.isSelfSit = false;
+    g.user.seatId = undefined;
+    g.ui.window.moveBackWindow();
+    g.ui.window.removeAllWindow();
+  }
+
+  private listenToRoom(): void {
+    const { events } = this.description;
+    const own: Partial<Record<EventName, (data: never) => void>> = {
+      [events.EVT_SVR_LOGIN_FAIL]: () => this.quit(),
+      [events.EVT_SVR_HOME_FORE_FAIL]: () => this.quit(),
+      [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
+        RoomBroadcastUtil.parseUserBroadcastMessage(message),
+      [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {
+        if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
+      },
+    };
+    hear(this, own as Parameters<typeof hear>[1]);
+    hear(this, {
+      [TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL]: () => this.closePanelsSoon(),
+      [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),
+      [TableBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onReturnClick(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.finishAnimations(),
+      [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
+    });
+  }
+
+  // ---- the menu ----
+
+  /** While it is the own turn nothing may cover the table. */
+  protected isWindowAllowed(): boolean {
+    if (g.ui.window.getIsInside()) return true;
+    g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
+    return false;
+  }
+
+  /** From the menu and the buttons at the sides. */
+  openWindow(name: 'HelpView' | 'SettingView' | 'ExchangeTaskView' | 'PointPlayView'): void {
+    this.closePanelsSoon();
+    if (this.isWindowAllowed()) g.ui.showWindow(name);
+  }
+
+  protected closePanelsSoon(): void {
+    this.scheduleOnce(() => this.parts.panels.close(), PANEL_DELAY);
+  }
+
+  doReturn(): void {
+    if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGOUT);
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
+    this.quit();
+  }
+
+  protected quit(): void {
+    g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+  }
+}
+
+declare module '../core/context' {
+  interface Context {
+    /** The own player holds a seat at the table on the screen. */
+    isSelfSit?: boolean;
+  }
+}
+
+declare module '../core/user/UserRecord' {
+  interface UserRecord {
+    /** Magic emoji thrown within the running minute. */
+    sendMagicCounter?: number;
+  }
+}

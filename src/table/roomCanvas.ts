@@ -1,0 +1,78 @@
+import { Button, display, Node, type NodeOptions, Shape } from '../engine';
+import { picture, roundButton } from '../kit';
+import { spinner } from '../shell/loading/spinner';
+import { type MenuEntry, roomMenu } from './RoomMenu';
+import type { RoomParts } from './TableDescription';
+import { TablePanels } from './TablePanels';
+import type { TableRoom } from './TableRoom';
+import { chatPanel } from './talk/chatPanelView';
+
+const GLYPH = 72;
+const LAYERS = ['bg', 'seat', 'card', 'operate', 'anim', 'menu', 'top'] as const;
+
+export interface RoomCanvas extends RoomParts {
+  /** Puts the game's own component on the canvas and gives it the menu. */
+  build<Table extends TableRoom>(table: Table, menu: readonly ((table: Table) => MenuEntry)[]): Node;
+}
+
+/** The layers of a table's scene with what every one has: the room, the menu, the chat, and a sign for a lost line. */
+export function roomCanvas(background: string): RoomCanvas {
+  const { width, height } = display;
+  const layers = Object.fromEntries(
+    LAYERS.map((name, i) => [name, new Node({ name: `${name}_layer`, width, height, z: i })]),
+  ) as RoomParts['layers'];
+
+  layers.bg.addChild(picture(background, { name: 'room_bg', width, height: Math.max(640, height) }).node);
+  const left = -width / 2 + 42;
+  const menuButton = roundButton({
+    name: 'room_menu_btn',
+    icon: 'icon/menu',
+    iconSize: GLYPH,
+    x: left,
+    y: height / 2 - 38,
+  });
+  const chatButton = roundButton({
+    name: 'room_chat_btn',
+    icon: 'icon/talk',
+    iconSize: GLYPH,
+    tone: 'blue',
+    x: left,
+    y: -height / 2 + 38,
+  });
+  fill(layers.operate, [menuButton, chatButton]);
+
+  const cover = new Shape();
+  const panels = new TablePanels(cover);
+  const chat = chatPanel();
+  chatButton.onClick(() => panels.show(chat, chatButton.node, true));
+  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
+
+  const miniLoading = spinner({ name: 'mini_loading' });
+  layers.top.addChild(miniLoading);
+
+  return {
+    layers,
+    panels,
+    chat,
+    miniLoading,
+    build: (table, entries) => {
+      const menu = roomMenu(entries.map((entry) => entry(table)));
+      layers.menu.addChild(menu.node);
+      menuButton.onClick(() => panels.show(menu, menuButton.node, false));
+      return new Node({
+        name: 'Canvas',
+        x: width / 2,
+        y: height / 2,
+        width,
+        height,
+        components: [table],
+        children: LAYERS.map((name) => layers[name]),
+      });
+    },
+  };
+}
+
+/** Lays things on a layer, the lowest first. */
+export function fill(layer: Node, things: NonNullable<NodeOptions['children']>): void {
+  for (const thing of things) layer.addChild(thing instanceof Node ? thing : thing.node);
+}
