@@ -6,6 +6,7 @@ import type { Feature, Services } from './Feature';
 import { feedback } from './feedback';
 import { friends } from './friends';
 import { gifts } from './gifts';
+import { guide } from './guide';
 import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
@@ -36,6 +37,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   feedback,
   friends,
   gifts,
+  guide,
   luckyWheel,
   mail,
   novicePack,

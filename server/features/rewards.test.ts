@@ -46,3 +46,14 @@ test('a day left out begins the week anew', () => {
   clock.advance(2 * DAY);
   expect(player.post('sign_in/list')).toMatchObject({ curDay: 1, totalDays: 1 });
 });
+
+test('who has seen the guide is led once, and paid once', () => {
+  const { signIn } = startOperator();
+  const player = signIn('a');
+  expect(player.user['newPlayerGuide']).toMatchObject({ vindle: { hasGuide: 1, hasGotReward: 0 } });
+  player.post('guide/setShow', { gameType: 'vindle' });
+  const { chips } = player.post('guide/getReward', { gameType: 'vindle' })['reward'] as { chips: number };
+  expect(player.post('guide/getReward', { gameType: 'vindle' }).ret).toBe(ErrorCode.ERR_REWARD_END);
+  expect(player.post('users/chips')['chips']).toBe((player.user['chips'] as number) + chips);
+  expect(signIn('a').user['newPlayerGuide']).toMatchObject({ vindle: { hasGuide: 0, hasGotReward: 1 } });
+});

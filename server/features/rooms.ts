@@ -1,6 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Account, RoomInfo } from '../contract';
 import { GAME_IDS, type GameType, roomsOf } from '../rooms';
+import { FOLLOW_MULTIPLE } from '../rules/vindle/VindleHand';
 import { optional, text, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
@@ -46,6 +47,8 @@ export function rooms({ tables, network }: Services): Feature {
           return { ...server, tableType: table.tableType };
         },
       ),
+
+      'table/followMultiple': route({ gameType }, () => ({ followMultiple: FOLLOW_MULTIPLE })),
 
       'users/onlineInfo': route({}, heldSeat),
       'users/serverInfo': route({}, () => ({ gameSvr: network.gameServers(), broadcast: network.broadcast })),

@@ -155,7 +155,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       const isFull = this.freeSeats().length === 0;
       const errorCode =
         chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : isFull ? ErrorCode.ERR_FULL : ErrorCode.ERR_EXIST;
-      this.send(member, this.protocol.EVT_SVR_SIT_DOWN_FAIL, { errorCode, errorMsg: '' });
+      const { EVT_SVR_SIT_DOWN_FAIL: fail } = this.protocol;
+      if (fail) this.send(member, fail, { errorCode, errorMsg: '' });
       return false;
     }
     this.takeSeat(member, seatId, chips);
@@ -165,14 +166,19 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   stand(member: Member, reason: number): void {
     const { seat } = member;
+    const { EVT_BROADCAST_STAND_UP: standUp } = this.protocol;
     if (!seat) return;
+    if (!standUp) {
+      this.leave(member, reason);
+      return;
+    }
     if (this.mustPlayOn(seat)) {
       member.goesAfterHand = { reason, leavesTable: false };
       this.playOnWithout(seat);
       return;
     }
     this.vacate(member, seat);
-    this.broadcast(this.protocol.EVT_BROADCAST_STAND_UP, left(member, seat, reason));
+    this.broadcast(standUp, left(member, seat, reason));
     this.bots.look();
   }
 
@@ -223,10 +229,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   receive(member: Member, command: number, body: Uint8Array): void {
     const { protocol } = this;
     if (this.members.get(member.uid) !== member) return;
-    if (command === protocol.EVT_CLI_SIT_DOWN.command) {
+    if (command === protocol.EVT_CLI_SIT_DOWN?.command) {
       const { record } = protocol.EVT_CLI_SIT_DOWN.read(body);
       if (record) this.sit(member, this.wishedSeat(record), record);
-    } else if (command === protocol.EVT_CLI_STAND_UP.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
+    } else if (command === protocol.EVT_CLI_STAND_UP?.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
     else if (command === protocol.EVT_CLI_CANCEL_TRUST?.command) this.takeBack(member);
     else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
     else this.hear(member, command, body);

@@ -11,6 +11,8 @@ export interface GameDescription {
   protocol: TableProtocol;
   seatCount: number;
   company: readonly [least: number, most: number];
+  /** Where tables number their kinds otherwise than room lists: the lists' numbers by the tables'. */
+  roomTypes?: Readonly<Record<number, number>>;
   openTable(world: World, options: TableOptions): GameTable;
 }
 
@@ -80,7 +82,7 @@ export class TableGame implements GameService {
     const isOpen = login.systemSelect && !login.classId;
     const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
     if (!room) return ErrorCode.ERR_NOT_FOUND;
-    if (login.autoSit && account.chips < room.forbiddenPlayChips) return ErrorCode.ERR_NOT_ENOUGH;
+    if (login.autoSit !== 0 && account.chips < room.forbiddenPlayChips) return ErrorCode.ERR_NOT_ENOUGH;
     return this.tableIn(room);
   }
 
@@ -97,7 +99,7 @@ export class TableGame implements GameService {
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
     if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
-    const member = table.join(account, link, autoSit === 1);
+    const member = table.join(account, link, autoSit !== 0);
     member.refillsSeat = this.refills.get(account.uid) ?? true;
     return member;
   }
@@ -123,14 +125,18 @@ export class TableGame implements GameService {
     return table;
   }
 
-  private askedRoom(account: Account, { tableType, classId }: TableLogin): Room | undefined {
-    if (classId) return roomOf(this.gameType, classId);
-    return this.richestRoom(account, roomsOf(this.gameType, tableType));
+  private askedRoom(account: Account, login: TableLogin): Room | undefined {
+    if (login.classId) return roomOf(this.gameType, login.classId);
+    return this.richestRoom(account, roomsOf(this.gameType, this.roomTypeOf(login)));
   }
 
-  private bestRoomFor(account: Account, { tableType }: TableLogin): Room | undefined {
+  private bestRoomFor(account: Account, login: TableLogin): Room | undefined {
     const rooms = roomsOf(this.gameType);
-    return this.richestRoom(account, roomsOf(this.gameType, tableType || rooms[0]?.tableType));
+    return this.richestRoom(account, roomsOf(this.gameType, this.roomTypeOf(login) || rooms[0]?.tableType));
+  }
+
+  private roomTypeOf({ tableType = 0 }: TableLogin): number {
+    return this.game.roomTypes?.[tableType] ?? tableType;
   }
 
   /** The highest stake that his purse suits, else the lowest there is. */

@@ -9,7 +9,8 @@ export interface TableLogin {
   systemSelect: number;
   tableType?: number;
   classId?: number;
-  autoSit: number;
+  /** 0: he only looks on. Not every game asks. */
+  autoSit?: number;
   /** 0: an empty seat isn't filled up from his purse. */
   autoBuyIn?: number;
 }
@@ -33,8 +34,9 @@ type Says<Record> = Packet<unknown, Record>;
 /** The packets that all tables have in common; each game brings its own field tables for them. */
 export interface TableProtocol {
   EVT_CLI_LOGIN: Hears<TableLogin>;
-  EVT_CLI_SIT_DOWN: Hears<{ seatId: number }>;
-  EVT_CLI_STAND_UP: Hears<object>;
+  /** Not every game lets players choose a chair, or look on. */
+  EVT_CLI_SIT_DOWN?: Hears<{ seatId: number }>;
+  EVT_CLI_STAND_UP?: Hears<object>;
   EVT_CLI_LOGOUT: Hears<object>;
   EVT_CLI_CHANGE_TABLE: Hears<{ uid: number; classId: number; loginKey: string; autoSit: number }>;
   /** Not every server plays on for somebody who is away. */
@@ -42,10 +44,10 @@ export interface TableProtocol {
   EVT_CLI_HOME_FORE: Hears<{ loginKey: string }>;
   EVT_SVR_LOGIN_SUCC: Says<never>;
   EVT_SVR_LOGIN_FAIL: Says<{ errorCode: number; errMsg: string }>;
-  EVT_SVR_SIT_DOWN_FAIL: Says<Failure>;
+  EVT_SVR_SIT_DOWN_FAIL?: Says<Failure>;
   EVT_SVR_HOME_FORE_FAIL: Says<Failure>;
   EVT_BROADCAST_SIT_DOWN: Says<SeatedPlayer>;
-  EVT_BROADCAST_STAND_UP: Says<Left>;
+  EVT_BROADCAST_STAND_UP?: Says<Left>;
   EVT_BROADCAST_LOGOUT_SUCC: Says<Left>;
   EVT_BROADCAST_TRUST?: Says<{ uid: number; seatId: number; trustStatus: number }>;
   EVT_USER_TABLE_BROADCAST: Packet<{ msg: string }, { msg: string }>;

@@ -33,14 +33,15 @@ export function playRestlessly<Protocol extends TableProtocol>(hands: number, ga
     ...Array(30).fill(game.play),
     ...Array(4).fill(nonsense),
     ...game.whims,
-    (guest) => guest.say(protocol.EVT_CLI_STAND_UP as Packet, {}),
     (guest) => guest.enter(),
     (guest) => guest.line.socket.drop(),
     (guest) => {
       guest.say(protocol.EVT_CLI_LOGOUT as Packet, {});
       guest.enter();
     },
-  ] as typeof game.whims;
+  ] as ((guest: TableGuest<Protocol>) => void)[];
+  const { EVT_CLI_STAND_UP: standUp } = protocol;
+  if (standUp) whims.push((guest) => guest.say(standUp as Packet, {}));
 
   for (let quiet = 0; ledger.hands < hands; quiet++) {
     const before = ledger.hands;

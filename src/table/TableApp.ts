@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { DataBeanEvent, type EventData, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import type { GameController } from '../core/GameApp';
 import { forgetTable, type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import type { AssetGroupName } from '../core/LoaderManager';
@@ -32,12 +32,20 @@ const LEVEL_TOO_LOW = 10044;
 
 /** Takes a player to the tables of one game and back to the lobby: server, link, login, scene. */
 export class TableApp implements GameController {
-  private readonly game: GameDescription;
+  protected readonly game: GameDescription;
   private isLoggingIn = false;
   private hearsQuit = false;
 
   constructor(private readonly description: AppDescription) {
     this.game = games[description.game];
+  }
+
+  /** The player is at a table. */
+  protected onEntered(): void {}
+
+  /** A table refused him; a game may know another one that he can be led to instead. */
+  protected triesAgain(_errorCode: number): boolean {
+    return false;
   }
 
   init(): void {
@@ -105,16 +113,21 @@ export class TableApp implements GameController {
 
   private onTableLoginSuccess(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot, [this.game.enterRequest]: undefined });
+    this.onEntered();
     if (g.curScene !== this.game.scene) {
       if (!g.isSwitchingTable) this.openScene();
     } else g.ui.hideSceneLoading();
     this.listenToLogin(false);
+    this.awaitQuit();
+  }
+
+  protected awaitQuit(): void {
     if (this.hearsQuit) return;
     this.hearsQuit = true;
     g.eventCenter.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this.onRequestLogout, this);
   }
 
-  private openScene(): void {
+  protected openScene(): void {
     const open = () => {
       g.lastScene = 'Lobby';
       director.loadScene(this.game.scene);
@@ -124,11 +137,12 @@ export class TableApp implements GameController {
   }
 
   private onTableLoginFail(failure: LoginFailure): void {
-    g.ui.hideSceneLoading();
     Object.assign(g, { [this.game.enterRequest]: undefined });
-    this.explain(failure);
     this.listenToLogin(false);
     g.dataBean.getServerInfo(this.game.serverKey);
+    if (this.triesAgain(failure.errorCode)) return;
+    g.ui.hideSceneLoading();
+    this.explain(failure);
   }
 
   private explain({ errorCode, errMsg }: LoginFailure): void {
@@ -145,7 +159,7 @@ export class TableApp implements GameController {
     else tip(lang.getContent('table.loginTableFail'));
   }
 
-  private onRequestLogout(): void {
+  protected onRequestLogout(_way?: EventData<'LobbyBeanEvent.EVT_QUIT_TO_LOBBY'>): void {
     g.eventCenter.off(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this);
     this.hearsQuit = false;
     this.listenToLogin(false);

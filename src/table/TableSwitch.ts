@@ -17,8 +17,10 @@ export class TableSwitch {
   private seeksOtherStake = false;
 
   constructor(private readonly options: SwitchOptions) {
-    const query = { gameType: options.game.serverKey, tableType: this.snapshot?.tableType };
-    g.tableListInfo.getTableListData(query, ({ online }) => {
+    const { serverKey: gameType, tableTypes } = options.game;
+    // a table may number its kind otherwise than the lists do
+    const tableType = tableTypes.find((type) => type === this.snapshot?.tableType);
+    g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
       this.lowestStake = online[0]?.info[0]?.forbiddenPlayChips;
     });
   }

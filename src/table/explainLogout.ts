@@ -7,7 +7,7 @@ export function explainLogout(reason: number, game: GameDescription): void {
   const tip = (key: 'table.logoutUnknownError' | 'table.notEnoughChipsKicked') =>
     g.ui.showTopTip(g.lang.getContent(key));
   if (reason === ErrorCode.LOGOUT_ERROR) tip('table.logoutUnknownError');
-  else if (reason === ErrorCode.LOGOUT_NOT_ENOUGH) tip('table.notEnoughChipsKicked');
+  else if (reason === ErrorCode.LOGOUT_NOT_ENOUGH && !g.vindleNotEnoughChipsKicked) tip('table.notEnoughChipsKicked');
   else if (reason === ErrorCode.LOGOUT_LOCK) g.isUserLocked = true;
   else if (reason === ErrorCode.LOGOUT_TIMEOUT_OP) g.noOperateForLongTime = true;
   else if (reason === ErrorCode.LOGOUT_SVR_UPDATE) {

@@ -6,14 +6,11 @@ import type { Answer, Request } from './TableCodec';
 type PacketName =
   | 'EVT_CLI_LOGIN'
   | 'EVT_CLI_LOGOUT'
-  | 'EVT_CLI_STAND_UP'
   | 'EVT_CLI_CHANGE_TABLE'
   | 'EVT_CLI_HOME_FORE'
   | 'EVT_SVR_LOGIN_FAIL'
-  | 'EVT_SVR_SIT_DOWN_FAIL'
   | 'EVT_SVR_HOME_FORE_FAIL'
   | 'EVT_BROADCAST_SIT_DOWN'
-  | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_LOGOUT_SUCC'
   | 'EVT_USER_TABLE_BROADCAST'
   | 'EVT_SYS_TABLE_BROADCAST';
@@ -25,57 +22,64 @@ type EventKey =
   | 'EVT_CLI_REQUEST_HOME_FORE'
   | 'EVT_SVR_LOGIN_SUCCESS'
   | 'EVT_SVR_LOGIN_FAIL'
-  | 'EVT_SVR_SIT_DOWN_FAIL'
   | 'EVT_SVR_HOME_FORE_FAIL'
   | 'EVT_BROADCAST_SIT_DOWN'
-  | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_LOGOUT'
   | 'EVT_BROADCAST_USER_TABLE_MSG'
   | 'EVT_BROADCAST_SYS_TABLE_MSG';
 
+/** Not every server plays on for somebody who is away, or lets players choose their chairs. */
+type OptionalPacketName =
+  | 'EVT_CLI_CANCEL_TRUST'
+  | 'EVT_CLI_STAND_UP'
+  | 'EVT_SVR_SIT_DOWN_FAIL'
+  | 'EVT_BROADCAST_STAND_UP'
+  | 'EVT_BROADCAST_TRUST';
+type OptionalEventKey =
+  'EVT_CLI_REQUEST_CANCEL_TRUST' | 'EVT_SVR_SIT_DOWN_FAIL' | 'EVT_BROADCAST_STAND_UP' | 'EVT_BROADCAST_TRUST';
+
 /** Each game has these packets and events under ids and names of its own. */
 export type TablePackets = Readonly<
-  Record<PacketName, Packet<unknown, never>> &
-    Partial<Record<'EVT_CLI_CANCEL_TRUST' | 'EVT_BROADCAST_TRUST', Packet<unknown, never>>>
+  Record<PacketName, Packet<unknown, never>> & Partial<Record<OptionalPacketName, Packet<unknown, never>>>
 >;
-/** Not every server plays on for somebody who is away. */
-export type TableEventNames = Readonly<
-  Record<EventKey, EventName> & Partial<Record<'EVT_CLI_REQUEST_CANCEL_TRUST' | 'EVT_BROADCAST_TRUST', EventName>>
->;
+export type TableEventNames = Readonly<Record<EventKey, EventName> & Partial<Record<OptionalEventKey, EventName>>>;
 
 /** What every table tells of the people at it. */
-export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] =>
-  [
+export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
+  const answers = [
     { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true },
     { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
     { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
     { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },
     { packet: P.EVT_BROADCAST_STAND_UP, event: E.EVT_BROADCAST_STAND_UP },
-    ...(P.EVT_BROADCAST_TRUST ? [{ packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST }] : []),
+    { packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST },
     { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
     { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
     { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
-  ] as Answer[];
+  ];
+  return answers.filter(({ packet }) => packet) as Answer[];
+};
 
 /** What the own player asks of every table, beside his seat and what he plays. */
-export const tableRequests = (P: TablePackets, E: TableEventNames, loginRecord = tableLoginRecord): Request[] => [
-  { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: loginRecord, bindsLink: true, isTimed: true },
-  {
-    event: E.EVT_CLI_REQUEST_CHANGE_TABLE,
-    packet: P.EVT_CLI_CHANGE_TABLE,
-    record: changeTableRecord,
-    bindsLink: true,
-    isTimed: true,
-  },
-  { event: E.EVT_CLI_REQUEST_LOGOUT, packet: P.EVT_CLI_LOGOUT },
-  { event: TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, packet: P.EVT_CLI_STAND_UP },
-  ...(P.EVT_CLI_CANCEL_TRUST && E.EVT_CLI_REQUEST_CANCEL_TRUST
-    ? [{ event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST }]
-    : []),
-  { event: E.EVT_CLI_REQUEST_HOME_FORE, packet: P.EVT_CLI_HOME_FORE, record: homeForeRecord, isTimed: true },
-  {
-    event: TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST,
-    packet: P.EVT_USER_TABLE_BROADCAST,
-    record: userMessageRecord,
-  },
-];
+export const tableRequests = (P: TablePackets, E: TableEventNames, loginRecord = tableLoginRecord): Request[] => {
+  const requests = [
+    { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: loginRecord, bindsLink: true, isTimed: true },
+    {
+      event: E.EVT_CLI_REQUEST_CHANGE_TABLE,
+      packet: P.EVT_CLI_CHANGE_TABLE,
+      record: changeTableRecord,
+      bindsLink: true,
+      isTimed: true,
+    },
+    { event: E.EVT_CLI_REQUEST_LOGOUT, packet: P.EVT_CLI_LOGOUT },
+    { event: TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, packet: P.EVT_CLI_STAND_UP },
+    { event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST },
+    { event: E.EVT_CLI_REQUEST_HOME_FORE, packet: P.EVT_CLI_HOME_FORE, record: homeForeRecord, isTimed: true },
+    {
+      event: TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST,
+      packet: P.EVT_USER_TABLE_BROADCAST,
+      record: userMessageRecord,
+    },
+  ];
+  return requests.filter(({ packet }) => packet) as Request[];
+};

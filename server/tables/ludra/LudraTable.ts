@@ -1,5 +1,4 @@
 import { LudraPlayStatus, LudraProtocol } from '../../../src/protocol/games/ludra';
-import type { TimerId } from '../../../src/shared/clock';
 import { doubleSixSet } from '../../../src/shared/domino';
 import { randomInt, shuffled } from '../../../src/shared/random';
 import type { World } from '../../contract';
@@ -7,8 +6,9 @@ import { botMove } from '../../rules/ludra/botMove';
 import { BLOCKED_ODDS } from '../../rules/ludra/chain';
 import { LudraHand, type LudraPlayer, TILES_EACH } from '../../rules/ludra/LudraHand';
 import { lossOf, passPrice, type Stakes } from '../../rules/ludra/stakes';
-import { GameTable, type TableOptions } from '../GameTable';
+import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
+import { type Participant, PurseTable } from '../PurseTable';
 
 const DOUBLE_ROOM = 23;
 
@@ -30,18 +30,10 @@ const SHOWN = {
 
 const EXP = { winner: 3, player: 1 };
 
-interface Participant {
-  seat: Seat;
-  player: LudraPlayer;
-}
-
 /** A Ludra table: four chairs, seven tiles each. The winner leads the next hand. */
-export class LudraTable extends GameTable<typeof LudraProtocol> {
+export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer> {
   private hand?: LudraHand;
-  private participants: Participant[] = [];
-  private bankerSeatId = -1;
   private turnBeganAt = 0;
-  private waiting?: TimerId;
   /** The speaker has been asked and may act. */
   private isOpen = false;
   private handCount = 0;
@@ -141,7 +133,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   private passFor(): void {
     const hand = this.hand!;
     const { seat, player } = this.speaker!;
-    const paid = this.participants.find((other) => other.player === hand.lastToLay)!.seat;
+    const paid = this.participantOf(hand.lastToLay)!.seat;
     hand.pass();
     this.isOpen = false;
     const deltaChips = this.pay(seat, paid, passPrice(this.stakes));
@@ -164,7 +156,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   }
 
   private finish({ winner, endOdds }: { winner: LudraPlayer; endOdds: number }): void {
-    const champion = this.participants.find(({ player }) => player === winner)!;
+    const champion = this.participantOf(winner)!;
     const won = this.payWinner(champion, endOdds);
     const results = this.participants.map(({ seat, player }) => {
       const deltaExp = player === winner ? EXP.winner : EXP.player;
@@ -197,7 +189,7 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   }
 
   /** Answers what everybody has won by it. */
-  private payWinner(champion: Participant, endOdds: number): Map<Seat, number> {
+  private payWinner(champion: Participant<LudraPlayer>, endOdds: number): Map<Seat, number> {
     const won = new Map<Seat, number>();
     for (const { seat, player } of this.participants) {
       if (seat === champion.seat) continue;
@@ -208,11 +200,9 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     return won;
   }
 
-  private endHand(pause: number): void {
-    this.world.clock.clear(this.waiting);
+  protected override endHand(pause: number): void {
     this.hand = undefined;
-    this.participants = [];
-    this.roundIsOver(pause);
+    super.endHand(pause);
   }
 
   // ---- players who act, leave and come back ----
@@ -237,13 +227,6 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
   private changeHands(seat: Seat): void {
     if (this.isOnTurn(seat) && this.hand!.playableTiles().length > 0) this.awaitTile(seat);
   }
-
-  /** Without his tiles nobody could finish. */
-  protected override mustPlayOn(seat: Seat): boolean {
-    return this.participantOn(seat) !== undefined;
-  }
-
-  protected dropOut(): void {}
 
   protected snapshotFor(receiver: Member) {
     const { hand, room } = this;
@@ -313,34 +296,8 @@ export class LudraTable extends GameTable<typeof LudraProtocol> {
     return this.hand!.seenBy(participant?.player);
   }
 
-  private get speaker(): Participant | undefined {
-    return this.participants.find(({ player }) => player === this.hand?.speaker);
-  }
-
-  private participantOn(seat: Seat): Participant | undefined {
-    return this.participants.find((participant) => participant.seat === seat);
-  }
-
-  /** The banker leads; when he has left, whoever sits next to his chair. */
-  private inPlayingOrder(): Seat[] {
-    const isAfter = ({ seatId }: Seat) => seatId >= this.bankerSeatId;
-    return [...this.seated.filter(isAfter), ...this.seated.filter((seat) => !isAfter(seat))];
-  }
-
-  /** Nobody pays more than he has. */
-  private pay(from: Seat, to: Seat, amount: number): number {
-    const { accounts } = this.world;
-    const paid = Math.min(amount, from.account.chips);
-    accounts.addChips(from.account.uid, -paid, { silent: true });
-    accounts.addChips(to.account.uid, paid, { silent: true });
-    from.chips = from.account.chips;
-    to.chips = to.account.chips;
-    return paid;
-  }
-
-  private next(seconds: number, run: () => void): void {
-    this.world.clock.clear(this.waiting);
-    this.waiting = this.world.clock.after(seconds * 1000, run);
+  private get speaker(): Participant<LudraPlayer> | undefined {
+    return this.participantOf(this.hand?.speaker);
   }
 }
 

@@ -1,0 +1,72 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { DataBeanEvent, type EventData, LobbyBeanEvent } from '../../core/events';
+import type { PushMessage } from '../../core/records';
+import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import { TableApp } from '../../table/TableApp';
+import { type LogoutRecord, VindleBeanEvent, vindleTableEvents } from './VindleBeanEvent';
+
+const { VINDLE_NORMAL } = VindleRoomDef.TableType;
+const TOO_POOR: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.ERR_CHIPS_NEEDED];
+const USUAL_KICK_ODDS = 5;
+
+/** The way to Vindle tables, and to the one without a server where new players learn the game. */
+export class VindleApp extends TableApp {
+  constructor() {
+    super({
+      game: 'vindle',
+      events: vindleTableEvents,
+      assets: 'vindle',
+      tableType: () => g.vindleEnterRequest?.tableType || VINDLE_NORMAL,
+    });
+  }
+
+  override init(): void {
+    super.init();
+    g.eventCenter.on(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE, this.onEnterVindleGuide, this);
+    g.eventCenter.on(VindleBeanEvent.EVT_BROADCAST_LOGOUT, this.onLogout, this);
+    g.eventCenter.on(DataBeanEvent.EVT_BANKRUPT_BROADCAST, this.onBroadcastBankrupt, this);
+  }
+
+  protected override onEntered(): void {
+    g.isVindleRoomGuide = false;
+    g.vindleNotEnoughChipsKicked = undefined;
+    g.vindlePlayNowData = undefined;
+  }
+
+  /** Quick play asks for a table with odds first; who can't pay there is led to a normal one. */
+  protected override triesAgain(errorCode: number): boolean {
+    const asked = g.vindlePlayNowData;
+    g.vindlePlayNowData = undefined;
+    if (!asked || !TOO_POOR.includes(errorCode)) return false;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE, { ...asked, tableType: VINDLE_NORMAL });
+    return true;
+  }
+
+  private onEnterVindleGuide(): void {
+    if (g.curScene === this.game.scene) return;
+    g.ui.showSceneLoading({ isEnterGameScene: true });
+    g.isVindleRoomGuide = true;
+    this.awaitQuit();
+    this.openScene();
+  }
+
+  protected override onRequestLogout(way?: EventData<'LobbyBeanEvent.EVT_QUIT_TO_LOBBY'>): void {
+    if (way?.isFromGuide) g.isLogoutFromVindleRoomGuide = true;
+    g.isVindleRoomGuide = false;
+    super.onRequestLogout(way);
+  }
+
+  /** The lobby tells how many chips he was short of. */
+  private onLogout({ uid, reason }: LogoutRecord): void {
+    const table = g.vindleLoginResponse;
+    if (uid !== g.user.uid || reason !== ErrorCode.LOGOUT_NOT_ENOUGH || !table) return;
+    g.vindleNotEnoughChipsKicked = table.blind * (table.notEnoughKickOdds || USUAL_KICK_ODDS);
+  }
+
+  /** Told at the table and offered in the lobby; help says it all. */
+  private onBroadcastBankrupt(offer: PushMessage): void {
+    g.bankruptData = offer;
+    if (offer['supportChips'] || offer['enableBankruptPaySet']) g.vindleNotEnoughChipsKicked = undefined;
+  }
+}

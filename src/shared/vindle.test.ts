@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { inOrder, multiSetsOf, suggestOf, taemOf } from './vindle';
+
+test.each([
+  { hand: [0x2e, 0x3c, 0x2a, 0x48, 0x43], taem: 32, order: [0x2e, 0x43, 0x48, 0x2a, 0x3c], sets: [], suggest: [0x3c] },
+  {
+    hand: [0x48, 0x38, 0x43, 0x2e, 0x14],
+    taem: 24,
+    order: [0x2e, 0x43, 0x14, 0x38, 0x48],
+    sets: [[0x38, 0x48]],
+    suggest: [0x38, 0x48],
+  },
+  {
+    hand: [0x13, 0x23, 0x33, 0x2d, 0x1e, 0x4e],
+    taem: 21,
+    order: [0x1e, 0x4e, 0x13, 0x23, 0x33, 0x2d],
+    sets: [
+      [0x1e, 0x4e],
+      [0x13, 0x23, 0x33],
+    ],
+    suggest: [0x2d],
+  },
+])('a hand of $taem points', ({ hand, taem, order, sets, suggest }) => {
+  expect(taemOf(hand)).toBe(taem);
+  expect(inOrder(hand)).toEqual(order);
+  expect(multiSetsOf(hand)).toEqual(sets);
+  expect(suggestOf(hand)).toEqual(suggest);
+});
