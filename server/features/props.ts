@@ -55,10 +55,15 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
           const seat = tables.seatOf(player.uid);
           refuseUnless(seat, ErrorCode.ERR_NOT_SIT);
           refuseUnless(MAGIC_IDS.has(magicId), ErrorCode.ERR_PARAM);
-          refuseUnless(dstSeatId === DEALER.seatId || seat.uidAt(dstSeatId) === dstUid, ErrorCode.ERR_NOT_FOUND);
+          // apps number the seats of some tables their own way
+          const target = dstSeatId === DEALER.seatId ? DEALER : tables.seatOf(dstUid);
+          const isHere = target === DEALER || (target && seat.uidAt(target.seatId) === dstUid);
+          refuseUnless(target && isHere, ErrorCode.ERR_NOT_FOUND);
           if (player.props['magic']) use(player, 'magic');
           else pay(player, MAGIC_PRICE);
-          seat.broadcast({ type: TableMessage.MAGIC, magicId, seatId: seat.seatId, dstSeatId });
+          const { uid } = player;
+          const { seatId } = seat;
+          seat.broadcast({ type: TableMessage.MAGIC, magicId, uid, seatId, dstUid, dstSeatId: target.seatId });
           return {};
         },
       ),

@@ -65,10 +65,10 @@ test('a magic emoji flies from the true seat and is used up', () => {
   const line = buyer.listen();
   const throwAt = { dstUid: friend.uid, dstSeatId: 1, magicId: 3, itemId: 1, seatId: 2 };
   expect(buyer.post('prop_shop/useMagic', throwAt).ret).toBe(0);
-  expect(game.said).toEqual([{ type: 1, magicId: 3, seatId: 0, dstSeatId: 1 }]);
+  expect(game.said).toMatchObject([{ type: 1, magicId: 3, seatId: 0, dstSeatId: 1 }]);
   clock.advance(2000);
   expect(line.pushes).toEqual([{ type: 10, propId: 'magic', total: 19 }]);
-  expect(buyer.post('prop_shop/useMagic', { ...throwAt, dstSeatId: 0 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
+  expect(buyer.post('prop_shop/useMagic', { ...throwAt, dstUid: stranger.uid }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
   expect(stranger.post('prop_shop/useMagic', throwAt).ret).toBe(ErrorCode.ERR_NOT_SIT);
 });
 

@@ -59,8 +59,8 @@ export class BotTalk {
     else if (this.random() < 0.4) this.say(bot, WORDS.protest);
     else if (this.random() < 0.5) this.showEmoji(bot, ANNOYED);
     else if (this.table.seats[thrower.seatId] === thrower) {
-      const [seatId, dstSeatId] = [bot.seat!.seatId, thrower.seatId];
-      this.table.tell({ type: TableMessage.MAGIC, magicId: pick(REVENGE, this.random), seatId, dstSeatId });
+      const aim = { seatId: bot.seat!.seatId, dstUid: thrower.account.uid, dstSeatId: thrower.seatId };
+      this.table.tell({ type: TableMessage.MAGIC, magicId: pick(REVENGE, this.random), uid: bot.uid, ...aim });
     }
   }
 

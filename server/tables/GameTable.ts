@@ -7,7 +7,7 @@ import type { Room } from '../rooms';
 import { BotCrowd } from './BotCrowd';
 import { BotTalk } from './BotTalk';
 import { Member, type Seat } from './Member';
-import type { SeatedPlayer, TableProtocol } from './tableProtocol';
+import type { Left, SeatedPlayer, TableProtocol } from './tableProtocol';
 
 export interface TableOptions {
   gameType: string;
@@ -18,6 +18,8 @@ export interface TableOptions {
   company: readonly [least: number, most: number];
   /** A bot whose table this is: he stays when everybody else has gone. */
   host?: Account;
+  /** People are here day and night, and most chairs are taken when the first player comes. */
+  isBusy?: boolean;
   /** The last one has left. */
   onEmpty?: () => void;
 }
@@ -130,6 +132,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** Comes in, or comes back to the seat that was kept. */
   join(account: Account, link: BackendLink | undefined, wantsSeat: boolean): Member {
     const { clock } = this.world;
+    if (this.options.isBusy && !account.isBot && this.humans.length === 0) this.bots.gather();
     const member = this.members.get(account.uid) ?? new Member(account, link);
     clock.clear(member.patience);
     member.link = link;
@@ -178,7 +181,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return;
     }
     this.vacate(member, seat);
-    this.broadcast(standUp, left(member, seat, reason));
+    this.broadcast(standUp, this.left(member, seat, reason));
     this.bots.look();
   }
 
@@ -190,16 +193,24 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     }
     const { seat } = member;
     if (seat) this.vacate(member, seat);
-    this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, left(member, seat, reason));
+    this.tellGone(member, seat, reason);
     this.members.delete(member.uid);
     this.endVisit(member);
     this.bots.look();
     if (this.members.size === 0) this.options.onEmpty?.();
   }
 
+  protected tellGone(member: Member, seat: Seat | undefined, reason: number): void {
+    this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
+  }
+
+  protected left({ uid, account }: Member, seat: Seat | undefined, reason: number): Left {
+    return { tid: this.tid, uid, seatId: seat?.seatId ?? -1, userChips: account.chips, reason };
+  }
+
   /** He is let go at once; the others see the server play his tiles to the end. */
   private leaveAfterHand(member: Member, seat: Seat, reason: number): void {
-    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, left(member, seat, reason));
+    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
     this.endVisit(member);
     member.goesAfterHand = { reason, leavesTable: true };
     member.link = undefined;
@@ -420,10 +431,3 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (visit && !member.account.isBot) this.world.visits.end(member.uid, this.options.gameType, visit);
   }
 }
-
-const left = ({ uid, account }: Member, seat: Seat | undefined, reason: number) => ({
-  uid,
-  seatId: seat?.seatId ?? -1,
-  userChips: account.chips,
-  reason,
-});

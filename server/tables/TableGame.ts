@@ -19,13 +19,24 @@ export interface GameDescription {
 /** How somebody wants to be seated. */
 type Wish = Pick<TableLogin, 'autoSit' | 'autoBuyIn'>;
 
+/** Why somebody can't come to a table; the message is what his app fills into its text. */
+export interface Refusal {
+  errorCode: number;
+  errMsg: string;
+}
+
+const refusal = (errorCode: number, errMsg = ''): Refusal => ({ errorCode, errMsg });
+
+export const tooPoorFor = ({ forbiddenPlayChips }: Room): Refusal =>
+  refusal(ErrorCode.ERR_NOT_ENOUGH, String(forbiddenPlayChips));
+
 const FIRST_TID = 20_001;
 
 /** All tables of one game: finds the right one for who comes in, opens new ones and closes those that were left. */
 export class TableGame implements GameService {
   readonly gameType: GameType;
   readonly gameId: number;
-  private readonly tables = new Map<number, GameTable>();
+  protected readonly tables = new Map<number, GameTable>();
   /** Where each player was last: who changes tables wants to see new faces. */
   private readonly lastTids = new Map<number, number>();
   /** Who said whether his seat shall be filled up. */
@@ -74,22 +85,22 @@ export class TableGame implements GameService {
   }
 
   /** The table a login asks for, or why there is none. */
-  tableFor(account: Account, login: TableLogin): GameTable | number {
+  tableFor(account: Account, login: TableLogin): GameTable | Refusal {
     const own = this.tableOf(account.uid);
     if (own && leadsTo(own, login)) return own;
-    if (this.world.tables.seatOf(account.uid)) return ErrorCode.ERR_EXIST;
-    if (login.tid) return this.tables.get(login.tid) ?? ErrorCode.ERR_NOT_FOUND;
+    if (this.world.tables.seatOf(account.uid)) return refusal(ErrorCode.ERR_EXIST);
+    if (login.tid) return this.tables.get(login.tid) ?? refusal(ErrorCode.ERR_NOT_FOUND);
     const isOpen = login.systemSelect && !login.classId;
     const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
-    if (!room) return ErrorCode.ERR_NOT_FOUND;
-    if (login.autoSit !== 0 && account.chips < room.forbiddenPlayChips) return ErrorCode.ERR_NOT_ENOUGH;
+    if (!room) return refusal(ErrorCode.ERR_NOT_FOUND);
+    if (login.autoSit !== 0 && account.chips < room.forbiddenPlayChips) return tooPoorFor(room);
     return this.tableIn(room);
   }
 
   /** Another table of the same room. */
-  otherTable(account: Account, classId: number): GameTable | number {
+  otherTable(account: Account, classId: number): GameTable | Refusal {
     const room = roomOf(this.gameType, classId);
-    if (!room) return ErrorCode.ERR_NOT_FOUND;
+    if (!room) return refusal(ErrorCode.ERR_NOT_FOUND);
     return this.tableIn(room, this.lastTids.get(account.uid));
   }
 
@@ -109,14 +120,14 @@ export class TableGame implements GameService {
   }
 
   /** People meet: tables with players come first. */
-  private tableIn(room: Room, exceptTid?: number): GameTable {
+  protected tableIn(room: Room, exceptTid?: number): GameTable {
     const open = [...this.tables.values()].filter(
       (table) => table.room === room && table.tid !== exceptTid && table.hasRoom && table.humans.length > 0,
     );
     return open.sort((a, b) => b.humans.length - a.humans.length)[0] ?? this.openTable(room);
   }
 
-  private openTable(room: Room, host?: Account): GameTable {
+  protected openTable(room: Room, host?: Account): GameTable {
     const { gameType, seatCount, company, openTable } = this.game;
     const tid = this.nextTid++;
     const onEmpty = () => this.tables.delete(tid);
@@ -171,7 +182,7 @@ class TableSession implements BackendSession {
   receive(command: number, body: Uint8Array): void {
     const { protocol } = this;
     if (command === protocol.EVT_CLI_LOGIN.command) this.logIn(body);
-    else if (command === protocol.EVT_CLI_CHANGE_TABLE.command) this.changeTable(body);
+    else if (command === protocol.EVT_CLI_CHANGE_TABLE?.command) this.changeTable(body);
     else if (!this.table || this.member?.link !== this.link) return;
     else if (command === protocol.EVT_CLI_HOME_FORE.command) this.comeBack(body);
     else if (command === protocol.EVT_CLI_LOGOUT.command) this.logOut();
@@ -188,19 +199,19 @@ class TableSession implements BackendSession {
   private logIn(body: Uint8Array): void {
     const { record } = this.protocol.EVT_CLI_LOGIN.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
-    if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
+    if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
     this.enter(account, this.game.tableFor(account, record), record);
   }
 
   private changeTable(body: Uint8Array): void {
-    const { record } = this.protocol.EVT_CLI_CHANGE_TABLE.read(body);
+    const record = this.protocol.EVT_CLI_CHANGE_TABLE?.read(body).record;
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
-    if (!account) return this.refuse(ErrorCode.ERR_VERIFY_FAIL);
+    if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
     this.enter(account, this.game.otherTable(account, record.classId), record);
   }
 
-  private enter(account: Account, table: GameTable | number, wish: Wish): void {
-    if (typeof table === 'number') return this.refuse(table);
+  private enter(account: Account, table: GameTable | Refusal, wish: Wish): void {
+    if ('errorCode' in table) return this.refuse(table);
     this.table = table;
     this.member = this.game.enter(account, table, this.link, wish);
   }
@@ -226,8 +237,8 @@ class TableSession implements BackendSession {
     this.member = undefined;
   }
 
-  private refuse(errorCode: number): void {
+  private refuse(reason: Refusal): void {
     const { EVT_SVR_LOGIN_FAIL: fail } = this.protocol;
-    this.link.send(fail.command, fail.write({ errorCode, errMsg: '' }));
+    this.link.send(fail.command, fail.write(reason));
   }
 }

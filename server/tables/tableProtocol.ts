@@ -6,7 +6,7 @@ export interface TableLogin {
   loginKey: string;
   tid: number;
   /** 1: the server picks the table. */
-  systemSelect: number;
+  systemSelect?: number;
   tableType?: number;
   classId?: number;
   /** 0: he only looks on. Not every game asks. */
@@ -20,7 +20,8 @@ interface Failure {
   errorMsg: string;
 }
 
-interface Left {
+export interface Left {
+  tid: number;
   uid: number;
   seatId: number;
   /** All he owns. */
@@ -38,7 +39,7 @@ export interface TableProtocol {
   EVT_CLI_SIT_DOWN?: Hears<{ seatId: number }>;
   EVT_CLI_STAND_UP?: Hears<object>;
   EVT_CLI_LOGOUT: Hears<object>;
-  EVT_CLI_CHANGE_TABLE: Hears<{ uid: number; classId: number; loginKey: string; autoSit: number }>;
+  EVT_CLI_CHANGE_TABLE?: Hears<{ uid: number; classId: number; loginKey: string; autoSit: number }>;
   /** Not every server plays on for somebody who is away. */
   EVT_CLI_CANCEL_TRUST?: Hears<object>;
   EVT_CLI_HOME_FORE: Hears<{ loginKey: string }>;

@@ -4,7 +4,6 @@ import { CLI_HEART_BEAT } from '../../src/protocol/proxyPackets';
 import type { ManualClock } from '../../src/shared/clock';
 import { pick, type Random, randomInt } from '../../src/shared/random';
 import type { TableProtocol } from '../tables/tableProtocol';
-import type { Ledger } from './Ledger';
 import type { TableGuest } from './TableGuest';
 
 interface Restless<Protocol extends TableProtocol> {
@@ -13,7 +12,7 @@ interface Restless<Protocol extends TableProtocol> {
   random: Random;
   onlooker: TableGuest<Protocol>;
   guests: readonly TableGuest<Protocol>[];
-  ledger: Ledger;
+  ledger: { readonly hands: number };
   hear(command: number, body: Uint8Array): void;
   /** What players mostly do: play. */
   play(guest: TableGuest<Protocol>): void;

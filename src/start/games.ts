@@ -6,14 +6,18 @@ import { orvelApp } from '../games/orvel/orvelApp';
 import { orvelCodec } from '../games/orvel/orvelCodec';
 import { VindleApp } from '../games/vindle/VindleApp';
 import { vindleCodec } from '../games/vindle/vindleCodec';
+import { diceHundredApp } from '../hundred/dice/diceHundredApp';
+import { diceHundredCodec } from '../hundred/dice/diceHundredCodec';
+import { korrinHundredApp } from '../hundred/korrin/korrinHundredApp';
+import { korrinHundredCodec } from '../hundred/korrin/korrinHundredCodec';
 import { ludraApp } from '../table/ludra/ludraApp';
 import { ludraCodec } from '../table/ludra/ludraCodec';
 
 /** The games that can be played, each with its way of speaking to its tables. */
 export function codecs(): GameCodec[] {
-  return [ludraCodec(), korrinCodec(), orvelCodec(), vindleCodec()];
+  return [ludraCodec(), korrinCodec(), orvelCodec(), vindleCodec(), korrinHundredCodec(), diceHundredCodec()];
 }
 
 export function controllers(): GameController[] {
-  return [ludraApp(), korrinApp(), orvelApp(), new VindleApp()];
+  return [ludraApp(), korrinApp(), orvelApp(), new VindleApp(), korrinHundredApp(), diceHundredApp()];
 }

@@ -94,7 +94,8 @@ export class TableApp implements GameController {
     g[this.game.holder]!.loginRequest = login;
     const change = g.switchTableParams;
     g.switchTableParams = undefined;
-    if (change) g.eventCenter.emit(events.EVT_CLI_REQUEST_CHANGE_TABLE, change as never);
+    const { EVT_CLI_REQUEST_CHANGE_TABLE: changeTable } = events;
+    if (change && changeTable) g.eventCenter.emit(changeTable, change as never);
     else g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGIN, login as never);
   }
 
@@ -148,14 +149,14 @@ export class TableApp implements GameController {
   private explain({ errorCode, errMsg }: LoginFailure): void {
     const tip = (text: string) => g.ui.showTopTip(text);
     const { lang } = g;
-    if (errorCode === ErrorCode.ERR_NOT_ENOUGH) tip(lang.getContent('common.notEnoughChips'));
+    if (errorCode === TOO_FEW_FOR_ROOM || (errorCode === ErrorCode.ERR_NOT_ENOUGH && errMsg)) {
+      tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
+    } else if (errorCode === ErrorCode.ERR_NOT_ENOUGH) tip(lang.getContent('common.notEnoughChips'));
     else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));
     else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip(lang.getContent('tableList.searchTableFailed'));
     else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tip(lang.getContent('tableList.chipsNimiety'));
     else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
-    else if (errorCode === TOO_FEW_FOR_ROOM) {
-      tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
-    } else if (errorCode === LEVEL_TOO_LOW) tip(fillPlain(lang.getContent('table.levelNot'), { lv: errMsg }));
+    else if (errorCode === LEVEL_TOO_LOW) tip(fillPlain(lang.getContent('table.levelNot'), { lv: errMsg }));
     else tip(lang.getContent('table.loginTableFail'));
   }
 
@@ -163,6 +164,8 @@ export class TableApp implements GameController {
     g.eventCenter.off(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this);
     this.hearsQuit = false;
     this.listenToLogin(false);
+    // the table still stands there until the lobby is ready
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     forgetTable(this.game);
     g.isSwitchingTable = false;
     g.isTableToLobby = true;

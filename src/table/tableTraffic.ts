@@ -6,7 +6,6 @@ import type { Answer, Request } from './TableCodec';
 type PacketName =
   | 'EVT_CLI_LOGIN'
   | 'EVT_CLI_LOGOUT'
-  | 'EVT_CLI_CHANGE_TABLE'
   | 'EVT_CLI_HOME_FORE'
   | 'EVT_SVR_LOGIN_FAIL'
   | 'EVT_SVR_HOME_FORE_FAIL'
@@ -18,7 +17,6 @@ type PacketName =
 type EventKey =
   | 'EVT_CLI_REQUEST_LOGIN'
   | 'EVT_CLI_REQUEST_LOGOUT'
-  | 'EVT_CLI_REQUEST_CHANGE_TABLE'
   | 'EVT_CLI_REQUEST_HOME_FORE'
   | 'EVT_SVR_LOGIN_SUCCESS'
   | 'EVT_SVR_LOGIN_FAIL'
@@ -30,13 +28,18 @@ type EventKey =
 
 /** Not every server plays on for somebody who is away, or lets players choose their chairs. */
 type OptionalPacketName =
+  | 'EVT_CLI_CHANGE_TABLE'
   | 'EVT_CLI_CANCEL_TRUST'
   | 'EVT_CLI_STAND_UP'
   | 'EVT_SVR_SIT_DOWN_FAIL'
   | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_TRUST';
 type OptionalEventKey =
-  'EVT_CLI_REQUEST_CANCEL_TRUST' | 'EVT_SVR_SIT_DOWN_FAIL' | 'EVT_BROADCAST_STAND_UP' | 'EVT_BROADCAST_TRUST';
+  | 'EVT_CLI_REQUEST_CHANGE_TABLE'
+  | 'EVT_CLI_REQUEST_CANCEL_TRUST'
+  | 'EVT_SVR_SIT_DOWN_FAIL'
+  | 'EVT_BROADCAST_STAND_UP'
+  | 'EVT_BROADCAST_TRUST';
 
 /** Each game has these packets and events under ids and names of its own. */
 export type TablePackets = Readonly<

@@ -1,0 +1,14 @@
+import type { Random } from '../../../src/shared/random';
+
+/** What one hundred-player game draws, and what it pays for it. */
+export interface HundredRules<Outcome> {
+  /** Everything that can be bet on, each with how much people like it. */
+  appeal: ReadonlyMap<number, number>;
+  draw(random: Random): Outcome;
+  /** Below 0 the region lost, at 0 the stakes go back, else it pays so many times the stake. */
+  oddsOf(outcome: Outcome, regionId: number): number;
+  /** Percent of the jackpot, under the names that the record of it has for them. */
+  jackpotRule: Readonly<Record<number, number>>;
+  /** Regions whose players share in the jackpot now, and for which of its rules. */
+  opensJackpot(outcome: Outcome): { regionIds: readonly number[]; rule: number } | undefined;
+}

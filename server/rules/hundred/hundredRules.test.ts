@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { DiceRegion } from '../../../src/protocol/games/diceHundred';
+import { seededRandom } from '../../../src/shared/random';
+import { BetBook, totalOf } from './BetBook';
+import { type Dice, diceHundred } from './diceHundred';
+import { Jackpot } from './Jackpot';
+import { korrinHundred } from './korrinHundred';
+import { settle } from './settle';
+
+const FACES = [1, 2, 3, 4, 5, 6];
+const everyThrow = FACES.flatMap((a) => FACES.flatMap((b) => FACES.map((c): Dice => [a, b, c])));
+
+test.each([
+  ['small', DiceRegion.SMALL, 105, 105],
+  ['big', DiceRegion.BIG, 105, 105],
+  ['any triple', DiceRegion.ANY_TRIPLE, 6, 144],
+  ['triple of 6', 36, 1, 150],
+  ['total 4', 14, 3, 150],
+  ['total 10', 20, 27, 162],
+  ['total 12', 22, 25, 150],
+  ['total 17', 27, 3, 150],
+  ['a single number', 5, 91, 75 + 2 * 15 + 3],
+])('of all 216 throws, %s wins as often as it should and pays in all what is promised', (_, regionId, wins, paid) => {
+  const odds = everyThrow.map((dice) => diceHundred.oddsOf(dice, regionId)).filter((times) => times > 0);
+  expect(odds).toHaveLength(wins);
+  expect(odds.reduce((sum, times) => sum + times, 0)).toBe(paid);
+});
+
+test('nobody can live on the dice: every region pays less than it takes', () => {
+  for (const regionId of diceHundred.appeal.keys()) {
+    expect(everyThrow.reduce((sum, dice) => sum + diceHundred.oddsOf(dice, regionId), 0)).toBeLessThan(0);
+  }
+});
+
+test('the hands of a Korrin round share one set of tiles, and the banker has no better chances than the others', () => {
+  const random = seededRandom(5);
+  let balance = 0;
+  for (let round = 0; round < 4_000; round++) {
+    const hands = korrinHundred.draw(random);
+    expect(new Set(hands.flatMap(({ cards }) => cards)).size).toBe(20);
+    for (const regionId of korrinHundred.appeal.keys()) balance += korrinHundred.oddsOf(hands, regionId);
+  }
+  expect(Math.abs(balance / 16_000)).toBeLessThan(0.03);
+});
+
+test.each([
+  ['lost', -1, { fee: 0, results: [-1_000, -50] }],
+  ['drawn', 0, { fee: 0, results: [0, 0] }],
+  ['won', 8, { fee: 252, results: [7_760, 388] }],
+])('a region that is %s', (_, odds, { fee, results }) => {
+  const book = new BetBook();
+  book.lay(1, { regionId: 3, chips: 600 });
+  book.lay(2, { regionId: 3, chips: 50 });
+  book.lay(1, { regionId: 3, chips: 400 });
+  const settled = settle(3, book.on(3), odds);
+  expect(settled.fee).toBe(fee);
+  expect([...settled.results.values()]).toEqual(results);
+});
+
+test('a part of the jackpot is shared as people had bet, and what is left over stays in it', () => {
+  const jackpot = new Jackpot(1_000);
+  const shares = jackpot.share(
+    10,
+    new Map([
+      [1, 200],
+      [2, 100],
+    ]),
+  );
+  expect([...shares]).toEqual([
+    [1, 66],
+    [2, 33],
+  ]);
+  expect(jackpot.chips).toBe(1_000 - totalOf(shares));
+});

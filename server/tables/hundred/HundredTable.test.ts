@@ -1,0 +1,233 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import type { PacketRecord } from '../../../src/protocol';
+import { ErrorCode } from '../../../src/protocol/errorCode';
+import { diceHundredTablePackets as Dice } from '../../../src/protocol/games/diceHundred';
+import { HundredStatus, korrinHundredTablePackets as Korrin } from '../../../src/protocol/games/korrinHundred';
+import { pick, seededRandom } from '../../../src/shared/random';
+import { playRestlessly } from '../../testing/restlessPlayers';
+import { startOperator } from '../../testing/startOperator';
+import { TableGuest } from '../../testing/TableGuest';
+import { diceHundredGame, korrinHundredGame } from './hundredGames';
+
+const CHIP = 1_000;
+const {
+  EVT_CLI_RAISE: BET,
+  EVT_CLI_REPETITION_RAISE: REPEAT,
+  EVT_CLI_LOGOUT: LEAVE,
+  EVT_SVR_LOGIN_SUCC: SNAPSHOT,
+  EVT_BROADCAST_GAME_START: START,
+  EVT_BROADCAST_RAISE: RAISED,
+  EVT_SVR_RAISE_FAIL: REFUSED,
+  EVT_SVR_REPETITION_RAISE_FAIL: NOT_REPEATED,
+  EVT_BROADCAST_GAME_OVER: OVER,
+} = Korrin;
+
+describe('a round', () => {
+  let at: ReturnType<typeof startOperator>;
+  let guest: TableGuest<typeof Korrin>;
+
+  beforeEach(() => {
+    at = startOperator();
+    guest = new TableGuest(at.signIn('a'), 'korrinHundred', Korrin, {}).enter();
+  });
+
+  const account = () => at.operator.world.accounts.byUid(guest.uid)!;
+  const advance = (seconds: number) => at.clock.advance(seconds * 1000);
+  const bet = (regionId: number, betChips: number) => guest.say(BET, { regionId, betChips });
+
+  test('finds the table full, and takes the time that its players need', () => {
+    expect(guest.last(SNAPSHOT)).toMatchObject({ tableStatus: HundredStatus.WAITING, playerCount: 7 });
+    const beginnings: number[] = [];
+    const endings: number[] = [];
+    for (let second = 0; second < 80; second += 0.5) {
+      advance(0.5);
+      const commands = guest.news().map(({ command }) => command);
+      if (commands.includes(START.command)) beginnings.push(second);
+      if (commands.includes(OVER.command)) endings.push(second);
+    }
+    expect(endings[0]! - beginnings[0]!).toBe(17);
+    expect(beginnings[1]! - endings[0]!).toBeGreaterThanOrEqual(9);
+  });
+
+  test.each([
+    ['a chip that the table has not', 0, 1_234, ErrorCode.ERR_PARAM],
+    ['the banker’s hand', 4, CHIP, ErrorCode.ERR_PARAM],
+    ['more than the player may lay in one round', 0, 1_000 * CHIP, ErrorCode.ERR_OVERR_LIMIT],
+  ])('refuses %s', (_, regionId, chips, code) => {
+    at.operator.world.accounts.addChips(guest.uid, 10_000 * CHIP);
+    const before = account().chips;
+    advance(4);
+    for (let i = 0; i < 6; i++) bet(regionId, chips);
+    expect(guest.last(REFUSED)?.errorCode).toBe(code);
+    expect(account().chips).toBe(before - guest.all(RAISED).filter(({ uid }) => uid === guest.uid).length * chips);
+  });
+
+  test('takes bets only while it is open, and only those that can be paid', () => {
+    bet(0, CHIP);
+    expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_NOT_START);
+    advance(4);
+    at.operator.world.accounts.addChips(guest.uid, CHIP - account().chips);
+    bet(0, CHIP);
+    bet(1, CHIP);
+    expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_CHIPS_NEEDED);
+    expect(account().chips).toBe(0);
+  });
+
+  test('can be played once more with the same bets', () => {
+    guest.say(REPEAT, { multiple: 1 });
+    expect(guest.last(NOT_REPEATED)?.errorCode).toBe(ErrorCode.ERR_NOT_EXIST);
+    advance(4);
+    bet(1, CHIP);
+    bet(1, 5 * CHIP);
+    bet(3, CHIP);
+    while (guest.all(START).length < 2) advance(1);
+    expect(guest.last(START)!.players.find(({ uid }) => uid === guest.uid)).toMatchObject({ multiple: 1 });
+    guest.news();
+    guest.say(REPEAT, { multiple: 1 });
+    guest.say(REPEAT, { multiple: 1 });
+    const repeated = guest.news().filter(({ command }) => command === RAISED.command);
+    expect(repeated.map(({ body }) => RAISED.read(body).record!)).toMatchObject([
+      { regionId: 1, betChips: 6 * CHIP, multiple: 0 },
+      { regionId: 3, betChips: CHIP },
+    ]);
+  });
+
+  test('goes on for who comes back to it, with his bets', () => {
+    advance(8);
+    bet(2, CHIP);
+    guest.line.socket.drop();
+    guest.enter();
+    const snapshot = guest.last(SNAPSHOT)!;
+    expect(snapshot).toMatchObject({ tableStatus: HundredStatus.BETTING, lastBetTime: 11 });
+    expect(snapshot.regions![2]).toMatchObject({ regionId: 2, myBet: CHIP, cardCount: 0 });
+    while (guest.all(OVER).length === 0) advance(1);
+    guest.enter();
+    expect(guest.last(SNAPSHOT)!.regions![4]).toMatchObject({ cardCount: 4 });
+  });
+
+  test('sees others leave without being sent away with them', () => {
+    const other = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {}).enter();
+    other.say(LEAVE, {});
+    expect(other.last(Korrin.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: other.uid });
+    expect(guest.last(Korrin.EVT_BROADCAST_STAND_UP)).toEqual({ uid: other.uid });
+    expect(guest.last(Korrin.EVT_BROADCAST_LOGOUT_SUCC)).toBeUndefined();
+  });
+
+  test('is closed to who has less than its room asks for', () => {
+    const poor = at.signIn('poor');
+    const { accounts } = at.operator.world;
+    accounts.addChips(poor.uid, 49_999 - accounts.byUid(poor.uid)!.chips);
+    const { tid } = guest.last(SNAPSHOT)!;
+    const refused = new TableGuest(poor, 'korrinHundred', Korrin, {}).enter({ tid });
+    expect(refused.last(Korrin.EVT_SVR_LOGIN_FAIL)).toEqual({ errorCode: ErrorCode.ERR_NOT_ENOUGH, errMsg: '50000' });
+  });
+
+  test('pays who has left, and tells him', () => {
+    const line = guest.player.listen();
+    advance(4);
+    for (const regionId of [0, 1, 2, 3]) bet(regionId, CHIP);
+    const onlooker = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {}).enter();
+    guest.say(LEAVE, {});
+    const before = account().chips;
+    while (onlooker.all(OVER).length === 0) advance(1);
+    const { regions } = onlooker.last(OVER)!;
+    const won = regions.reduce((sum, { odds = -1 }) => sum + (odds > 0 ? 1.97 * CHIP : odds === 0 ? CHIP : 0), 0);
+    expect(account().chips).toBe(before + won);
+    expect(line.pushes).toContainEqual({ type: 0, chips: before + won, deltaChips: won });
+  });
+});
+
+test('who chooses his chairs himself elsewhere plays at the dice table all the same', () => {
+  const { clock, signIn } = startOperator();
+  const guest = new TableGuest(signIn('a'), 'hundredHilo', Dice, {}).enter({ autoSit: 0 });
+  clock.advance(4_000);
+  guest.say(Dice.EVT_CLI_RAISE, { regionId: 36, betChips: CHIP });
+  expect(guest.last(Dice.EVT_BROADCAST_BETTED)).toMatchObject({ uid: guest.uid, regionId: 36, regionBetChips: CHIP });
+});
+
+type KorrinOver = PacketRecord<typeof Korrin.EVT_BROADCAST_GAME_OVER>;
+type DiceOver = PacketRecord<typeof Dice.EVT_BROADCAST_GAME_OVER>;
+
+/** Follows everybody's chips from round to round. */
+class Cashier {
+  hands = 0;
+  paidOut = 0;
+  private purses = new Map<number, number>();
+  private jackpot?: number;
+
+  begin(players: readonly { uid: number; userChips: number }[]): void {
+    this.purses = new Map(players.map(({ uid, userChips }) => [uid, userChips]));
+  }
+
+  /** `jackpot` is what it holds before it pays. */
+  end({ players }: KorrinOver | DiceOver, jackpot: number, fees: number): void {
+    this.hands++;
+    for (const { uid, winChips, userChips } of players) {
+      const before = this.purses.get(uid);
+      if (before !== undefined) expect(userChips).toBe(before + winChips);
+    }
+    if (this.jackpot !== undefined) expect(jackpot).toBe(this.jackpot - this.paidOut + fees);
+    this.jackpot = jackpot;
+    this.paidOut = 0;
+  }
+}
+
+const feesOf = (regions: readonly { potFee?: number }[]) => regions.reduce((sum, { potFee = 0 }) => sum + potFee, 0);
+
+test('rounds of the Korrin table go on whatever players do, and every chip is accounted for', () => {
+  const cashier = new Cashier();
+  let paidNow = 0;
+  const hear = (command: number, body: Uint8Array) => {
+    if (command === START.command) cashier.begin(START.read(body).record!.players);
+    if (command === Korrin.EVT_BROADCAST_POT.command) paidNow = Korrin.EVT_BROADCAST_POT.read(body).record!.potChips;
+    if (command !== OVER.command) return;
+    const over = OVER.read(body).record!;
+    cashier.end(over, over.potChips, feesOf(over.regions));
+    cashier.paidOut = paidNow;
+    paidNow = 0;
+  };
+  play('korrinHundred', Korrin, [0, 1, 2, 3], cashier, hear);
+});
+
+test('rounds of the dice table go on whatever players do, and every chip is accounted for', () => {
+  const cashier = new Cashier();
+  let [jackpot, paidNow] = [0, 0];
+  const { EVT_DICE_BROADCAST_GAME_POT_FEE: FEE, EVT_DICE_BROADCAST_GAME_GET_POT: POT } = Dice;
+  const hear = (command: number, body: Uint8Array) => {
+    if (command === Dice.EVT_BROADCAST_GAME_START.command) {
+      cashier.begin(Dice.EVT_BROADCAST_GAME_START.read(body).record!.players);
+    }
+    if (command === FEE.command) jackpot = FEE.read(body).record!.potchips;
+    if (command === POT.command) paidNow = POT.read(body).record!.potChips;
+    if (command !== Dice.EVT_BROADCAST_GAME_OVER.command) return;
+    const over = Dice.EVT_BROADCAST_GAME_OVER.read(body).record!;
+    cashier.end(over, jackpot, feesOf(over.regions));
+    cashier.paidOut = paidNow;
+    paidNow = 0;
+  };
+  play('hundredHilo', Dice, [0, 7, 14, 30, 36, 5], cashier, hear);
+});
+
+function play<Protocol extends typeof Korrin | typeof Dice>(
+  gameType: 'korrinHundred' | 'hundredHilo',
+  protocol: Protocol,
+  regionIds: readonly number[],
+  ledger: Cashier,
+  hear: (command: number, body: Uint8Array) => void,
+): void {
+  const { operator, clock, signIn } = startOperator({ games: [korrinHundredGame, diceHundredGame] });
+  const random = seededRandom(11);
+  const guests = ['a', 'b', 'c'].map((key) => new TableGuest(signIn(key), gameType, protocol, {}).enter());
+  // nobody rises any higher, for that would bring him chips
+  for (const { uid } of guests) operator.world.accounts.byUid(uid)!.level = 1000;
+  const onlooker = new TableGuest(signIn('onlooker'), gameType, protocol, {}).enter();
+  playRestlessly<Protocol>(300, {
+    ...{ protocol, clock, random, onlooker, guests, ledger, hear },
+    play: (guest) => {
+      const bet = { regionId: pick(regionIds, random), betChips: pick([1, 5, 10, 100], random) * CHIP };
+      guest.say(protocol.EVT_CLI_RAISE, bet);
+    },
+    whims: [(guest) => guest.say(protocol.EVT_CLI_REPETITION_RAISE, { multiple: 1 })],
+  });
+  expect(operator.world.tables.game(gameType)!.rooms()[0]!.pot).toBeGreaterThan(0);
+}

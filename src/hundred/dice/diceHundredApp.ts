@@ -1,0 +1,4 @@
+import { TableApp } from '../../table/TableApp';
+import { diceHundredEvents } from './DiceHundredBeanEvent';
+
+export const diceHundredApp = (): TableApp => new TableApp({ game: 'diceHundred', events: diceHundredEvents });

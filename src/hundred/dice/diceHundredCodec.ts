@@ -1,0 +1,139 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import type { PacketRecord } from '../../protocol';
+import {
+  DiceHundredProtocol,
+  DiceHundredStatus,
+  diceHundredTablePackets,
+  diceRegions,
+} from '../../protocol/games/diceHundred';
+import { HundredStatus } from '../../protocol/games/korrinHundred';
+import { type CodecDescription, TableCodec } from '../../table/TableCodec';
+import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot, PotRecord } from '../records';
+import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
+
+const P = DiceHundredProtocol;
+
+type Told<Name extends keyof typeof P> = PacketRecord<(typeof P)[Name]>;
+
+const STATUS: Partial<Record<number, number>> = {
+  [DiceHundredStatus.BETTING]: HundredStatus.BETTING,
+  [DiceHundredStatus.SHOWING]: HundredStatus.SHOWING,
+};
+
+const snapshotOf = (record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot => ({
+  tid: record.tid,
+  classId: record.classId,
+  tableStatus: STATUS[record.playStatus] ?? HundredStatus.WAITING,
+  betTime: record.betTime,
+  lastBetTime: record.leftBetTime,
+  bets: record.betLevels,
+  recommendBet: record.betLevels.indexOf(record.defaultBet) + 1,
+  multiple: record.multipleBet,
+  potChips: record.pot,
+  regions: (record.regions ?? []).map(({ regionId, totalBet, players }) => ({
+    regionId,
+    totalBet,
+    myBet: players.find(({ uid }) => uid === g.user.uid)?.betChips ?? 0,
+  })),
+  players: record.players,
+});
+
+const startOf = ({ players }: Told<'EVT_BROADCAST_GAME_START'>): GameStartRecord => ({
+  players: players.map((player) => ({ ...player, multiple: player.multipleBet })),
+});
+
+const betOf = ({ uid, regionId, betChips, userChips, regionBetChips }: Told<'EVT_BROADCAST_BETTED'>): BetRecord => ({
+  uid,
+  regionId,
+  betChips,
+  userChips,
+  userRegionChips: regionBetChips,
+});
+
+const potOf = ({ regions, ...record }: Told<'EVT_DICE_BROADCAST_GAME_GET_POT'>): PotRecord => ({
+  ...record,
+  regionIds: regions.map(({ regionid }) => regionid),
+});
+
+const MISSED = { odds: -1, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
+
+/** The server lists what was hit. */
+function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord {
+  const hits = new Map(regions.map((region) => [region.regionId, region]));
+  return {
+    dices,
+    players,
+    regions: diceRegions.map((regionId) => {
+      const hit = hits.get(regionId);
+      if (!hit) return { regionId, ...MISSED };
+      const shown = hit.players.reduce((sum, { winChips }) => sum + winChips, 0);
+      return { ...hit, winChips: hit.regionWinChips, lookerWinChips: hit.regionWinChips - shown };
+    }),
+  };
+}
+
+/** The dice table's packets and the events they stand for. */
+const description: CodecDescription = {
+  game: 'diceHundred',
+  answers: [
+    ...tableAnswers(diceHundredTablePackets, diceHundredEvents),
+    // it names nobody: whoever receives it has left
+    {
+      packet: P.EVT_SVR_LOGOUT_SUCC,
+      event: E.EVT_BROADCAST_LOGOUT,
+      endsAbsence: true,
+      complete: (record) => ({ ...record, uid: g.user.uid }),
+    },
+    {
+      packet: P.EVT_SVR_LOGIN_SUCC,
+      event: E.EVT_SVR_LOGIN_SUCCESS,
+      isImmediate: true,
+      endsAbsence: true,
+      complete: (snapshot, codec) => {
+        codec.holdEvents();
+        return snapshotOf(snapshot as Told<'EVT_SVR_LOGIN_SUCC'>);
+      },
+    },
+    {
+      packet: P.EVT_BROADCAST_GAME_START,
+      event: E.EVT_BROADCAST_GAME_START,
+      complete: (record) => startOf(record as Told<'EVT_BROADCAST_GAME_START'>),
+    },
+    { packet: P.EVT_BROADCAST_START_BET, event: E.EVT_BROADCAST_START_BET },
+    {
+      packet: P.EVT_BROADCAST_BETTED,
+      event: E.EVT_SVR_RAISE_SUCESS,
+      complete: (record) => betOf(record as Told<'EVT_BROADCAST_BETTED'>),
+    },
+    { packet: P.EVT_BROADCAST_BETTED_FAIL, event: E.EVT_SVR_RAISE_FAIL },
+    { packet: P.EVT_BROADCAST_REPEAT_BET_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
+    { packet: P.EVT_BROADCAST_LOOKER_BETTED, event: E.EVT_BROADCAST_LOOK_RAISE },
+    { packet: P.EVT_DICE_BROADCAST_GAME_POT_FEE, event: E.EVT_DICE_BROADCAST_GAME_POT_FEE },
+    {
+      packet: P.EVT_DICE_BROADCAST_GAME_GET_POT,
+      event: E.EVT_BROADCAST_GAME_GET_POT,
+      complete: (record) => potOf(record as Told<'EVT_DICE_BROADCAST_GAME_GET_POT'>),
+    },
+    {
+      packet: P.EVT_BROADCAST_GAME_OVER,
+      event: E.EVT_BROADCAST_GAME_OVER,
+      complete: (record) => gameOverOf(record as Told<'EVT_BROADCAST_GAME_OVER'>),
+    },
+  ],
+  requests: [
+    ...tableRequests(
+      { ...diceHundredTablePackets, EVT_USER_TABLE_BROADCAST: P.EVT_CLI_REQ_TABLE_BROADCAST },
+      diceHundredEvents,
+    ),
+    { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_REQ_BET },
+    {
+      event: TableBeanEvent.EVT_CLI_REQUEST_REPETITION_RAISE,
+      packet: P.EVT_CLI_REQ_BET_REPEAT,
+      record: () => ({ multiple: 1 }),
+    },
+  ],
+};
+
+export const diceHundredCodec = (): TableCodec => new TableCodec(description);

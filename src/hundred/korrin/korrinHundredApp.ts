@@ -1,0 +1,4 @@
+import { TableApp } from '../../table/TableApp';
+import { korrinHundredEvents } from './KorrinHundredBeanEvent';
+
+export const korrinHundredApp = (): TableApp => new TableApp({ game: 'korrinHundred', events: korrinHundredEvents });

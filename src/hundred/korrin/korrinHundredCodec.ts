@@ -1,0 +1,76 @@
+import { TableBeanEvent } from '../../core/events';
+import type { PacketRecord } from '../../protocol';
+import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
+import { type CodecDescription, TableCodec } from '../../table/TableCodec';
+import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import type { GameOverRecord, HundredSnapshot, PotRecord } from '../records';
+import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
+
+const P = KorrinHundredProtocol;
+
+type Told<Name extends keyof typeof P> = PacketRecord<(typeof P)[Name]>;
+
+function snapshotOf(record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot {
+  const regions = record.regions?.map((region) => ({ totalBet: 0, myBet: 0, ...region })) ?? [];
+  return { ...record, regions };
+}
+
+const potOf = ({ regionId, maxWinPlayers, ...record }: Told<'EVT_BROADCAST_POT'>): PotRecord => ({
+  ...record,
+  regionIds: [regionId],
+  maxWinPlayers: maxWinPlayers.map((player) => ({ ...player, pic: player.spic })),
+});
+
+/** Nobody bets on the banker's hand. */
+const UNTOUCHED = { odds: 0, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
+
+const gameOverOf = (record: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord => ({
+  ...record,
+  regions: record.regions.map((region) => ({ ...UNTOUCHED, ...region })),
+});
+
+/** The packets of the Korrin table for a hundred players and the events they stand for. */
+const description: CodecDescription = {
+  game: 'korrinHundred',
+  answers: [
+    ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
+    {
+      packet: P.EVT_SVR_LOGIN_SUCC,
+      event: E.EVT_SVR_LOGIN_SUCCESS,
+      isImmediate: true,
+      endsAbsence: true,
+      complete: (snapshot, codec) => {
+        codec.holdEvents();
+        return snapshotOf(snapshot as Told<'EVT_SVR_LOGIN_SUCC'>);
+      },
+    },
+    { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
+    { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
+    { packet: P.EVT_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
+    { packet: P.EVT_SVR_RAISE_FAIL, event: E.EVT_SVR_RAISE_FAIL },
+    { packet: P.EVT_BROADCAST_LOOK_RAISE, event: E.EVT_BROADCAST_LOOK_RAISE },
+    { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
+    {
+      packet: P.EVT_BROADCAST_POT,
+      event: E.EVT_BROADCAST_POT,
+      complete: (record) => potOf(record as Told<'EVT_BROADCAST_POT'>),
+    },
+    {
+      packet: P.EVT_BROADCAST_GAME_OVER,
+      event: E.EVT_BROADCAST_GAME_OVER,
+      complete: (record) => gameOverOf(record as Told<'EVT_BROADCAST_GAME_OVER'>),
+    },
+    { packet: P.EVT_SVR_REPETITION_RAISE_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
+  ],
+  requests: [
+    ...tableRequests(korrinHundredTablePackets, korrinHundredEvents),
+    { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_RAISE },
+    {
+      event: TableBeanEvent.EVT_CLI_REQUEST_REPETITION_RAISE,
+      packet: P.EVT_CLI_REPETITION_RAISE,
+      record: () => ({ multiple: 1 }),
+    },
+  ],
+};
+
+export const korrinHundredCodec = (): TableCodec => new TableCodec(description);
