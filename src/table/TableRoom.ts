@@ -121,7 +121,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
 
   doReturn(): void {
     if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGOUT);
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     this.quit();
   }
 
