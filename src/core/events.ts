@@ -238,7 +238,10 @@ export interface Events {
   'TableBeanEvent.SIT_DOWN_CLICK': number;
   'TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN': { seatId: number; buyInChips: number; systemSelect: number };
   /** Chips put in now; the games name them differently, and some say by what kind of bet. */
-  'TableBeanEvent.EVT_CLI_REQUEST_RAISE': { betType: number; bet: number } | { betChips: number };
+  'TableBeanEvent.EVT_CLI_REQUEST_RAISE':
+    | { betType: number; bet: number }
+    | { betChips: number }
+    | { regionId: number; betChips: number };
   /** The message as JSON text. */
   'TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST': string;
   'TableBeanEvent.EVT_TABLE_BLIND': { blind: number };

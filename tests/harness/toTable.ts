@@ -5,11 +5,7 @@ import { type Arrival, toLobby } from './toLobby';
 import type { World } from './World';
 
 /** From the login scene to a seat at any table of a game, by quick play. */
-export async function toTable(
-  app: World,
-  game: Extract<GameKey, 'ludra' | 'korrin' | 'orvel'>,
-  arrival?: Arrival,
-): Promise<void> {
+export async function toTable(app: World, game: GameKey, arrival?: Arrival): Promise<void> {
   await toLobby(app, arrival);
   await app.run(2);
   g[`${game}TableInfo`].playNow();
