@@ -55,7 +55,7 @@ const hundredRooms = (tableType: number, stakes: number[]): Room[] =>
 /** Every room of every game. A room's `classId` is the same all over the operator. */
 export const ROOMS: Record<GameType, readonly Room[]> = {
   zq: [...purseRooms(19, STAKES, 10), ...purseRooms(23, DOUBLE_STAKES, 60)],
-  vindle: [...purseRooms(25, STAKES, 15), ...purseRooms(26, DOUBLE_STAKES, 60)],
+  vindle: [...purseRooms(25, STAKES, 15), ...purseRooms(26, DOUBLE_STAKES, 100)],
   korrin: buyinRooms(20, 10, 100, 100),
   orvel: buyinRooms(24, 20, 200, 200),
   korrinHundred: hundredRooms(27, [1_000, 10_000, 100_000]),

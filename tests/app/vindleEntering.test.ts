@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { fillPlain } from '../../src/core/lang/fill';
+import { director } from '../../src/engine';
+import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+
+const { VINDLE_NORMAL, VINDLE_ODDS } = VindleRoomDef.TableType;
+
+async function quickPlayWith(chips: number) {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const { accounts } = app.operator.world;
+  accounts.addChips(g.user.uid, chips - accounts.byUid(g.user.uid)!.chips, { silent: true });
+  g.vindleTableInfo.playNow();
+  return app;
+}
+
+test.each([
+  [1_000_000, VINDLE_ODDS],
+  [9_000, VINDLE_NORMAL],
+])('with %i chips quick play leads to a table of type %i', async (chips, tableType) => {
+  const app = await quickPlayWith(chips);
+  await app.until(() => director.sceneName === 'VindleGame');
+  expect(g.vindleLoginResponse).toMatchObject({ tableType });
+});
+
+test('who has too few chips for any table hears in the lobby how many the cheapest asks for', async () => {
+  const app = await quickPlayWith(3_000);
+  const tip = fillPlain(g.lang.getContent('table.chipsNotLimit'), { chips: '7.5K' });
+  await app.until(() => app.texts().includes(tip));
+  expect(director.sceneName).toBe('Lobby');
+});
+
+test('the table for learners needs no server and leads back to the lobby, which offers the reward', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
+  await app.until(() => director.sceneName === 'VindleGame');
+  expect(g.vindleLoginResponse).toBeUndefined();
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, { isFromGuide: true });
+  await app.until(() => director.sceneName === 'Lobby');
+  expect(g.isVindleRoomGuide).toBe(false);
+  await app.until(() => g.ui.window.isDuplicated('VindleNewGuideRewardView'));
+});
