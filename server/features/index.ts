@@ -7,6 +7,7 @@ import { feedback } from './feedback';
 import { friends } from './friends';
 import { gifts } from './gifts';
 import { guide } from './guide';
+import { hundred } from './hundred';
 import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
@@ -38,6 +39,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   friends,
   gifts,
   guide,
+  hundred,
   luckyWheel,
   mail,
   novicePack,

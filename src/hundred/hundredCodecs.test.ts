@@ -28,10 +28,10 @@ function hear<Name extends keyof HundredEventData>(
 ): HundredEventData[Name] {
   codec.init();
   g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
-  let heard: unknown;
-  g.eventCenter.on(event, (data) => void (heard = data), codec);
+  const heard: unknown[] = [];
+  g.eventCenter.on(event, (data) => void heard.push(data), codec);
   codec.onPacketReceived(command, write(record as never));
-  return heard as HundredEventData[Name];
+  return heard[0] as HundredEventData[Name];
 }
 
 const onBoard = {

@@ -9,6 +9,8 @@ import { startOperator } from '../../testing/startOperator';
 import { TableGuest } from '../../testing/TableGuest';
 import { diceHundredGame, korrinHundredGame } from './hundredGames';
 
+type Lists = { info: { tid: number; pot: number; online: number }[] }[];
+
 const CHIP = 1_000;
 const {
   EVT_CLI_RAISE: BET,
@@ -120,6 +122,28 @@ describe('a round', () => {
     const { tid } = guest.last(SNAPSHOT)!;
     const refused = new TableGuest(poor, 'korrinHundred', Korrin, {}).enter({ tid });
     expect(refused.last(Korrin.EVT_SVR_LOGIN_FAIL)).toEqual({ errorCode: ErrorCode.ERR_NOT_ENOUGH, errMsg: '50000' });
+  });
+
+  test('is told about beside the table: its jackpot, what was drawn, and who is there', () => {
+    const [room] = (
+      guest.player.post('table/lobby', { gameType: 'korrinHundred', tableType: 27 })['online'] as Lists
+    )[0]!.info;
+    const query = { gameType: 'korrinHundred', tid: room!.tid };
+    expect(room).toMatchObject({ tid: guest.last(SNAPSHOT)!.tid, pot: guest.last(SNAPSHOT)!.potChips });
+    expect(guest.player.post('table/potList', query)).toMatchObject({
+      pot: room!.pot,
+      rule: { 4: 10, 5: 30, 6: 100 },
+      award: expect.any(Number),
+      card: expect.stringMatching(/^\d+(,\d+){3}$/),
+    });
+    const { looker } = guest.player.post('table/hundredLooker', query) as unknown as { looker: { uid: number }[] };
+    expect(looker).toHaveLength(room!.online);
+    expect(new Set(looker.map(({ uid }) => uid)).size).toBe(room!.online);
+    while (guest.all(OVER).length === 0) advance(1);
+    const { history } = guest.player.post('table/hundredHistory', query) as unknown as { history: object[][] };
+    const hits = guest.last(OVER)!.regions.slice(0, 4);
+    expect(history[0]).toEqual(hits.map(({ odds }, i) => ({ id: i + 1, isWin: odds! > 0 ? 1 : 0 })));
+    expect(guest.player.post('table/potList', { ...query, tid: 1 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
   });
 
   test('pays who has left, and tells him', () => {

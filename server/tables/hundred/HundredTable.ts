@@ -256,7 +256,7 @@ export abstract class HundredTable<
   /** Who has gone doesn't see it at the table. */
   private moveChips(uid: number, chips: number): void {
     const { accounts } = this.world;
-    accounts.addChips(uid, chips, { silent: this.holds(uid) || accounts.byUid(uid)?.isBot });
+    if (chips) accounts.addChips(uid, chips, { silent: this.holds(uid) || accounts.byUid(uid)?.isBot });
   }
 
   private after(seconds: number, run: () => void): void {
