@@ -62,7 +62,7 @@ async function visit(app: World, stage: Stage): Promise<void> {
   stage.draw();
   // the device in memory keeps a diary for tests
   app.host.requests.length = 0;
-  app.host.sockets.length = 0;
+  for (const socket of app.host.sockets) socket.received.length = 0;
 }
 
 (globalThis as { figures?: Promise<TableFigures> }).figures = measure();
