@@ -7,6 +7,7 @@ import { Mails } from './accounts/Mails';
 import { Presence } from './accounts/Presence';
 import { Regulars } from './accounts/Regulars';
 import { Relief } from './accounts/Relief';
+import { Safes } from './accounts/Safes';
 import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
 import { Pushes } from './broadcast/Pushes';
@@ -49,7 +50,8 @@ export class Operator {
     const tables = new Tables();
     const mails = new Mails(clock, pushes);
     const visits = new Visits(clock);
-    const relief = new Relief({ accounts, tables, pushes, clock });
+    const safes = new Safes(clock);
+    const relief = new Relief({ accounts, safes, tables, pushes, clock });
     const regulars = new Regulars(accounts, random);
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
@@ -69,6 +71,7 @@ export class Operator {
         regulars,
         presence,
         relief,
+        safes,
         orders,
         uploads,
         network,

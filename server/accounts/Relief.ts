@@ -5,9 +5,11 @@ import { dayOf } from '../days';
 import { LEAST_CHIPS } from '../rooms';
 import type { Accounts } from './Accounts';
 import { PerPeriod } from './PerPeriod';
+import type { Safes } from './Safes';
 
 interface Needs {
   accounts: Accounts;
+  safes: Safes;
   tables: TableDirectory;
   pushes: PushService;
   clock: Clock;
@@ -36,9 +38,9 @@ export class Relief implements ReliefDesk {
   }
 
   isBroke(uid: number): boolean {
-    const { accounts, tables } = this.needs;
+    const { accounts, safes, tables } = this.needs;
     const account = accounts.byUid(uid);
-    return account !== undefined && account.chips < BROKE_BELOW && !tables.seatOf(uid);
+    return account !== undefined && account.chips + safes.of(account).chips < BROKE_BELOW && !tables.seatOf(uid);
   }
 
   timesToday(uid: number): number {

@@ -5,6 +5,7 @@ import type { Mails } from '../accounts/Mails';
 import type { Presence } from '../accounts/Presence';
 import type { Regulars } from '../accounts/Regulars';
 import type { Relief } from '../accounts/Relief';
+import type { Safes } from '../accounts/Safes';
 import type { Visits } from '../accounts/Visits';
 import type { Uploads } from '../content/Uploads';
 import type { Account, World } from '../contract';
@@ -21,6 +22,7 @@ export interface Services extends World {
   regulars: Regulars;
   presence: Presence;
   relief: Relief;
+  safes: Safes;
   orders: Orders;
   uploads: Uploads;
   network: Network;

@@ -20,6 +20,7 @@ import { relief } from './relief';
 import { reports } from './reports';
 import { results } from './results';
 import { rooms } from './rooms';
+import { safeBox } from './safeBox';
 import { settings } from './settings';
 import { sharing } from './sharing';
 import { signIn } from './signIn';
@@ -50,6 +51,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   relief,
   reports,
   results,
+  safeBox,
   rooms,
   settings,
   sharing,

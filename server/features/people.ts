@@ -17,7 +17,7 @@ const name: FieldReader<string> = (value = '') => {
 };
 
 /** What players learn of themselves and of each other. */
-export function people({ accounts, friends }: Services): Feature {
+export function people({ accounts, friends, safes }: Services): Feature {
   /** What a player has reached, for his own profile. */
   const classifyInfo = (player: Account) =>
     Object.fromEntries(
@@ -35,7 +35,8 @@ export function people({ accounts, friends }: Services): Feature {
     routes: {
       'users/info': route({}, (player) => {
         const { name, gender, chips, exp, giftId } = player;
-        return { name, gender, chips, exp, giftId, safeBox: { isHasPass: 0 }, classifyInfo: classifyInfo(player) };
+        const safeBox = { isHasPass: Number(safes.hasPassword(player)) };
+        return { name, gender, chips, exp, giftId, safeBox, classifyInfo: classifyInfo(player) };
       }),
 
       'users/edit': route({ name, gender: text }, (player, wish) => {

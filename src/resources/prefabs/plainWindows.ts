@@ -13,7 +13,6 @@ const TITLES = {
   RebateRewardView: 'Hadiah Rabat',
   VindleGuideView: 'Tutorial Pemula',
   VindleNewGuideRewardView: 'Hadiah Pemula',
-  'package/Coffer': 'Brankas',
   'package/ExchangeShopView': 'Toko Tukar',
   'package/FlashSaleView': 'Kilat',
   'package/LudraAppProfitView': 'Hasil',

@@ -48,6 +48,9 @@ export class LudraAppProfileView extends WindowView {
     this.onSelectTopTab(Math.max(0, ofTable));
     hear(this, {
       [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => gift.setData(giftId),
+      [LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD]: ({ cofferPwd }) => {
+        this.hasSafePassword = Boolean(cofferPwd);
+      },
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPlayer(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showPlayer(),
     });
@@ -173,10 +176,3 @@ export class LudraAppProfileView extends WindowView {
 }
 
 const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
-
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    Coffer: undefined;
-    CofferDialog: { data: 'CofferLogin' };
-  }
-}

@@ -38,8 +38,19 @@ const letterTile =
   box(60, 60, 14, 'fill="none" stroke="url(#rim)" stroke-width="2"') +
   at(0, 2, icon('mail'), 0.78);
 
+const DIGITS = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9'];
+
+/** A key of the safe's keypad, 64 wide. */
+const key = (digit: string) =>
+  box(66, 62, 15, 'fill="#1C0726" opacity=".22"', 0, 5) +
+  box(66, 62, 15, 'fill="#B98D5C"', 0, 2) +
+  box(64, 56, 14, 'fill="url(#row)"', 0, -2) +
+  box(61, 53, 12.5, 'fill="none" stroke="#EBCB96" stroke-width="2.5"', 0, -2) +
+  title(digit, 0, -2, 38, { fill: '#8E1F45' });
+
 export const pictures: Picture[] = [
   ...HEIGHTS.map((h, place) => ({ path: `rank/step-${place + 1}`, w: WIDTH + 4, h: h + 8, draw: () => step(place) })),
+  ...DIGITS.map((digit) => ({ path: `KeyBoardButtonSprite/${digit}`, w: 72, h: 72, draw: () => key(digit) })),
   { path: 'mail/system', w: 68, h: 72, draw: () => letterTile },
   { path: 'mail/bin', w: 40, h: 40, draw: () => bin },
 ];

@@ -1,0 +1,218 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { fill } from '../../core/lang/fill';
+import { Button, type Label, type Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { SafeBalances, SafeState, TransferRecord } from '../CofferInfo';
+import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE } from './amounts';
+import { flyChips } from './chipFlight';
+import type { NumberField } from './NumberField';
+
+export interface CofferParts {
+  boxLabel: Label;
+  carriedLabel: Label;
+  amount: NumberField;
+  deposit: Button;
+  takeOut: Button;
+  /** Where the password is set, and where it is changed once there is one. */
+  setPassword: Node;
+  changePassword: Node;
+  flights: Node;
+}
+
+const CARRIED_X = 39;
+const BOX_X = -250;
+
+/** The safe box: how much lies in it and how much is carried, and a keypad to move chips from one to the other. */
+export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
+  private password?: string;
+  private boxChips = 0;
+  private amount = 0;
+  /** Nothing until the safe has opened. */
+  private transfers?: Pick<SafeState, 'enableTransfer' | 'limitTransfer' | 'transferHistory'>;
+  /** Shows the answer that came before the chips on their way have landed. */
+  private landing?: () => void;
+  private isDepositing = false;
+
+  constructor(private readonly parts: CofferParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.parts.amount.isSelected = true;
+    this.showBalances();
+    hear(this, {
+      [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: (boxChips) => {
+        this.boxChips = boxChips;
+        this.showBalances();
+      },
+    });
+  }
+
+  override setParams(params?: { cofferPwd?: string }): void {
+    this.password = params?.cofferPwd;
+    const hasPassword = Boolean(this.password);
+    this.parts.setPassword.active = !hasPassword;
+    this.parts.changePassword.active = hasPassword;
+    this.getCofferData();
+  }
+
+  override onDestroy(): void {
+    const { cofferInfo } = g;
+    cofferInfo.cancelCofferFetchRequest();
+    cofferInfo.cancelCofferStoreRequest();
+    cofferInfo.cancelCofferLoginRequest();
+    this.landing?.();
+    g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd: this.password });
+  }
+
+  onDigit(digit: number): void {
+    this.enter(this.amount * 10 + digit);
+  }
+
+  onEditColseBtnClick(): void {
+    this.enter(0);
+  }
+
+  onDepositClick(): void {
+    if (!this.hasAmount()) return;
+    g.cofferInfo.requestCofferStore(
+      { pass: this.password, chips: this.amount },
+      (reply) => {
+        this.playCoffrToChipsAnim(CARRIED_X, BOX_X, reply);
+        this.setDepositing(true);
+      },
+      () => this.getCofferData(),
+    );
+  }
+
+  onTakeClick(): void {
+    if (!this.hasAmount()) return;
+    g.cofferInfo.requestCofferFetch(
+      { pass: this.password, chips: this.amount },
+      (reply) => this.playCoffrToChipsAnim(BOX_X, CARRIED_X, reply),
+      () => this.getCofferData(),
+    );
+  }
+
+  onTransferClick(): void {
+    if (!this.transfers) this.getCofferData();
+    else if (!this.transfers.enableTransfer) this.offerTopUp(this.transfers.limitTransfer);
+    else if (!this.isDepositing) {
+      const { limitTransfer, transferHistory } = this.transfers;
+      const { boxChips } = this;
+      g.ui.showWindow('CofferTransfer', { isFromPackage: true, boxChips, limitTransfer, transferHistory });
+    }
+  }
+
+  onForgetPwdClick(): void {
+    const { password } = this;
+    g.ui.showWindow('CofferDialog', {
+      isFromPackage: true,
+      ...(password ? { data: 'CofferChangePwd', pwd: password } : { data: 'CofferSetPwd' }),
+    });
+    this.close();
+  }
+
+  /** Also after an answer that got lost: the chips may have moved all the same. */
+  private getCofferData(): void {
+    g.cofferInfo.requestCofferLogin({ pass: this.password }, (state) => {
+      this.transfers = state;
+      this.setCoffData(state);
+    });
+  }
+
+  private setCoffData({ boxChips, chips }: SafeBalances): void {
+    this.boxChips = boxChips;
+    g.user.chips = chips;
+    if (this.isValid) {
+      this.enter(0);
+      this.showBalances();
+    }
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  }
+
+  private hasAmount(): boolean {
+    if (this.amount === 0) g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
+    return this.amount > 0;
+  }
+
+  private playCoffrToChipsAnim(fromX: number, toX: number, reply: SafeBalances): void {
+    this.landing?.();
+    const landing = () => {
+      this.landing = undefined;
+      this.setDepositing(false);
+      this.setCoffData(reply);
+    };
+    this.landing = landing;
+    this.enter(0);
+    flyChips(this.parts.flights, fromX, toX, () => this.landing === landing && landing());
+  }
+
+  /** Nobody leaves while his chips are on their way into the safe. */
+  private setDepositing(isDepositing: boolean): void {
+    this.isDepositing = isDepositing;
+    if (!this.isValid) return;
+    this.isLocked = isDepositing;
+    this.frame.bg.get('btn_close').component(Button).interactable = !isDepositing;
+  }
+
+  private enter(amount: number): void {
+    const { balances } = this;
+    if (amount > MOST_AT_ONCE) g.ui.showTopTip(g.lang.getContent('coffer.maxTakeOut'));
+    this.amount = limitAmount(amount, balances);
+    this.parts.deposit.interactable = canDeposit(this.amount, balances);
+    this.parts.takeOut.interactable = canTakeOut(this.amount, balances);
+    this.parts.amount.text = this.amount > 0 ? g.func.formatThousands(this.amount) : '';
+  }
+
+  private get balances(): Balances {
+    return { box: this.boxChips, carried: g.user.chips, isSeated: Boolean(g.isSelfSit) };
+  }
+
+  private showBalances(): void {
+    this.parts.boxLabel.text = g.func.formatThousands(this.boxChips);
+    this.parts.carriedLabel.text = g.func.formatThousands(g.user.chips);
+  }
+
+  private offerTopUp(limit: number): void {
+    const { ui, lang } = g;
+    ui.showDialog({
+      type: ui.DialogType.NORMAL,
+      content: fill(lang.getContent('coffer.qualification'), { num: limit }),
+      confirmButtonText: lang.getContent('coffer.ChongQian'),
+      cannotClose: true,
+      cannotTouchClose: true,
+      target: this,
+      callback: (result) => {
+        if (result !== ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
+        ui.window.removeAllWindow();
+        ui.showWindow('FadaView', { isFromPackage: true });
+      },
+    });
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    /** Without a password it opens only while it has none. */
+    Coffer: { cofferPwd?: string };
+    CofferTransfer: {
+      boxChips: number;
+      /** Rupiah of top-ups after which chips can be sent. */
+      limitTransfer: number;
+      /** The newest first; what is sent now joins them. */
+      transferHistory: TransferRecord[];
+    };
+  }
+}
+
+declare module '../../core/events' {
+  interface Events {
+    /** What lies in the safe box now. */
+    'DataBeanEvent.EVT_USER_BOX_CHIPS_VARY': number;
+    /** The password that the closed safe box was opened with. */
+    'LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD': { cofferPwd?: string };
+  }
+}

@@ -1,0 +1,101 @@
+import { g } from '../../core/context';
+import type { EditBox, Label, Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+
+/** What the dialog asks for: the password, a first one, or another. */
+export type PasswordMode = 'CofferLogin' | 'CofferSetPwd' | 'CofferChangePwd';
+
+interface PasswordRequest {
+  data: PasswordMode;
+  /** The password there is. */
+  pwd?: string;
+}
+
+export interface CofferDialogParts {
+  first: EditBox;
+  second: EditBox;
+  forgotten: Label;
+  confirm: Node;
+  other: Node;
+  otherLabel: Label;
+}
+
+const CONFIRM_X = 125;
+
+/** Asks for the safe box's password, or for a new one. What is typed here goes on to the safe box and stays nowhere. */
+export class CofferDialog extends WindowView<PasswordRequest> {
+  private mode: PasswordMode = 'CofferSetPwd';
+  private password?: string;
+
+  constructor(private readonly parts: CofferDialogParts) {
+    super();
+  }
+
+  override setParams({ data, pwd }: PasswordRequest): void {
+    this.mode = data;
+    this.password = pwd;
+    const { second, forgotten, confirm, other, otherLabel } = this.parts;
+    const isLogin = data === 'CofferLogin';
+    second.node.active = !isLogin;
+    forgotten.node.active = isLogin;
+    other.active = data !== 'CofferSetPwd';
+    confirm.x = other.active ? CONFIRM_X : 0;
+    otherLabel.text = g.lang.getContent(isLogin ? 'common.cancel' : 'coffer.deletePassword');
+  }
+
+  /** An answer to the login still opens the safe box after the dialog has gone. */
+  override onDestroy(): void {
+    const { cofferInfo } = g;
+    cofferInfo.cancelCofferCleanPassRequest();
+    cofferInfo.cancelCofferSetPassRequest();
+    cofferInfo.cancelCofferFetchRequest();
+    cofferInfo.cancelCofferStoreRequest();
+  }
+
+  onConfirmClick(): void {
+    const { first, second } = this.parts;
+    if (this.mode === 'CofferLogin') this.login(first.text);
+    else if (first.text === second.text) this.change(second.text);
+    else this.tell('passwordAgainDismatchTip');
+  }
+
+  onCancelClick(): void {
+    if (this.mode === 'CofferChangePwd') {
+      g.cofferInfo.requestCofferCleanPass({ pass: this.password }, () => this.openCoffer());
+    } else {
+      g.ui.showWindow('FeedbackView');
+      this.close();
+    }
+  }
+
+  private login(pass: string): void {
+    g.cofferInfo.requestCofferLogin({ pass }, () => this.openCoffer(pass));
+  }
+
+  private change(newPass: string): void {
+    const isFirst = this.mode === 'CofferSetPwd';
+    g.cofferInfo.requestCofferSetPass(
+      { pass: this.password, newPass },
+      () => {
+        this.tell(isFirst ? 'settingSucc' : 'modifySucc');
+        this.openCoffer(newPass);
+      },
+      () => this.tell(isFirst ? 'settingFail' : 'modifyFail'),
+    );
+  }
+
+  private openCoffer(cofferPwd?: string): void {
+    g.ui.showWindow('Coffer', { isFromPackage: true, cofferPwd });
+    if (this.isValid) this.close();
+  }
+
+  private tell(key: 'passwordAgainDismatchTip' | 'settingSucc' | 'settingFail' | 'modifySucc' | 'modifyFail'): void {
+    g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    CofferDialog: PasswordRequest;
+  }
+}
