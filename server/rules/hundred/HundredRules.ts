@@ -9,6 +9,6 @@ export interface HundredRules<Outcome> {
   oddsOf(outcome: Outcome, regionId: number): number;
   /** Percent of the jackpot, under the names that the record of it has for them. */
   jackpotRule: Readonly<Record<number, number>>;
-  /** Regions whose players share in the jackpot now, and for which of its rules. */
-  opensJackpot(outcome: Outcome): { regionIds: readonly number[]; rule: number } | undefined;
+  /** The region whose players share in the jackpot now, and by which of its rules. */
+  opensJackpot(outcome: Outcome): { regionId: number; rule: number } | undefined;
 }

@@ -48,7 +48,7 @@ export const diceHundred: HundredRules<Dice> = {
 
   opensJackpot(dice) {
     const total = totalOf(dice);
-    if (total === 3 || total === 18) return { regionIds: [TRIPLE_OFFSET + dice[0]], rule: total };
-    return total === 4 || total === 17 ? { regionIds: [TOTAL_OFFSET + total], rule: 17 } : undefined;
+    if (total === 3 || total === 18) return { regionId: TRIPLE_OFFSET + dice[0], rule: total };
+    return total === 4 || total === 17 ? { regionId: TOTAL_OFFSET + total, rule: 17 } : undefined;
   },
 };

@@ -30,6 +30,6 @@ export const korrinHundred: HundredRules<readonly Arrangement[]> = {
   opensJackpot(hands) {
     const best = Math.max(...REGIONS.map((regionId) => hands[regionId]!.cardType));
     if (!(best in JACKPOT)) return undefined;
-    return { regionIds: REGIONS.filter((regionId) => hands[regionId]!.cardType === best).slice(0, 1), rule: best };
+    return { regionId: REGIONS.find((regionId) => hands[regionId]!.cardType === best)!, rule: best };
   },
 };

@@ -67,7 +67,7 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
     if (opened) {
       this.broadcast(this.protocol.EVT_DICE_BROADCAST_GAME_GET_POT, {
         potChips: opened.chips,
-        regions: opened.regionIds.map((regionid) => ({ regionid })),
+        regions: [{ regionid: opened.regionId }],
         winChips: opened.chips,
         ...sharedWith(this.seated, opened.shares),
         maxWinPlayers: champions(opened.shares, (uid) => this.world.accounts.byUid(uid)),
@@ -89,8 +89,8 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
     return dice;
   }
 
-  protected drawnFor(_dice: Dice, regionId: readonly number[]) {
-    return { regionId };
+  protected drawnFor(_dice: Dice, regionId: number) {
+    return { regionId: [regionId] };
   }
 
   protected snapshotFor({ account }: Member) {

@@ -27,7 +27,7 @@ export interface HundredTimes {
 
 /** What the jackpot pays, and for which of its rules. */
 export interface Opened {
-  regionIds: readonly number[];
+  regionId: number;
   chips: number;
   shares: Stakes;
 }
@@ -96,9 +96,8 @@ export abstract class HundredTable<
     const { rules, world } = this;
     let outcome = rules.draw(world.random);
     while (!rules.opensJackpot(outcome)) outcome = rules.draw(world.random);
-    for (const regionId of rules.opensJackpot(outcome)!.regionIds) {
-      for (let i = 0; i < EARLIER_WINNERS; i++) this.lay(this.bystanders.pick(), { regionId, chips: this.room.blind });
-    }
+    const { regionId } = rules.opensJackpot(outcome)!;
+    for (let i = 0; i < EARLIER_WINNERS; i++) this.lay(this.bystanders.pick(), { regionId, chips: this.room.blind });
     this.payOut(this.openJackpot(outcome)!.shares);
   }
 
@@ -112,7 +111,7 @@ export abstract class HundredTable<
   /** A result as the list of past ones shows it. */
   protected abstract historyRow(outcome: Outcome): unknown;
   /** What opened the jackpot, as its record tells it. */
-  protected abstract drawnFor(outcome: Outcome, regionIds: readonly number[]): Pick<Paid, 'card' | 'regionId'>;
+  protected abstract drawnFor(outcome: Outcome, regionId: number): Pick<Paid, 'card' | 'regionId'>;
 
   // ---- facts ----
 
@@ -235,7 +234,7 @@ export abstract class HundredTable<
   /** Only who has laid something on the lucky region has a share. */
   private openJackpot(outcome: Outcome): Opened | undefined {
     const lucky = this.rules.opensJackpot(outcome);
-    const stakes = lucky && this.book.on(lucky.regionIds[0]!);
+    const stakes = lucky && this.book.on(lucky.regionId);
     if (!lucky || !stakes?.size) return undefined;
     const shares = this.jackpot.share(this.rules.jackpotRule[lucky.rule]!, stakes);
     const chips = totalOf(shares);
@@ -244,9 +243,9 @@ export abstract class HundredTable<
       award: chips,
       at: this.world.clock.now(),
       winners: winners.sort((a, b) => b.chips - a.chips),
-      ...this.drawnFor(outcome, lucky.regionIds),
+      ...this.drawnFor(outcome, lucky.regionId),
     };
-    return { regionIds: lucky.regionIds, chips, shares };
+    return { regionId: lucky.regionId, chips, shares };
   }
 
   private payOut(shares: Stakes): void {

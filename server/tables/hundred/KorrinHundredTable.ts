@@ -52,7 +52,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
     if (opened) {
       this.broadcast(this.protocol.EVT_BROADCAST_POT, {
         potChips: opened.chips,
-        regionId: opened.regionIds[0]!,
+        regionId: opened.regionId,
         winChips: opened.chips,
         ...sharedWith(this.seated, opened.shares),
         maxWinPlayers: champions(opened.shares, byUid),
@@ -83,8 +83,8 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
     }));
   }
 
-  protected drawnFor(hands: readonly Arrangement[], [regionId]: readonly number[]) {
-    return { card: hands[regionId!]!.cards.join(',') };
+  protected drawnFor(hands: readonly Arrangement[], regionId: number) {
+    return { card: hands[regionId]!.cards.join(',') };
   }
 
   protected snapshotFor({ account }: Member) {
