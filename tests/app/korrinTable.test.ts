@@ -1,10 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { director, type Node } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { TableSeat } from '../../src/table/TableSeat';
-import { ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/korrinPlayer';
+import { ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -26,7 +26,6 @@ async function rebuilt() {
 }
 
 const uidAt = (seat: Node) => seat.getComponent<TableSeat>(TableSeat)?.player?.uid ?? [];
-const seatOf = (uid: number) => app.find('seat_layer').children.find((seat) => uidAt(seat) === uid);
 
 describe('a hand', { timeout: 60_000 }, () => {
   it('is bet, arranged, shown and paid, and the next one follows', async () => {
@@ -131,6 +130,14 @@ describe('a hand', { timeout: 60_000 }, () => {
   });
 });
 
+it('nothing is shown any more to who is on his way to the lobby', { timeout: 60_000 }, async () => {
+  await waitForBet(app);
+  app.host.latency = 0;
+  g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_FOLD, undefined);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, undefined);
+  await app.until(() => director.sceneName === 'Lobby');
+});
+
 describe('the end of a hand', { timeout: 60_000 }, () => {
   const pot = (potChips: number, ...winners: number[]) => ({
     potChips,
@@ -159,51 +166,5 @@ describe('the end of a hand', { timeout: 60_000 }, () => {
     expect(readTable(app).hands).not.toEqual([]);
     await app.run(0.5);
     expect(readTable(app)).toMatchObject({ hands: [], chips: [], total: [] });
-  });
-});
-
-describe('at the table', { timeout: 60_000 }, () => {
-  it('a player stands up in the middle of a hand when he means it, and buys in again', async () => {
-    await waitForBet(app);
-    await app.tap('btn_call');
-    await app.run(0.5);
-    await app.tap('room_menu_btn');
-    await app.tap('btn_stand');
-    await app.reads('Apakah Anda yakin untuk berdiri?');
-    await app.tap('btn_green');
-    await app.until(() => !g.isSelfSit);
-    await app.run(1);
-    expect(readTable(app).buttons).toEqual([expect.stringContaining('Duduk')]);
-    await app.tap('free');
-    await app.appears('BuyInView');
-    await app.tap('btn_minus');
-    await app.tap('btn_confirm');
-    await app.until(() => g.isSelfSit === true);
-    await app.run(1.5);
-    const seat = seatOf(g.user.uid)!;
-    expect([seat.x, seat.y]).toEqual([-111, -165]);
-  });
-
-  it('the dealer thanks for a tip', async () => {
-    const { chips } = account();
-    await app.tap('room_heart_btn');
-    await app.reads('Terima kasih', 5);
-    expect(account().chips).toBeLessThan(chips);
-    expect(g.user.chips).toBe(account().chips);
-  });
-
-  it('the menu leads to another table and to the lobby', async () => {
-    const { tid } = g.korrinLoginResponse!;
-    await app.tap('room_menu_btn');
-    await app.tap('btn_switch');
-    await app.until(() => !g.isSelfSit);
-    await app.run(0.1);
-    await app.tap('free');
-    expect(app.visible('BuyInView')).toBe(false);
-    await app.until(() => g.korrinLoginResponse !== undefined && g.korrinLoginResponse.tid !== tid, 20);
-    await app.run(1);
-    await app.tap('room_menu_btn');
-    await app.tap('btn_return');
-    await app.until(() => director.sceneName === 'Lobby');
   });
 });

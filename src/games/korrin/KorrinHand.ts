@@ -170,8 +170,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
       this.putIn(spot, record);
     } else g.audio.playSound('CHECK');
     if (spot.seat.isMySelf) {
-      g.ui.window.moveBackWindow();
-      this.table.panel.endTurn();
+      this.endOwnTurn();
       this.hasBetMost = betChips > 0 && betChips === this.ownMaxBet;
     }
     this.showCallValue();

@@ -20,6 +20,11 @@ export interface KorrinParts extends BettingParts<PlayerSpot> {
 /** A table of seven at Korrin: three tiles, a fourth, and the hand is laid as two pairs. */
 export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
   readonly hand: KorrinHand;
+  protected readonly questions = {
+    return: 'korrin.dialogLogoutRoom',
+    standUp: 'korrin.dialogStandUp',
+    switchTable: 'korrin.dialogExchangeTable',
+  } as const;
   private readonly arranging: KorrinArranging;
   private readonly showdown: KorrinShowdown;
 
@@ -35,7 +40,7 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
     this.node.addComponent(this.arranging);
     this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
-      [KorrinBeanEvent.EVT_SVR_AUTO_ADD_CHIPS]: ({ buyin }) => this.onAutoAddChips(buyin),
+      [KorrinBeanEvent.EVT_SVR_AUTO_ADD_CHIPS]: ({ uid, buyin }) => this.onAutoAddChips(uid, buyin),
     });
   }
 
@@ -71,8 +76,8 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
     this.showdown.reset();
   }
 
-  private onAutoAddChips(buyin: number): void {
-    if (!this.isSelfSeated) return;
+  private onAutoAddChips(uid: number, buyin: number): void {
+    if (uid !== g.user.uid || !this.isSelfSeated) return;
     const chips = g.func.formatBigInt(buyin);
     g.ui.showTopTip(fillPlain(g.lang.getContent('korrin.autoAddChipsTip'), { chips }));
   }

@@ -172,7 +172,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     g.audio.playSound('CHECK');
     seat.stopTimer();
     seat.setTopTitleText('check');
-    if (seat.isMySelf) g.ui.window.moveBackWindow();
+    if (seat.isMySelf) this.endOwnTurn();
   }
 
   private onPlayerRaise(record: RaiseRecord): void {
@@ -191,7 +191,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     spot.seat.setTopTitleText(title, record.betChips);
     g.audio.playSound('BET');
     this.putIn(spot, { ...record, betChips });
-    if (spot.seat.isMySelf) g.ui.window.moveBackWindow();
+    if (spot.seat.isMySelf) this.endOwnTurn();
     this.showCallValue();
   }
 

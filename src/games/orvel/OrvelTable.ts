@@ -28,6 +28,11 @@ const OUTSIDE: readonly number[] = [OrvelPlayerStatus.NON_PLAY, OrvelPlayerStatu
 /** A table of seven at Orvel: the best five of two own cards and five in the middle win. */
 export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
   readonly hand: OrvelHand;
+  protected readonly questions = {
+    return: 'table.returnToLobbyTip2',
+    standUp: 'table.standUpTip2',
+    switchTable: 'table.switchTableTip2',
+  } as const;
   private readonly showdown: OrvelShowdown;
 
   constructor(protected override readonly parts: OrvelParts) {

@@ -103,6 +103,7 @@ export abstract class BettingHand<
     table.stopTimers();
     table.curSpeakSeatId = record.seatId;
     table.turnSearchLight();
+    seat.setTopTitleText('name');
     seat.runTimer(seconds);
     if (seat.isMySelf) this.beginOwnTurn(record);
     else this.watchTurn();
@@ -123,6 +124,12 @@ export abstract class BettingHand<
     g.ui.window.moveBackWindow();
     if (this.hasChoice()) table.panel.playShowAutoAnim();
     else table.restPanel();
+  }
+
+  /** He has acted, or the server for him. */
+  protected endOwnTurn(): void {
+    g.ui.window.moveBackWindow();
+    this.table.panel.endTurn();
   }
 
   /** The own player will have to decide something again in this hand. */
@@ -170,6 +177,7 @@ export abstract class BettingHand<
   /** The bets of this round are over and make these pots. */
   protected endRound(pots: readonly { potChips: number }[]): void {
     this.bets.clear();
+    this.table.endTurn();
     this.table.panel.setAutoCallValue(0);
     this.collect(pots);
   }

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { type Label, Node, Skeleton, type Sprite } from '../../engine';
+import { type Action, easing, type Label, moveTo, Node, Skeleton, type Sprite } from '../../engine';
 import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
 import { seatView } from '../seatView';
-import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../TableSeat';
+import { JUMP, type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../TableSeat';
 import { betAmount } from './betAmount';
 import { type TurnRing, turnRing } from './TurnRing';
 
@@ -49,6 +49,10 @@ export class BettingSeat extends TableSeat {
   override setSeatGray(isGray: boolean): void {
     this.grey = isGray;
     super.setSeatGray(isGray);
+  }
+
+  protected override rise(): Action {
+    return moveTo(0.5, 0, JUMP).ease(easing.backOut);
   }
 
   /** Only the own player learns that the server plays for him. */

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { fillPlain } from '../../core/lang/fill';
+import type { TextKey } from '../../core/lang/textKeys';
 import type { Label, Point } from '../../engine';
 import type { BankerIcon } from '../BankerIcon';
 import type { SnapshotPlayer, TableDescription, TableParts, TableSnapshot } from '../TableDescription';
@@ -33,11 +34,6 @@ export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends Ta
 }
 
 const BEFORE_SWITCH = 0.5;
-const QUESTIONS = {
-  return: 'korrin.dialogLogoutRoom',
-  standUp: 'korrin.dialogStandUp',
-  switchTable: 'korrin.dialogExchangeTable',
-} as const;
 
 /** A table where people bet: who sits there with how many chips, and what the own player can do. */
 export abstract class BettingTable<
@@ -65,6 +61,8 @@ export abstract class BettingTable<
   /** Of who takes any seat with one tap. */
   protected abstract quickBuyIn(snapshot: Snapshot): number;
   protected abstract stakes(snapshot: Snapshot): string;
+  /** Texts that ask whether he means to go. */
+  protected abstract readonly questions: Readonly<Record<WayOut, TextKey>>;
   protected abstract showHand(snapshot: Snapshot): void;
 
   override get seats(): readonly BettingSeat[] {
@@ -258,7 +256,7 @@ export abstract class BettingTable<
   protected override talkOver(way: WayOut, go: () => void): void {
     g.ui.showDialog({
       type: 'NORMAL',
-      content: g.lang.getContent(QUESTIONS[way]),
+      content: g.lang.getContent(this.questions[way]),
       cannotTouchClose: way === 'switchTable',
       cannotClose: way === 'switchTable',
       target: this,

@@ -28,6 +28,8 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** Names and examples of the hands, and their icon in the menu. */
   help: SlidePanel;
   helpIcon: string;
+  /** The menu also leads to the rules. */
+  hasRules?: boolean;
   totalPotY: number;
   potPlaces?: (count: number) => readonly Point[];
   spot(seat: BettingSeat, bets: ChipPot): Spot;
@@ -92,7 +94,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   layers.menu.addChild(panel.node, BEHIND_PANELS);
   add(layers.menu, [help]);
   add(layers.top, game.overAll ?? []);
-  fit([felt, layers.seat, layers.card, layers.anim]);
+  shrinkToFit([felt, layers.seat, layers.card, layers.anim]);
 
   const handTypes = (): MenuEntry => ({
     name: 'room_card_help_btn',
@@ -100,8 +102,9 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
     icon: game.helpIcon,
     click: () => panels.show(help, undefined, false),
   });
-  const { lobby, switchTable, standUp, settings } = menuEntries;
-  return canvas.build(table, [lobby, switchTable, standUp, settings, handTypes]);
+  const { lobby, switchTable, standUp, settings, help: rules } = menuEntries;
+  const entries = [lobby, switchTable, standUp, settings, ...(game.hasRules ? [rules] : []), handTypes];
+  return canvas.build(table, entries);
 }
 
 const fact = (name: string): Label => title('', { name, size: 18, color: COLOR.pill });
@@ -111,7 +114,7 @@ function add(layer: Node, things: Things): void {
 }
 
 /** Narrow displays show the table smaller; the room this leaves above is needed more than that below. */
-function fit(layers: readonly Node[]): void {
+function shrinkToFit(layers: readonly Node[]): void {
   const scale = Math.min(1, display.width / TABLE_WIDTH);
   for (const layer of layers) {
     layer.scale = scale;

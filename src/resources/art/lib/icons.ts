@@ -1,3 +1,4 @@
+import { card } from './cards';
 import { tile } from './dominoes';
 import { coin, stack } from './money';
 import { kawung, spark, star } from './ornaments';
@@ -308,6 +309,7 @@ const ICONS = {
     '<path d="M0 -1V-27.5A26.5 26.5 0 0 1 8 24.2Z" fill="url(#btn-amber)"/>' +
     '<circle cy="-1" r="12" fill="#FFF7E6"/>',
   tiles: () => shadow + at(-11, 2, tile(5, 3), 0.4, -14) + at(11, 0, tile(6, 6), 0.42, 12),
+  cards: () => shadow + at(-10, 2, card('A', 'heart'), 0.42, -12) + at(11, 1, card('K', 'spade'), 0.42, 11),
   bag: () =>
     shadow +
     '<path d="M-13 -14Q-13 -31 0 -31Q13 -31 13 -14" fill="none" stroke="#7A3F10" stroke-width="6"/>' +

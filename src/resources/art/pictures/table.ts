@@ -39,7 +39,7 @@ export const pictures: Picture[] = [
   row('record-other', 86, 56, () => recordBubble(60, 50, false), { insets: [32, 30, 40, 14] }),
   row('record-own', 86, 56, () => recordBubble(60, 50, true), { insets: [30, 32, 40, 14] }),
 
-  row('menu', 240, 366, () => menuPanel(224, 350), { alone: true, density: 1.5 }),
+  row('menu', 240, 426, () => menuPanel(224, 410), { alone: true, density: 1.5 }),
   row('rewards', 370, 250, () => menuPanel(354, 234, 24), { alone: true, density: 1.5 }),
   row('chat', 541, 616, () => chatPanel(), { alone: true, density: 1.5 }),
   row('chat-tab', 100, 96, () => sideTab(false)),

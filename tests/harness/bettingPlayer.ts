@@ -1,10 +1,13 @@
 import { type Component, type ComponentClass, director, Label, type Node } from '../../src/engine';
 import { ChipPot } from '../../src/table/betting/ChipPot';
 import { DominoCard } from '../../src/table/DominoCard';
+import { Poker } from '../../src/table/Poker';
 import type { World } from './World';
 
 const GLANCE = 0.25;
 const LONGEST_HAND = 180;
+/** Whatever holds cards. */
+const HANDS = ['KorrinSeatCard', 'SeatPoker', 'CommPoker'];
 
 /** Looks at the table every now and then: hands are long. */
 export async function watch(app: World, isSo: () => boolean): Promise<void> {
@@ -43,7 +46,7 @@ export function readTable(app: World) {
     hands: app.find('card_layer').children.flatMap(readHand),
     values: app
       .find('card_layer')
-      .children.filter(({ name }) => name === 'KorrinSeatCard')
+      .children.filter(({ name }) => HANDS.includes(name))
       .flatMap(shownTexts),
     chips: chips.map(({ node, value }) => `${value} ${at(node)}`).sort(),
     total: shownTexts(app.find('total_pot_value')),
@@ -52,6 +55,10 @@ export function readTable(app: World) {
   };
 }
 
+/** What everybody did last, as it stands over his head. */
+export const readTitles = (app: World): string[] =>
+  app.find('seat_layer').children.map((seat) => shownTexts(seat.find('title') ?? seat).join());
+
 /** Place, name, chips and whether he is out. */
 function readSeat(seat: Node): string {
   const read = (name: string) => seat.find(name)?.component(Label).text;
@@ -59,14 +66,22 @@ function readSeat(seat: Node): string {
   return [at(seat), read('userinfo_node/label_name'), read('userinfo_node/label_chips'), isOut && 'out'].join();
 }
 
-/** Folded tiles are gone. */
+/** Folded cards are gone. */
 function readHand(hand: Node): string[] {
-  const tiles = hand.name === 'KorrinSeatCard' ? all(hand, DominoCard).filter(({ node }) => node.active) : [];
-  return tiles.length > 0 ? [[at(hand), ...tiles.map(readTile)].join(' | ')] : [];
+  if (!HANDS.includes(hand.name) || !isShown(hand)) return [];
+  const cards = [
+    ...all(hand, DominoCard).map(({ node, value }) => ({ node, value, isMarked: false })),
+    ...all(hand, Poker).map((card) => ({
+      node: card.node,
+      value: card.isOpen ? card.getValue() : 0,
+      isMarked: card.getHightLightStatus(),
+    })),
+  ].filter(({ node }) => node.active);
+  return cards.length > 0 ? [[at(hand), ...cards.map(readCard)].join(' | ')] : [];
 }
 
-function readTile({ node, value }: DominoCard): string {
-  return `${value.toString(16)} ${at(node)} ${Math.round(node.rotation)}`;
+function readCard({ node, value, isMarked }: { node: Node; value: number; isMarked: boolean }): string {
+  return `${value.toString(16)} ${at(node)} ${Math.round(node.rotation)}${isMarked ? ' best' : ''}`;
 }
 
 const at = ({ x, y }: Node): string => `${Math.round(x)} ${Math.round(y)}`;

@@ -1,0 +1,67 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { games } from '../../src/core/games';
+import { director } from '../../src/engine';
+import { readTable, waitForBet } from '../harness/bettingPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 60_000 }, (game) => {
+  const snapshot = () => g[games[game].loginResponse];
+
+  beforeEach(async () => {
+    app = await startApp();
+    await toTable(app, game, { chips: 100_000_000 });
+  });
+
+  it('a player stands up in the middle of a hand when he means it, and buys in again', async () => {
+    await waitForBet(app);
+    const [atBottom] = readTable(app).seats;
+    await app.tap('btn_call');
+    await app.run(0.5);
+    await app.tap('room_menu_btn');
+    await app.tap('btn_stand');
+    await app.reads('yakin untuk berdiri?');
+    await app.tap('btn_green');
+    await app.until(() => !g.isSelfSit);
+    await app.run(1);
+    expect(readTable(app).buttons).toEqual([expect.stringContaining('Duduk')]);
+    expect(g.user.chips).toBe(account().chips);
+    await app.tap('free');
+    await app.appears('BuyInView');
+    await app.tap('btn_minus');
+    await app.tap('btn_confirm');
+    await app.until(() => g.isSelfSit === true);
+    await app.run(1.5);
+    const place = atBottom!.split(',', 2).join();
+    expect(readTable(app).seats.filter((seat) => seat.startsWith(place))).toHaveLength(1);
+  });
+
+  it('the dealer thanks for a tip', async () => {
+    const { chips } = account();
+    await app.tap('room_heart_btn');
+    await app.reads('Terima kasih', 5);
+    expect(account().chips).toBeLessThan(chips);
+    expect(g.user.chips).toBe(account().chips);
+  });
+
+  it('the menu leads to another table and to the lobby', async () => {
+    const { tid } = snapshot()!;
+    await app.tap('room_menu_btn');
+    await app.tap('btn_switch');
+    await app.until(() => !g.isSelfSit);
+    await app.run(0.1);
+    await app.tap('free');
+    expect(app.visible('BuyInView')).toBe(false);
+    await app.until(() => snapshot() !== undefined && snapshot()!.tid !== tid, 20);
+    await app.run(1);
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.until(() => director.sceneName === 'Lobby');
+  });
+});
