@@ -11,7 +11,7 @@ const REGIONS = [0, 1, 2, 3];
 const JACKPOT = {
   [KorrinCardType.TYPE_SMALL]: 10,
   [KorrinCardType.TYPE_TWIN]: 30,
-  [KorrinCardType.TYPE_SIX_DEVIL]: 100,
+  [KorrinCardType.TYPE_SIX_DEVIL]: 60,
 };
 
 /** Four hands against the banker's. Everybody lays his tiles as well as they go; equal hands give the stakes back. */

@@ -132,7 +132,7 @@ describe('a round', () => {
     expect(room).toMatchObject({ tid: guest.last(SNAPSHOT)!.tid, pot: guest.last(SNAPSHOT)!.potChips });
     expect(guest.player.post('table/potList', query)).toMatchObject({
       pot: room!.pot,
-      rule: { 4: 10, 5: 30, 6: 100 },
+      rule: { 4: 10, 5: 30, 6: 60 },
       award: expect.any(Number),
       card: expect.stringMatching(/^\d+(,\d+){3}$/),
     });
