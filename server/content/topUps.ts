@@ -86,9 +86,35 @@ export const COMEBACK_PACK: TopUp = {
   extras: { magic: 10, speaker: 2 },
 };
 
-export const TOP_UPS: readonly TopUp[] = SHELVES.flatMap(({ products }) => products);
+/** For half an hour, to somebody who is playing. */
+export const LIMITED_PACK: TopUp = {
+  ...topUp(952, 'codapay_sms', { price: 15_000, millions: 20, pile: 5 }),
+  name: 'Paket Terbatas',
+  extras: { magic: 15, speaker: 3 },
+};
 
-const everything = new Map([...TOP_UPS, ...QUICK, FIRST_PACK, COMEBACK_PACK].map((item) => [item.paymentId, item]));
+const onSale = (paymentId: number, step: Step, most?: number) => ({
+  item: topUp(paymentId, 'codapay_sms', step),
+  /** How many each player may buy; any number when absent. */
+  most,
+});
+
+/** For less than usual, some days long. */
+export const FLASH_SALE = [
+  onSale(960, { price: 10_000, millions: 10, pile: 3, originalPrice: 15_000 }, 1),
+  onSale(961, { price: 50_000, millions: 50, pile: 4, originalPrice: 75_000 }, 3),
+  onSale(962, { price: 120_000, millions: 120, pile: 5, originalPrice: 150_000 }),
+];
+
+/** Everything that apps look up by its number. */
+export const TOP_UPS: readonly TopUp[] = [
+  ...SHELVES.flatMap(({ products }) => products),
+  ...FLASH_SALE.map(({ item }) => item),
+];
+
+const everything = new Map(
+  [...TOP_UPS, ...QUICK, FIRST_PACK, COMEBACK_PACK, LIMITED_PACK].map((item) => [item.paymentId, item]),
+);
 
 export function topUpById(paymentId: number): TopUp | undefined {
   return everything.get(paymentId);

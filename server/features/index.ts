@@ -4,10 +4,12 @@ import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
 import type { Feature, Services } from './Feature';
 import { feedback } from './feedback';
+import { flashSale } from './flashSale';
 import { friends } from './friends';
 import { gifts } from './gifts';
 import { guide } from './guide';
 import { hundred } from './hundred';
+import { limitedOffer } from './limitedOffer';
 import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
@@ -24,6 +26,7 @@ import { safeBox } from './safeBox';
 import { settings } from './settings';
 import { sharing } from './sharing';
 import { signIn } from './signIn';
+import { slotMachine } from './slotMachine';
 import { switches } from './switches';
 import { tasks } from './tasks';
 import { topUps } from './topUps';
@@ -37,10 +40,12 @@ const FEATURES: ((services: Services) => Feature)[] = [
   chest,
   dailySignIn,
   feedback,
+  flashSale,
   friends,
   gifts,
   guide,
   hundred,
+  limitedOffer,
   luckyWheel,
   mail,
   novicePack,
@@ -55,6 +60,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   rooms,
   settings,
   sharing,
+  slotMachine,
   switches,
   tasks,
   topUps,

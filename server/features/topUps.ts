@@ -29,6 +29,7 @@ const firstPackGoods = [
 /** Chips for money that nobody pays: everything ends on this operator's own payment page. */
 export function topUps({ orders }: Services): Feature {
   const seen = new PerPlayer(() => ({ purchases: 0 }));
+  orders.limitSales((player, item) => item !== FIRST_PACK || !orders.hasPaid(player));
 
   return {
     userRecord: (player) => ({
@@ -42,7 +43,7 @@ export function topUps({ orders }: Services): Feature {
       'pay_order/createCodapayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
         const item = topUpById(itemId);
         refuseUnless(item, ErrorCode.ERR_NOT_FOUND);
-        refuseUnless(item !== FIRST_PACK || !orders.hasPaid(player), ErrorCode.ERR_FINISH);
+        refuseUnless(orders.isForSale(player, item), ErrorCode.ERR_FINISH);
         return { href: webAddressOf(request) + paymentPath(orders.open(player, item)) };
       }),
 

@@ -28,6 +28,7 @@ const Push = { DELIVERED: 9, NEW_IN_HISTORY: 41, FIRST_TOP_UP_USED: 45 } as cons
 export class Orders {
   private readonly orders = new Map<string, Order>();
   private readonly watchers: ((order: Order) => void)[] = [];
+  private readonly limits: ((player: Account, item: TopUp) => boolean)[] = [];
 
   constructor(private readonly needs: Needs) {}
 
@@ -38,6 +39,15 @@ export class Orders {
     const order: Order = { key: drawKey(this.needs.random), player, item, status: 'open', paidAt: 0 };
     this.orders.set(order.key, order);
     return order;
+  }
+
+  /** For what isn't sold to everybody at any time. What has been ordered in time can be paid later. */
+  limitSales(mayBuy: (player: Account, item: TopUp) => boolean): void {
+    this.limits.push(mayBuy);
+  }
+
+  isForSale(player: Account, item: TopUp): boolean {
+    return this.limits.every((mayBuy) => mayBuy(player, item));
   }
 
   find(key: string): Order | undefined {
