@@ -16,18 +16,6 @@ beforeEach(async () => {
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const read = () => ({ ...readTable(app), titles: readTitles(app) });
-const nextHand = () =>
-  new Promise<void>((begun) => {
-    const target = {};
-    g.eventCenter.on(
-      OrvelBeanEvent.EVT_BROADCAST_GAME_START,
-      () => {
-        g.eventCenter.off(OrvelBeanEvent.EVT_BROADCAST_GAME_START, target);
-        begun();
-      },
-      target,
-    );
-  });
 
 /** The table that the server describes now. */
 async function rebuilt() {
@@ -36,7 +24,7 @@ async function rebuilt() {
   return read();
 }
 
-async function expectTrue() {
+async function expectTruth() {
   await app.run(1.5);
   const before = read();
   expect(await rebuilt()).toEqual(before);
@@ -46,7 +34,7 @@ describe('a hand', { timeout: 60_000 }, () => {
   it('looks the same when the table is built from a snapshot, at every turn of several hands', async () => {
     for (let turn = 0; turn < 12; turn++) {
       await waitForBet(app);
-      await expectTrue();
+      await expectTruth();
       expect(g.user.chips).toBe(account().chips);
       await app.tap('btn_call');
       await app.run(0.5);
@@ -63,7 +51,7 @@ describe('a hand', { timeout: 60_000 }, () => {
     }
     await app.run(1);
     await waitForBet(app);
-    await expectTrue();
+    await expectTruth();
   });
 
   it('goes on without who folds, who may show his cards when it is over', async () => {
@@ -78,7 +66,7 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.run(1);
     expect(app.visible('btn_showcard')).toBe(false);
     expect(await waitForBet(app)).toBe(true);
-    await expectTrue();
+    await expectTruth();
   });
 
   it('is decided by the cards when everything is bet', async () => {
@@ -87,13 +75,8 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.run(0.3);
     await app.drag('knob', 0, 320);
     await app.tap('btn_raise');
-    let hasBegun = false;
-    void nextHand().then(() => {
-      hasBegun = true;
-    });
     await watch(app, () => app.texts().some((text) => /^\+\d/.test(text)));
-    await watch(app, () => hasBegun);
-    await app.run(1);
+    await app.run(4);
     expect(g.user.chips).toBe(account().chips);
   });
 
@@ -103,6 +86,32 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.lookAway(seconds);
     await app.run(1);
     await waitForBet(app);
-    await expectTrue();
+    await expectTruth();
+  });
+});
+
+describe('the end of a hand', { timeout: 60_000 }, () => {
+  const STRAIGHT_FLUSH = [0x29, 0x28, 0x27, 0x26, 0x25];
+  const pot = (potChips: number, ...uids: number[]) => ({
+    potChips,
+    winners: uids.map((uid) => ({ uid, winChips: potChips / uids.length })),
+  });
+
+  it.each([
+    ['without pots', []],
+    ['with more pots than places', Array.from({ length: 7 }, (_, i) => i)],
+    ['with a winner whom nobody knows', [1, 1]],
+  ])('%s leaves a bare table, however big the own hand was', async (_name, winners) => {
+    await waitForBet(app);
+    app.host.cut();
+    const pots = winners.map((uid) => pot(100, uid || g.user.uid));
+    const own = { uid: g.user.uid, isFold: 0, deltaChips: 9, seatChips: 5, userChips: 4 };
+    const players = [{ ...own, maxCards: STRAIGHT_FLUSH, cardType: 80 }];
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_POT, { pots } as never);
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_GAME_OVER, { players, pots } as never);
+    await app.run(9 + 4 * pots.length);
+    expect(read()).toMatchObject({ hands: [], chips: [], total: [], buttons: [] });
+    expect(app.visible('window_cover')).toBe(false);
+    expect(g.user.chips).toBe(9);
   });
 });

@@ -14,7 +14,7 @@ export async function show(app: World): Promise<void> {
 
 export async function atShowdown(app: World, winner: number): Promise<void> {
   const cards = [0x3a, 0x4c, 0x17, 0x2e, 0x1e];
-  await atTable(app, { cards, tableStatus: 10, isBetting: 0 });
+  await atTable(app, () => ({ cards, tableStatus: 10, isBetting: 0 }));
   const { players } = snapshot();
   g.eventCenter.emit(E.EVT_BROADCAST_POT, { pots: [{ potChips: 425_000 }, { potChips: 60_000 }] } as never);
   g.eventCenter.emit(E.EVT_BROADCAST_COMPARE_HAND_CARD, {

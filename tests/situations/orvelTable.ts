@@ -16,11 +16,11 @@ export async function show(app: World): Promise<void> {
   await atTable(app);
 }
 
-export async function atTable(app: World, change: Partial<OrvelSnapshot> = {}): Promise<void> {
+export async function atTable(app: World, change: () => Partial<OrvelSnapshot> = () => ({})): Promise<void> {
   director.loadScene('Login');
   await toLobby(app, { player: { name: 'Budi', gender: 'm' }, chips: 2_400_000 });
   await app.run(2);
-  g.orvelLoginResponse = { ...snapshot(), ...change };
+  g.orvelLoginResponse = { ...snapshot(), ...change() };
   director.loadScene('OrvelGame');
   await app.until(() => app.visible('control_panel'));
 }

@@ -32,12 +32,12 @@ export const OPEN_POKERS = points(
 );
 export const OWN_POKERS: Point = { x: 118, y: -156 };
 /** Where the own cards go when he shows them to the table. */
-export const SHOWN_POKERS: Point = { x: 272, y: 34 };
+export const SHOWN_POKERS: Point = { x: 290, y: 14 };
 export const COMMUNITY_POKER: Point = { x: 0, y: 14 };
 
 const POT_ROW = 104;
-const BELOW_CARDS = -66;
-const POTS = points([0, POT_ROW], [120, POT_ROW], [-110, POT_ROW], [130, BELOW_CARDS], [-130, BELOW_CARDS]);
+const BELOW_CARDS = -78;
+const POTS = points([0, POT_ROW], [120, POT_ROW], [-110, POT_ROW], [136, BELOW_CARDS], [16, BELOW_CARDS]);
 
 /** Above the cards in the middle; a hand with more than three pots needs the room below them too. */
 export function orvelPots(count: number): readonly Point[] {
