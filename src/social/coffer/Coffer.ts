@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { SafeBalances, SafeState, TransferRecord } from '../CofferInfo';
+import type { SafeBalances, SafeState } from '../CofferInfo';
 import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE } from './amounts';
 import { flyChips } from './chipFlight';
 import type { NumberField } from './NumberField';
@@ -198,13 +198,6 @@ declare module '../../shell/windows/Windows' {
   interface Windows {
     /** Without a password it opens only while it has none. */
     Coffer: { cofferPwd?: string };
-    CofferTransfer: {
-      boxChips: number;
-      /** Rupiah of top-ups after which chips can be sent. */
-      limitTransfer: number;
-      /** The newest first; what is sent now joins them. */
-      transferHistory: TransferRecord[];
-    };
   }
 }
 

@@ -1,0 +1,156 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { fill } from '../../core/lang/fill';
+import { easing, type Label, scaleTo } from '../../engine';
+import { clock } from '../../shared/clock';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { TransferRecord } from '../CofferInfo';
+import type { NumberField } from './NumberField';
+
+interface TransferRequest {
+  boxChips: number;
+  limitTransfer: number;
+  transferHistory: TransferRecord[];
+}
+
+export interface CofferTransferParts {
+  boxLabel: Label;
+  carriedLabel: Label;
+  uid: NumberField;
+  amount: NumberField;
+}
+
+const LONGEST_UID = 10;
+const SHORTEST_UID = 6;
+const REOPENING = 0.2;
+const RULES = { fontSize: 20, leftAlign: true, labelX: 20, setLabY: -10 };
+
+/** Sends chips from the safe box to another player, who is named by his id. */
+export class CofferTransfer extends WindowView<TransferRequest> {
+  private request: TransferRequest = { boxChips: 0, limitTransfer: 0, transferHistory: [] };
+  private amount = 0;
+
+  constructor(private readonly parts: CofferTransferParts) {
+    super();
+  }
+
+  override setParams(request: TransferRequest): void {
+    this.request = request;
+    this.showBalances();
+  }
+
+  override onDestroy(): void {
+    g.cofferInfo.cancelCofferTransfer();
+  }
+
+  onEditBoxClick(field: NumberField): void {
+    const { uid, amount } = this.parts;
+    for (const each of [uid, amount]) each.isSelected = each === field;
+  }
+
+  onDigit(digit: number): void {
+    const { uid, amount } = this.parts;
+    if (!uid.isSelected && !amount.isSelected) this.tell('pleaseSelectEdit');
+    else if (this.request.boxChips < 1) this.tell('cofferChipsNotEnoughTip');
+    else if (uid.isSelected) uid.text = `${uid.text}${digit}`.slice(0, LONGEST_UID);
+    else this.enter(Math.min(this.amount * 10 + digit, this.request.boxChips));
+  }
+
+  onUidEmptyClick(): void {
+    this.parts.uid.text = '';
+  }
+
+  onEditColseBtnClick(): void {
+    this.enter(0);
+  }
+
+  onTransferClick(): void {
+    const uid = this.parts.uid.text;
+    if (this.amount === 0) this.tell('transferChipsTip');
+    else if (Number(uid) === g.user.uid) this.tell('transferSelf');
+    else if (uid.length < SHORTEST_UID) this.tell('uidNotExist');
+    else this.ask();
+  }
+
+  onHelpClick(): void {
+    const { limitTransfer } = this.request;
+    this.node.opacity = 0;
+    g.ui.showDialog({
+      ...RULES,
+      type: g.ui.DialogType.NORMAL,
+      noButtons: true,
+      content: fill(g.lang.getContent('coffer.transferRulers'), {
+        num: limitTransfer,
+        rateFee: g.user.rateFeeTransfer ?? 0,
+      }),
+    });
+  }
+
+  ontransferHistoryClick(): void {
+    g.ui.showWindow('TransferHistory', { transfers: this.request.transferHistory });
+  }
+
+  /** The question takes this window's place; whatever the answer, it comes back. */
+  private ask(): void {
+    const { lang, func, ui, user } = g;
+    this.node.opacity = 0;
+    ui.showDialog({
+      type: ui.DialogType.NORMAL,
+      content:
+        `${lang.getContent('coffer.transferMoney')}${func.formatBigInt(this.amount)}\n` +
+        `${lang.getContent('coffer.transferRateFee')}${user.rateFeeTransfer ?? 0}%`,
+      target: this,
+      callback: (result) => {
+        if (result !== ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
+        this.onNodeOpenAnim();
+        this.requestCofferTransfer();
+      },
+    });
+  }
+
+  private onNodeOpenAnim(): void {
+    this.node.opacity = 255;
+    this.node.scale = 0.8;
+    this.node.run(scaleTo(REOPENING, 1).ease(easing.backOut));
+  }
+
+  private requestCofferTransfer(): void {
+    const { amount } = this;
+    const receiverUid = this.parts.uid.text;
+    g.cofferInfo.requestCofferTransfer({ receiverUid, chips: amount }, () => {
+      const { request } = this;
+      request.boxChips -= amount;
+      request.transferHistory.unshift({
+        dstUid: Number(receiverUid),
+        transferChips: amount,
+        time: Math.floor(clock.now() / 1000),
+      });
+      g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, request.boxChips);
+      this.showBalances();
+      this.enter(0);
+      g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: receiverUid }));
+    });
+  }
+
+  private enter(amount: number): void {
+    this.amount = amount;
+    this.parts.amount.text = amount > 0 ? g.func.formatThousands(amount) : '';
+  }
+
+  private showBalances(): void {
+    this.parts.boxLabel.text = g.func.formatThousands(this.request.boxChips);
+    this.parts.carriedLabel.text = g.func.formatThousands(g.user.chips);
+  }
+
+  private tell(
+    key: 'pleaseSelectEdit' | 'cofferChipsNotEnoughTip' | 'transferChipsTip' | 'transferSelf' | 'uidNotExist',
+  ) {
+    g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    CofferTransfer: TransferRequest;
+  }
+}

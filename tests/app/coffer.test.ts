@@ -1,0 +1,172 @@
+import { beforeEach, expect, test } from 'vitest';
+import { signInForm } from '../../server/testing/startOperator';
+import { g } from '../../src/core/context';
+import { EditBox } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+const LEVEL_6 = 5_000;
+const PASSWORD = '246810';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app, { player: { exp: LEVEL_6 } });
+  account().exp = LEVEL_6;
+  await app.run(2);
+});
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+/** What the operator answers to a player, whatever the screen shows. */
+function ask(path: string, fields = {}, { uid, loginKey } = account()) {
+  const form = { uid: String(uid), loginKey, ...fields };
+  return JSON.parse(String(app.operator.request({ method: 'POST', path: `/api/${path}`, form }).body));
+}
+
+function balances(): { boxChips: number; chips: number } {
+  const { boxChips, chips } = ask('safe_box/login');
+  return { boxChips, chips };
+}
+
+async function openSafe(): Promise<void> {
+  g.ui.showWindow('Coffer', { isFromPackage: true });
+  await app.appears('keypad');
+  await app.run(0.5);
+}
+
+async function type(digits: string): Promise<void> {
+  for (const digit of digits) await app.tap(`keypad/${digit}`);
+}
+
+async function write(words: string, ...boxes: string[]): Promise<void> {
+  for (const box of boxes) {
+    const editBox = app.find(box).component(EditBox);
+    editBox.text = '';
+    editBox.type(words);
+  }
+}
+
+test('chips go into the safe box and out of it, and never are more or fewer', async () => {
+  await openSafe();
+  const { chips } = balances();
+  await type('0');
+  await app.tap('btn_deposit');
+  await app.reads('Harap masukkan angka yang valid');
+  await type('500000');
+  await app.tap('btn_deposit');
+  await app.run(0.2);
+  expect(app.text('amount')).toBe('');
+  await app.until(() => app.text('box/label') === '500,000');
+  expect(balances()).toEqual({ boxChips: 500_000, chips: chips - 500_000 });
+  await type('99999999');
+  await app.tap('amount/btn_clear');
+  await type('120000');
+  await app.tap('btn_take_out');
+  await app.run(0.2);
+  // the answer counts although nobody waits for the chips to land
+  await app.tap('btn_close');
+  await app.run(0.1);
+  expect(g.user.chips).toBe(chips - 380_000);
+  expect(balances()).toEqual({ boxChips: 380_000, chips: chips - 380_000 });
+});
+
+test('a deposit whose answer got lost happens once, however often it is asked for', async () => {
+  await openSafe();
+  const { chips } = balances();
+  const { http } = app.host;
+  // the operator hears it, but nobody hears the operator
+  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
+  await type('300000');
+  for (let i = 0; i < 3; i++) {
+    await app.tap('btn_deposit');
+    await app.run(0.3);
+  }
+  expect(account().chips).toBe(chips - 300_000);
+  app.host.http = http;
+  await app.tap('btn_deposit');
+  await app.until(() => app.text('box/label') === '300,000');
+  expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
+});
+
+test('a password guards the safe box; who guesses is shut out for a while', async () => {
+  g.ui.showWindow('LudraAppProfileView', { isFromPackage: true, uid: g.user.uid });
+  await app.run(1);
+  await app.tap(app.saying('Brankas'));
+  await app.tap('btn_set_password');
+  await app.appears('CofferDialog');
+  await write(PASSWORD, 'password');
+  await write('246811', 'password_again');
+  await app.tap('btn_confirm');
+  await app.reads('Dua kata sandi yang dimasukkan tidak cocok');
+  await write(PASSWORD, 'password_again');
+  await app.tap('btn_confirm');
+  await app.appears('btn_change_password');
+  await app.run(0.6);
+  await app.tap('btn_close');
+  await app.run(0.6);
+  await app.tap(app.saying('Brankas'));
+  await app.appears('CofferDialog');
+  for (const guess of ['111111', '222222', '333333', '444444', '555555']) {
+    await write(guess, 'password');
+    await app.tap('btn_confirm');
+    await app.reads('Kata sadi salah');
+    await app.run(0.3);
+  }
+  await write(PASSWORD, 'password');
+  await app.tap('btn_confirm');
+  await app.reads('Terlalu banyak kata sandi salah', 30);
+  expect(app.visible('CofferDialog')).toBe(true);
+  app.clock.advance(15 * 60_000);
+  await app.tap('btn_confirm');
+  await app.appears('keypad');
+});
+
+test('chips are sent to another player once, less the fee', async () => {
+  const receiver = app.operator.world.accounts.byUid(ask('users/login', signInForm('friend')).uid)!;
+  await openSafe();
+  await type('900000');
+  await app.tap('btn_deposit');
+  await app.until(() => app.text('box/label') === '900,000');
+  await app.tap('btn_transfer');
+  await app.reads('Top Up sampai Rp. 100000');
+  await app.tap('btn_red');
+  topUp();
+  g.ui.window.removeAllWindow();
+  await app.run(0.1);
+  await openSafe();
+  await app.tap('btn_transfer');
+  await app.appears('CofferTransfer');
+  await app.run(0.5);
+  await app.tap('window_bg/uid');
+  await type(String(receiver.uid));
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/amount');
+  await type('400000');
+  const send = async () => {
+    await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
+    await app.reads('Jumlah transfer: 400K');
+    await app.run(0.6);
+    await app.tap('btn_green');
+    await app.run(0.5);
+  };
+  const { http } = app.host;
+  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
+  await send();
+  app.host.http = http;
+  await send();
+  await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
+  expect(balances().boxChips).toBe(500_000);
+  expect(ask('mail/list', { type: '2' }, receiver)).toMatchObject({
+    info: [{ content: expect.stringContaining('<380000>') }],
+  });
+  await app.tap('btn_record');
+  await app.reads(`ID${receiver.uid}`);
+});
+
+/** Enough to be trusted with transfers. */
+function topUp(): void {
+  const { href } = ask('pay_order/createCodapayOrder', { itemId: '100' });
+  app.operator.request({ method: 'POST', path: new URL(href).pathname, form: { answer: 'pay' } });
+}
