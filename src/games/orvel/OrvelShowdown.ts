@@ -70,7 +70,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   private layOpen(uid: number, cards: readonly number[]): void {
     const spot = this.table.spotOf(uid);
-    if (spot && !spot.seat.isMySelf) spot.cards.showOthersPoker(cards, spot.openPoint, () => {});
+    if (spot && !spot.seat.isMySelf) spot.cards.showOthersPoker(cards, spot.openPoint);
   }
 
   // ---- the pots ----

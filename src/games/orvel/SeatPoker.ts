@@ -154,10 +154,8 @@ export class SeatPoker extends Component {
     });
   }
 
-  turnOverAllPoker(done?: () => void): void {
-    this.pokers.forEach((card, slot) => {
-      card.turnOverPoker(slot === SLOTS.length - 1 ? done : undefined);
-    });
+  turnOverAllPoker(): void {
+    for (const card of this.pokers) card.turnOverPoker();
   }
 
   /** The own cards stay and turn grey; their backs fly away in their place. */
@@ -189,7 +187,7 @@ export class SeatPoker extends Component {
   // ---- the end of the hand ----
 
   /** Another player's cards come forward to where everybody can read them, and turn over. */
-  showOthersPoker(cards: readonly number[], { x, y }: Point, done: () => void): void {
+  showOthersPoker(cards: readonly number[], { x, y }: Point): void {
     this.isOpen = true;
     this.bind(cards);
     this.node.run(moveTo(OPENING, x, y));
@@ -200,7 +198,7 @@ export class SeatPoker extends Component {
     this.node.run(
       sequence(
         delay(OPENING),
-        call(() => this.turnOverAllPoker(done)),
+        call(() => this.turnOverAllPoker()),
       ),
     );
   }
