@@ -2,6 +2,7 @@ import './GiftShopParams';
 import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import {
+  type Action,
   Component,
   call,
   easing,
@@ -11,8 +12,10 @@ import {
   type Playing,
   type Point,
   type Skeleton,
+  Sprite,
   sequence,
 } from '../engine';
+import { picture } from '../kit';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
 import { floatUp } from './floatUp';
 import type { GiftIconView } from './gifts/GiftIconView';
@@ -62,7 +65,7 @@ export interface SeatOptions {
 
 const LONGEST_NAME = 90;
 const NAME_SIZE = 20;
-const JUMP = 90;
+export const JUMP = 90;
 
 /**
  * One chair at a table with whoever sits on it. `seatId` is the server's number, `place` where it is drawn: 0 at the
@@ -73,6 +76,7 @@ export class TableSeat extends Component {
   player?: SeatedPlayer;
   private shownChips?: number;
   private floating = new Map<Label, Playing>();
+  private readonly turnGlow = picture('light/glow', { name: 'turn_glow', active: false, width: 170, height: 170 }).node;
 
   constructor(
     readonly seatId: number,
@@ -94,6 +98,7 @@ export class TableSeat extends Component {
   override onLoad(): void {
     this.parts.winLight.node.active = false;
     this.parts.arrival.node.active = false;
+    this.parts.headNode.addChild(this.turnGlow, -1);
     this.hideTrust();
   }
 
@@ -163,7 +168,7 @@ export class TableSeat extends Component {
     headNode.stopAllActions();
     headNode.run(
       sequence(
-        moveTo(0.2, 0, JUMP).ease(easing.backIn),
+        this.rise(),
         call(() => {
           headNode.y = 0;
           if (!this.isEmpty) return;
@@ -172,6 +177,11 @@ export class TableSeat extends Component {
         }),
       ),
     );
+  }
+
+  /** How the head leaves its place. */
+  protected rise(): Action {
+    return moveTo(0.2, 0, JUMP).ease(easing.backIn);
   }
 
   setSeatGray(isGray: boolean): void {
@@ -183,6 +193,16 @@ export class TableSeat extends Component {
     this.hideTrust();
     this.setSeatGray(false);
     this.stopWinHandCardsAnim();
+    this.isOnTurn = false;
+  }
+
+  /** Light round the head: everybody waits for him. */
+  set isOnTurn(isOnTurn: boolean) {
+    this.turnGlow.active = isOnTurn;
+    this.parts.headNode
+      .get('head_board')
+      .component(Sprite)
+      .setPicture(isOnTurn ? 'table/ring-turn' : 'table/ring');
   }
 
   // ---- what happens to the player ----

@@ -59,13 +59,15 @@ export const lost: ClipData = clip(SECONDS, {
 });
 
 /** How a hand ended for the player, by the names under which it is asked for. */
-export const outcome = (clips: Record<string, ClipData>, y = 0): SkeletonData =>
+export const outcome = (clips: Record<string, ClipData>, y = 0, crownY = 78): SkeletonData =>
   effect(
     [
       joint('all', { y }),
       joint('rays', { parent: 'all', picture: 'light/rays', opacity: 0.6 }),
       joint('glow', { parent: 'all', picture: 'light/glow', scale: 2.4 }),
-      joint('crown', { parent: 'all', picture: 'prize/crown', y: 78 }),
+      // for whoever it is about
+      joint('head', { parent: 'all', y: crownY - 94 }),
+      joint('crown', { parent: 'all', picture: 'prize/crown', y: crownY }),
       joint('ribbon', { parent: 'all', picture: 'prize/ribbon' }),
       joint('words', { parent: 'ribbon', y: 8 }),
       ...confetti.joints.map((piece) => ({ ...piece, parent: 'all' })),

@@ -35,7 +35,6 @@ export class LudraSeat extends TableSeat {
   readonly passCount: LudraDoubleFieldIcon;
   readonly passedPips: LudraPassCardCount;
   private readonly passBubble: Node;
-  private readonly turnGlow = picture('light/glow', { name: 'turn_glow', active: false, width: 170, height: 170 }).node;
   private bubblePlaying?: Playing;
 
   constructor(seatId: number, parts: LudraSeatParts, options: SeatOptions) {
@@ -48,7 +47,6 @@ export class LudraSeat extends TableSeat {
 
   override onLoad(): void {
     super.onLoad();
-    this.parts.headNode.addChild(this.turnGlow, -1);
     this.setPlace(this.place);
   }
 
@@ -67,20 +65,10 @@ export class LudraSeat extends TableSeat {
 
   override reset(): void {
     super.reset();
-    this.isOnTurn = false;
     this.hidePassBubble();
     this.tileCount.reset();
     this.passCount.reset();
     this.passedPips.reset();
-  }
-
-  /** Light round the head: everybody waits for him. */
-  set isOnTurn(isOnTurn: boolean) {
-    this.turnGlow.active = isOnTurn;
-    this.parts.headNode
-      .get('head_board')
-      .component(Sprite)
-      .setPicture(isOnTurn ? 'table/ring-turn' : 'table/ring');
   }
 
   /**

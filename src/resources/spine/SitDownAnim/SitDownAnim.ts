@@ -42,5 +42,14 @@ const comeBack = clip(1, {
 /** The own player takes his seat ("1") or comes back into a running hand ("2"). */
 export default effect(
   [joint('glow', { picture: 'light/glow', scale: 0.75 }), joint('ring', { picture: 'effect/ring' }), ...stars.joints],
-  { ludra1: arrive, ludra2: comeBack, korrin1: arrive, korrin2: comeBack, orvel1: arrive, orvel2: comeBack },
+  {
+    ludra1: arrive,
+    ludra2: comeBack,
+    korrin1: arrive,
+    korrin2: comeBack,
+    orvel1: arrive,
+    orvel2: comeBack,
+    vindle1: arrive,
+    vindle2: comeBack,
+  },
 );

@@ -1,3 +1,3 @@
 import { lost, outcome } from '../../outcome';
 
-export default outcome({ play: lost });
+export default outcome({ play: lost }, 0, 196);

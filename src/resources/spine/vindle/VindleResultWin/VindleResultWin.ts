@@ -1,3 +1,4 @@
 import { outcome, won } from '../../outcome';
 
-export default outcome({ play: won });
+/** The crown stands on the winner's head, which is above the ribbon. */
+export default outcome({ play: won }, 0, 196);

@@ -1,0 +1,222 @@
+import { g } from '../../core/context';
+import { call, delay, easing, moveTo, Node, type Point, rotateTo, scaleTo, sequence, together } from '../../engine';
+import type { Card } from '../../shared/cards';
+import type { Poker } from '../../table/Poker';
+import { openPoker } from './openPoker';
+import { type PointsBadge, pointsBadge } from './PointsBadge';
+import { inOrder } from './rules/cardOrder';
+import type { OpenHand, PlayerState } from './rules/HandState';
+import { afterTap, firstChoice, type Offer } from './rules/selection';
+import { VindleSeatPoker } from './VindleSeatPoker';
+
+interface Held {
+  value: Card;
+  poker: Poker;
+  isFlying: boolean;
+}
+
+const STEP = 66;
+const RAISED = 18;
+const GREYED = 56;
+const DEAL = 0.36;
+const DRAW = 0.42;
+/** The others make room before a card lands. */
+const ROOM_AFTER = 0.8;
+const FROM_DECK = { scale: 0.64, rotation: 180 };
+
+/** The own cards stand open in order. Those the player chooses rise. */
+export class OwnSeatPoker extends VindleSeatPoker {
+  protected override readonly owner = 'mine';
+  private held: Held[] = [];
+  private offer?: Offer;
+  private raised: readonly Card[] = [];
+
+  constructor(private readonly badge: PointsBadge) {
+    super();
+  }
+
+  // ---- what he may do ----
+
+  /** In ascending order of their bytes, as the server wants them. */
+  getSelectedPokers(): Card[] {
+    return [...this.raised].sort((a, b) => a - b);
+  }
+
+  /** Nothing is offered while others play. `isRaised`: what he would choose stands out. */
+  setOffer(offer: Offer | undefined, isRaised = true): void {
+    this.offer = offer;
+    this.raised = offer && isRaised ? firstChoice(offer) : [];
+    this.showChoice();
+  }
+
+  private onTap({ value, isFlying }: Held): void {
+    if (!this.offer || isFlying) return;
+    const raised = afterTap(this.raised, value, this.offer);
+    if (raised === this.raised) return;
+    g.audio.playSound('CLICK_POKER');
+    this.raised = raised;
+    this.showChoice();
+  }
+
+  private showChoice(): void {
+    const { offer } = this;
+    for (const { value, poker } of this.held) {
+      if (offer?.kind === 'call' && !offer.cards.includes(value)) poker.showPokerCover(GREYED);
+      else poker.hidePokerCover();
+    }
+    this.closeUp(0.15);
+  }
+
+  // ---- coming and going ----
+
+  override deal(card: Card | undefined, wait: number): void {
+    this.fly(card!, DEAL, wait);
+  }
+
+  override lay({ hand }: PlayerState): void {
+    this.clearCards();
+    for (const value of hand!.cards) this.add(value);
+    this.closeUp(0);
+    this.showPoints(hand!);
+  }
+
+  override draw({ hand }: PlayerState, card: Card): void {
+    this.match(hand!.cards, card);
+    this.fly(card, DRAW);
+    this.showPoints(hand!);
+  }
+
+  override play({ hand }: PlayerState, cards: readonly Card[]): Point {
+    const first = this.held.find(({ value }) => value === cards[0])?.poker.node;
+    const { x, y } = this.node;
+    const from = { x: x + (first?.x ?? 0), y: y + (first?.y ?? 0) };
+    this.match(hand!.cards);
+    this.setOffer(undefined);
+    this.showPoints(hand!);
+    return from;
+  }
+
+  showPoints(hand: OpenHand, from?: number): void {
+    this.badge.show(hand, STEP * hand.cards.length + 28, from);
+  }
+
+  private fly(value: Card, seconds: number, wait = 0): void {
+    const card = this.add(value);
+    const { node } = card.poker;
+    card.isFlying = true;
+    node.setPosition(this.deck.x, this.deck.y);
+    node.scale = FROM_DECK.scale;
+    node.rotation = FROM_DECK.rotation;
+    node.opacity = 0;
+    const start = call(() => {
+      node.opacity = 255;
+      g.audio.playSound('DEAL_POKER');
+      const x = STEP * this.visible.indexOf(card);
+      const land = call(() => {
+        card.isFlying = false;
+        this.closeUp(0.2);
+      });
+      node.run(sequence(together(moveTo(seconds, x, 0), rotateTo(seconds, 0), scaleTo(seconds, 1)), land));
+      this.scheduleOnce(() => this.closeUp(0.2), seconds * ROOM_AFTER);
+    });
+    node.run(sequence(delay(wait), start));
+  }
+
+  private get visible(): Held[] {
+    return this.held.filter(({ poker }) => poker.isShow);
+  }
+
+  private add(value: Card): Held {
+    const poker = openPoker(value);
+    const card = { value, poker, isFlying: false };
+    poker.node.on(
+      'start',
+      (event) => {
+        event.stop();
+        this.onTap(card);
+      },
+      this,
+    );
+    const order = inOrder([...this.held.map((other) => other.value), value]);
+    this.held = order.map((held) => this.held.find((other) => other.value === held) ?? card);
+    this.node.addChild(poker.node);
+    this.held.forEach((held, i) => {
+      held.poker.node.z = i;
+    });
+    return card;
+  }
+
+  /** Holds what the server says, apart from a card that is on its way. */
+  private match(cards: readonly Card[], coming?: Card): void {
+    for (const { value, poker } of this.held) if (!cards.includes(value) || value === coming) poker.node.destroy();
+    this.held = this.held.filter(({ poker }) => poker.node.isValid);
+    for (const value of cards) {
+      if (value !== coming && !this.held.some((held) => held.value === value)) this.add(value);
+    }
+  }
+
+  /** Every card that isn't in the air goes to its place. */
+  private closeUp(seconds: number): void {
+    this.visible.forEach(({ value, poker, isFlying }, i) => {
+      if (isFlying) return;
+      const { node } = poker;
+      const y = this.raised.includes(value) ? RAISED : 0;
+      node.stopAllActions();
+      node.rotation = 0;
+      node.scale = 1;
+      if (seconds === 0) node.setPosition(STEP * i, y);
+      else node.run(moveTo(seconds, STEP * i, y).ease(easing.cubicOut));
+    });
+  }
+
+  // ---- the end of the hand ----
+
+  /** The top card turns over alone, then all spread from there. */
+  protected override spread(hand: OpenHand): void {
+    this.match(hand.cards);
+    this.offer = undefined;
+    this.raised = [];
+    this.badge.hide();
+    const top = this.held.at(-1);
+    if (!top) return;
+    for (const { poker } of this.held) {
+      poker.node.stopAllActions();
+      poker.hidePokerCover();
+      poker.node.setPosition(0, 0);
+      poker.node.opacity = poker === top.poker ? 255 : 0;
+    }
+    top.poker.hidePokerInfo();
+    top.poker.turnOverPoker(undefined, 0);
+    const jump = [moveTo(0.2, 0, 40).ease(easing.circleOut), delay(0.2), moveTo(0.2, 0, 0).ease(easing.circleOut)];
+    top.poker.node.run(
+      sequence(
+        ...jump,
+        call(() => this.fanOut(hand)),
+      ),
+    );
+  }
+
+  private fanOut(hand: OpenHand): void {
+    g.audio.playSound('SHOW_CARDS');
+    this.held.forEach(({ poker }, i) => {
+      poker.show();
+      poker.node.run(moveTo(0.6, STEP * i, 0).ease(easing.backOut));
+    });
+    this.scheduleOnce(() => this.showPoints(hand, 50), 0.6);
+  }
+
+  protected override clearCards(): void {
+    for (const { poker } of this.held) poker.node.destroy();
+    this.held = [];
+    this.offer = undefined;
+    this.raised = [];
+    this.badge.hide();
+  }
+}
+
+export function ownSeatPoker(): OwnSeatPoker {
+  const badge = pointsBadge();
+  const hand = new OwnSeatPoker(badge);
+  new Node({ name: 'VindleSeatPoker', components: [hand], children: [badge] });
+  return hand;
+}

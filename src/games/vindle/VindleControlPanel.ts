@@ -1,0 +1,89 @@
+import { g } from '../../core/context';
+import { type Button, Component, call, delay, easing, moveTo, Node, scaleTo, sequence, together } from '../../engine';
+import { button, changeTone } from '../../kit';
+
+type Action = 'open' | 'take' | 'throw';
+
+/** What the own player can do now. In "speakCall" he may answer the card thrown last with one of the same rank. */
+export type PanelStatus = 'wait' | 'speak' | 'speakCall' | 'drawed';
+
+const ACTIONS: Record<PanelStatus, readonly Action[]> = {
+  wait: [],
+  speak: ['open', 'take'],
+  speakCall: ['open', 'take', 'throw'],
+  drawed: ['throw'],
+};
+
+const GAP = 232;
+const ROW = -140;
+const SLIDE_OUT = 0.2;
+const SLIDE_IN = 0.1;
+
+/** The buttons over the own cards; they come out of the middle of their row and go back there. */
+export class VindleControlPanel extends Component {
+  private status: PanelStatus = 'wait';
+
+  constructor(private readonly buttons: Readonly<Record<Action, Button>>) {
+    super();
+  }
+
+  setStatus(status: PanelStatus): void {
+    this.updateTrustStatus();
+    if (status === this.status) return;
+    const before = ACTIONS[this.status];
+    const now = ACTIONS[status];
+    this.status = status;
+    for (const action of before) if (!now.includes(action)) this.hide(this.buttons[action].node);
+    this.nameThrow(status);
+    now.forEach((action, i) => {
+      const x = (i - (now.length - 1) / 2) * GAP;
+      this.show(this.buttons[action].node, x, before.includes(action) ? 0 : SLIDE_IN);
+    });
+  }
+
+  /** The server plays for him. */
+  updateTrustStatus(): void {
+    this.node.active = g.user.trustStatus !== 1;
+  }
+
+  private nameThrow(status: PanelStatus): void {
+    const { throw: control } = this.buttons;
+    if (status === 'speakCall') {
+      control.label.text = 'Ikut';
+      changeTone(control, 'amber');
+    } else if (status === 'drawed') {
+      control.label.text = 'Buang';
+      changeTone(control, 'green');
+    }
+  }
+
+  private show(node: Node, x: number, wait: number): void {
+    const isNew = !node.active;
+    node.stopAllActions();
+    if (isNew) {
+      node.setPosition(0, ROW);
+      node.scaleX = 0;
+    }
+    node.active = true;
+    const way = together(moveTo(SLIDE_OUT, x, ROW), scaleTo(SLIDE_OUT, 1));
+    node.run(sequence(delay(isNew ? wait : 0), way.ease(easing.cubicOut)));
+  }
+
+  private hide(node: Node): void {
+    const gone = call(() => {
+      node.active = false;
+    });
+    node.stopAllActions();
+    node.run(sequence(together(moveTo(SLIDE_IN, 0, ROW), scaleTo(SLIDE_IN, 0, 1)), gone));
+  }
+}
+
+export function vindleControlPanel(clicks: Readonly<Record<Action, () => void>>): VindleControlPanel {
+  const row = { width: 204, active: false, y: ROW };
+  const open = button({ ...row, name: 'show_card_btn', label: 'Buka', tone: 'blue', click: clicks.open });
+  const take = button({ ...row, name: 'take_card_btn', label: 'Ambil', click: clicks.take });
+  const throwButton = button({ ...row, name: 'play_card_btn', label: 'Buang', click: clicks.throw });
+  const panel = new VindleControlPanel({ open, take, throw: throwButton });
+  new Node({ name: 'control_panel', components: [panel], children: [open, take, throwButton] });
+  return panel;
+}

@@ -1,0 +1,68 @@
+import { g } from '../../core/context';
+import {
+  Component,
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  jumpTo,
+  Node,
+  type Point,
+  removeSelf,
+  rotateBy,
+  Skeleton,
+  sequence,
+  together,
+} from '../../engine';
+import { COLOR, GOLD_TEXT, picture, title } from '../../kit';
+
+const BOMB_FLIGHT = 0.6;
+const ROCKET = { climbs: 1.4, shakesAfter: 0.4 };
+
+/** What bursts, flies and floats over a Vindle table. All of it is gone with `clear`. */
+export class VindleEffects extends Component {
+  clear(): void {
+    this.unscheduleAll();
+    this.node.removeAllChildren();
+  }
+
+  /** A skeleton of the game, once, at a point of the table. */
+  play(name: string, at: Point, clip = 'play'): void {
+    const skeleton = new Skeleton(`spine/vindle/${name}`);
+    const node = new Node({ name, ...at, components: [skeleton] });
+    this.node.addChild(node);
+    skeleton.play(0, clip, false, () => node.destroy());
+  }
+
+  /** Chips that somebody has won or paid can be read for a while. */
+  showChips(chips: number, at: Point, hasPaid = chips < 0): void {
+    const amount = `${hasPaid ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips))}`;
+    const look = hasPaid ? { color: COLOR.lost } : { color: GOLD_TEXT };
+    const { node } = title(amount, { ...look, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
+    this.node.addChild(node);
+    node.run(sequence(delay(0.2), fadeIn(0.2), delay(1.5), fadeOut(0.2), removeSelf()));
+  }
+
+  /** From who has called to who has to pay. */
+  throwBomb(from: Point, to: Point): void {
+    const bomb = picture('vindle/bomb', from).node;
+    const way = together(jumpTo(BOMB_FLIGHT, to.x, to.y, 90), rotateBy(BOMB_FLIGHT, 360));
+    const explode = call(() => this.play('VindleRoomBoomAnim/VindleRoomBoomAnim', to));
+    this.node.addChild(bomb);
+    bomb.run(sequence(way, explode, removeSelf()));
+  }
+
+  /** A rocket climbs out of sight and comes down on somebody. */
+  playBombAnim(at: Point, shake: () => void): void {
+    g.audio.playSound('ROCKET_BOMB');
+    this.play('RoomEffect/RoomEffect', { x: 0, y: 0 }, 'bomb_1');
+    this.scheduleOnce(() => this.play('RoomEffect/RoomEffect', at, 'bomb_2'), ROCKET.climbs);
+    this.scheduleOnce(shake, ROCKET.climbs + ROCKET.shakesAfter);
+  }
+
+  /** Somebody has thrown everything at once. */
+  playZimoEffect(): void {
+    g.audio.playSound('PLANE_FLY');
+    this.play('RoomEffect/RoomEffect', { x: 0, y: 40 }, 'call');
+  }
+}

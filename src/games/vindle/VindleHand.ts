@@ -1,0 +1,343 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { hear } from '../../core/hear';
+import type { TextKey } from '../../core/lang/textKeys';
+import { Component } from '../../engine';
+import { clock } from '../../shared/clock';
+import { shuffled } from '../../shared/random';
+import type { BankerIcon } from '../../table/BankerIcon';
+import { dealOrder } from '../../table/dealOrder';
+import type { LudraAlarm } from '../../table/LudraAlarm';
+import type { OwnSeatPoker } from './OwnSeatPoker';
+import {
+  afterDiscard,
+  afterSpeak,
+  afterTake,
+  type HandState,
+  type PlayerState,
+  playerOf,
+  startedHand,
+  type Turn,
+} from './rules/HandState';
+import {
+  type CallPunishRecord,
+  type DiscardRecord,
+  type GameOverRecord,
+  type GameStartRecord,
+  type SpeakRecord,
+  type TakeRecord,
+  VindleBeanEvent,
+} from './VindleBeanEvent';
+import type { PanelStatus, VindleControlPanel } from './VindleControlPanel';
+import type { VindleEffects } from './VindleEffects';
+import type { VindleLeftCard } from './VindleLeftCard';
+import type { VindleOddsControl } from './VindleOddsControl';
+import type { VindleOutPokers } from './VindleOutPokers';
+import type { VindleSeat } from './VindleSeat';
+import type { VindleShowdown } from './VindleShowdown';
+import type { VindleTable } from './VindleTable';
+
+/** What lies on a Vindle table while a hand is played. */
+export interface HandParts {
+  alarm: LudraAlarm;
+  dealerIcon: BankerIcon;
+  leftCard: VindleLeftCard;
+  odds: VindleOddsControl;
+  outPokers: VindleOutPokers;
+  ownPokers: OwnSeatPoker;
+  panel: VindleControlPanel;
+  effects: VindleEffects;
+}
+
+const WHOLE_DECK = 52;
+const BANKER_MOVES = 0.3;
+const DEAL_GAP = 0.2;
+const LAST_FLIGHT = 0.7;
+const VIBRATION = 500;
+/** The answer arrives a moment after the server has stopped waiting. */
+const ON_ITS_WAY = 0.2;
+
+const REFUSALS: Partial<Record<number, TextKey>> = {
+  [ErrorCode.ERR_NOT_START]: 'table.gameNotStart',
+  [ErrorCode.ERR_NOT_TURN]: 'table.gameNotYourTurn',
+  [ErrorCode.ERR_NOT_LOGIN]: 'table.gameNotLogin',
+};
+
+/**
+ * Plays a hand as the server tells it. `state` holds what is to be seen; the animations lead there, and `showAll` shows
+ * it at once whenever nobody could have watched them.
+ */
+export class VindleHand extends Component {
+  private state?: HandState;
+  private isDealing = false;
+  /** Special cards end a hand before it has been dealt. */
+  private over?: GameOverRecord;
+
+  constructor(
+    private readonly table: VindleTable,
+    private readonly parts: HandParts,
+    private readonly showdown: VindleShowdown,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
+      [VindleBeanEvent.EVT_BROADCAST_USER_SPEAK]: (record) => this.onSpeak(record),
+      [VindleBeanEvent.EVT_BROADCAST_USER_TAKE_CARD]: (record) => this.onTakeCard(record),
+      [VindleBeanEvent.EVT_BROADCAST_USER_DISCARD]: (record) => this.onDiscard(record),
+      [VindleBeanEvent.EVT_BROADCAST_CALL_PUNISH]: (record) => this.onCallPunish(record),
+      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
+      [VindleBeanEvent.EVT_BROADCAST_TRUST]: ({ uid }) => {
+        if (uid === g.user.uid) this.showTurn();
+      },
+      [VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.takeCardFailed'),
+      [VindleBeanEvent.EVT_SVR_DISCARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.discardFailed'),
+      [VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL]: ({ errorCode }) => this.onRefused(errorCode, 'table.flipsCardFailed'),
+    });
+  }
+
+  // ---- the whole hand at once ----
+
+  /** As a snapshot tells it; nothing between two hands. */
+  show(state: HandState | undefined): void {
+    this.state = state;
+    if (state) this.showAll();
+  }
+
+  /** The table is bare. */
+  reset(): void {
+    const { outPokers, odds, leftCard, effects } = this.parts;
+    this.state = undefined;
+    this.over = undefined;
+    this.isDealing = false;
+    this.unscheduleAll();
+    this.showdown.reset();
+    effects.clear();
+    for (const seat of this.table.seats) {
+      seat.reset();
+      this.table.handOf(seat).clear();
+    }
+    this.parts.ownPokers.clear();
+    outPokers.clear();
+    odds.clear();
+    leftCard.updateCount(0);
+    this.endTurn();
+  }
+
+  /** Nobody watches any more, or somebody has moved already: what is still being dealt lies there. */
+  finishDeal(): void {
+    if (!this.isDealing) return;
+    this.unscheduleAll();
+    this.showAll();
+    this.onDealt();
+  }
+
+  private showAll(): void {
+    const { outPokers, odds, leftCard } = this.parts;
+    const { players, pile, leftCards, odds: multiplier } = this.state!;
+    for (const player of players) {
+      const seat = this.table.seatOf(player.uid);
+      if (!seat) continue;
+      seat.setSeatGray(false);
+      this.table.handOf(seat).lay(player);
+    }
+    outPokers.clear();
+    for (const thrown of pile) outPokers.lay(thrown, this.table.seats[thrown.seatId]!.place);
+    leftCard.updateCount(leftCards);
+    odds.updateOdds(multiplier);
+    this.showTurn();
+  }
+
+  // ---- start and deal ----
+
+  private onGameStart(record: GameStartRecord): void {
+    const { odds, leftCard } = this.parts;
+    this.table.resetTable();
+    this.state = startedHand(record);
+    this.table.startHand(record);
+    odds.updateOdds(record.odds);
+    odds.showTips();
+    leftCard.updateCount(WHOLE_DECK);
+    this.isDealing = true;
+    if (g.isBackGround) this.finishDeal();
+    else this.scheduleOnce(() => this.deal(), BANKER_MOVES);
+  }
+
+  /** A card for everybody in each lap. The own ones come in any order and find their places in the hand. */
+  private deal(): void {
+    const { players, bankerSeatId } = this.state!;
+    const order = dealOrder(
+      players.map(({ seatId }) => seatId),
+      bankerSeatId,
+    ).map((seatId) => players.find((player) => player.seatId === seatId)!);
+    const faces = new Map(players.map(({ uid, hand }) => [uid, shuffled(hand?.cards ?? [])]));
+    const laps = Math.max(...players.map(({ cardCount }) => cardCount));
+    let wait = 0;
+    for (let lap = 0; lap < laps; lap++) {
+      for (const { uid } of order) {
+        const seat = this.table.seatOf(uid);
+        if (seat) this.table.handOf(seat).deal(faces.get(uid)?.[lap], wait);
+        this.scheduleOnce(() => this.parts.leftCard.loseOne(), wait);
+        wait += DEAL_GAP;
+      }
+    }
+    this.scheduleOnce(() => this.onDealt(), wait + LAST_FLIGHT - DEAL_GAP);
+  }
+
+  private onDealt(): void {
+    const { over } = this;
+    const own = playerOf(this.state!, g.user.uid)?.hand;
+    this.isDealing = false;
+    this.over = undefined;
+    if (own) this.parts.ownPokers.showPoints(own, 0);
+    if (over) this.showdown.play(over);
+    else this.showTurn();
+  }
+
+  // ---- turns ----
+
+  /** A turn that begins while cards are dealt is shown when they lie. */
+  private onSpeak(record: SpeakRecord): void {
+    if (!this.state) return;
+    this.state = afterSpeak(this.state, record, this.endOf('speak'));
+    if (this.isDealing) return;
+    this.showTurn();
+    if (record.uid !== g.user.uid) return;
+    g.audio.playSound('OPERATE_TURN');
+    if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
+  }
+
+  private onTakeCard(record: TakeRecord): void {
+    if (!this.state) return;
+    this.finishDeal();
+    this.state = afterTake(this.state, record, this.endOf('discard'));
+    this.withHand(record.uid, (seat, player) => this.table.handOf(seat).draw(player, record.card));
+    this.parts.leftCard.updateCount(record.leftCardCount);
+    this.showTurn();
+  }
+
+  private onDiscard(record: DiscardRecord): void {
+    if (!this.state) return;
+    this.finishDeal();
+    this.state = afterDiscard(this.state, record);
+    this.endTurn();
+    if (!record.isCall) g.audio.playSound('DISCARD_POKER');
+    this.withHand(record.uid, (seat, player) => {
+      const from = this.table.handOf(seat).play(player, record.cards);
+      this.parts.outPokers.playOutPokersAnim(record, seat.place, from, (behind) => {
+        if (record.isCall) this.parts.odds.starAnim(record.odds, behind, record.cards.length);
+      });
+    });
+  }
+
+  private withHand(uid: number, run: (seat: VindleSeat, player: PlayerState) => void): void {
+    const seat = this.table.seatOf(uid);
+    const player = playerOf(this.state!, uid);
+    if (seat && player) run(seat, player);
+  }
+
+  private endOf(phase: Turn['phase']): number {
+    return clock.now() + 1000 * this.table.turnTime(phase);
+  }
+
+  private showTurn(): void {
+    const turn = this.state?.turn;
+    const seat = turn && this.table.seatOf(turn.uid);
+    if (!seat || this.isDealing) return;
+    const isOwn = seat.isMySelf;
+    const seconds = this.table.turnTime(turn.phase);
+    for (const other of this.table.seats) other.isOnTurn = other === seat;
+    this.table.curSpeakSeatId = seat.seatId;
+    this.placeAlarm();
+    this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
+    this.parts.panel.setStatus(isOwn ? statusOf(turn) : 'wait');
+    this.parts.ownPokers.setOffer(isOwn ? turn.offer : undefined, g.user.trustStatus !== 1);
+    if (isOwn && g.user.trustStatus !== 1) this.table.clearView();
+    else g.ui.window.moveBackWindow();
+  }
+
+  /** Beside whoever is on turn; the seats may have walked. */
+  placeAlarm(): void {
+    const seat = this.table.seats[this.table.curSpeakSeatId];
+    if (!seat) return;
+    const { x, y } = this.table.layout.alarm[seat.place]!;
+    this.parts.alarm.node.setPosition(x, y);
+  }
+
+  private endTurn(): void {
+    for (const seat of this.table.seats) seat.isOnTurn = false;
+    this.table.curSpeakSeatId = -1;
+    this.parts.alarm.reset();
+    this.parts.panel.setStatus('wait');
+    this.parts.ownPokers.setOffer(undefined);
+    g.ui.window.moveBackWindow();
+  }
+
+  // ---- the own player ----
+
+  /** The cards he has chosen, to throw one or more or to answer a card with them. */
+  throwCards(): void {
+    const cards = this.parts.ownPokers.getSelectedPokers();
+    if (cards.length === 0) {
+      g.ui.showTopTip(g.lang.getContent('room.clickToDiscard'));
+      return;
+    }
+    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_DISCARD, { cards, cardCount: cards.length }));
+  }
+
+  takeCard(): void {
+    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD));
+  }
+
+  /** Ends the hand: everybody's cards are counted. */
+  openCards(): void {
+    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_SHOW_CARD));
+  }
+
+  /** One wish at a time; the buttons come back when the server refuses it. */
+  private ask(send: () => void): void {
+    this.parts.panel.setStatus('wait');
+    send();
+  }
+
+  private onRefused(errorCode: number, otherwise: TextKey): void {
+    g.ui.showTopTip(g.lang.getContent(REFUSALS[errorCode] ?? otherwise));
+    this.showTurn();
+  }
+
+  // ---- payments and the end ----
+
+  private onCallPunish(record: CallPunishRecord): void {
+    const { callUid, beCallUid, callUserChips, beCallUserChips, punishChips } = record;
+    const { callBomb, punishShow } = this.table.layout;
+    const { effects } = this.parts;
+    const caller = this.table.seatOf(callUid);
+    const payer = this.table.seatOf(beCallUid);
+    if (caller) {
+      caller.playCallAnim();
+      this.table.showChips(caller, callUserChips);
+      effects.showChips(punishChips, punishShow[caller.place]!);
+    }
+    if (payer) {
+      this.table.showChips(payer, beCallUserChips);
+      effects.showChips(-punishChips, punishShow[payer.place]!);
+    }
+    if (caller && payer) effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
+    g.audio.playSound('CHANGE_CHIPS');
+  }
+
+  private onGameOver(record: GameOverRecord): void {
+    this.endTurn();
+    if (this.state) this.state = { ...this.state, turn: undefined };
+    this.table.onHandOver();
+    if (this.isDealing) this.over = record;
+    else this.showdown.play(record);
+  }
+}
+
+function statusOf({ phase, offer }: Turn): PanelStatus {
+  if (phase === 'discard') return 'drawed';
+  return offer ? 'speakCall' : 'speak';
+}

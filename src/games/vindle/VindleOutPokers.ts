@@ -1,0 +1,86 @@
+import { g } from '../../core/context';
+import {
+  Component,
+  delay,
+  easing,
+  moveTo,
+  type Node,
+  type Point,
+  removeSelf,
+  rotateTo,
+  scaleTo,
+  sequence,
+  together,
+} from '../../engine';
+import { openPoker } from './openPoker';
+import type { Throw } from './rules/HandState';
+import { cardOfThrow, type PilePlace, pilePlace } from './rules/pilePlaces';
+import { COLLECT_CARDS_POINT, TABLE_CENTER } from './vindleLayout';
+
+const CENTER = { x: TABLE_CENTER.x, y: TABLE_CENTER.y - 10 };
+const SPEED = 450;
+const SCALE = 0.86;
+const SWEEP = 0.5;
+const SWEEP_GAP = 0.08;
+const SWEPT_SCALE = 0.45;
+
+/** What has been thrown lies scattered in the middle, one throw for each seat; then the table is swept. */
+export class VindleOutPokers extends Component {
+  private readonly seats = new Set<number>();
+  private pokers: Node[] = [];
+
+  /** Without any movement. `place` is where the seat is drawn. */
+  lay(thrown: Throw, place: number): void {
+    this.put(thrown, pilePlace(place));
+  }
+
+  /** `landed` hears of the free spot behind the last card. */
+  playOutPokersAnim(thrown: Throw, place: number, from: Point, landed?: (behind: Point) => void): void {
+    if (this.seats.has(thrown.seatId)) this.playCollectAnim();
+    const spot = pilePlace(place);
+    const nodes = this.put(thrown, spot);
+    const seconds = Math.hypot(CENTER.x + spot.x - from.x, CENTER.y + spot.y - from.y) / SPEED;
+    for (const node of nodes) {
+      const { x, y } = node;
+      node.setPosition(from.x + x - CENTER.x - spot.x, from.y + y - CENTER.y - spot.y);
+      node.run(moveTo(seconds, x, y).ease(easing.circleOut));
+    }
+    if (landed) this.scheduleOnce(() => landed(onTable(spot, nodes.length)), seconds);
+  }
+
+  private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
+    const nodes = cards.map((value, i) => openPoker(value, { ...onTable(spot, i), scale: SCALE }).node);
+    for (const node of nodes) this.node.addChild(node);
+    this.seats.add(seatId);
+    this.pokers.push(...nodes);
+    return nodes;
+  }
+
+  /** Everything goes beside the deck. */
+  playCollectAnim(): void {
+    const { x, y } = COLLECT_CARDS_POINT;
+    if (this.pokers.length > 0) g.audio.playSound('COLLECT_POKER');
+    this.pokers.forEach((node, i) => {
+      node.stopAllActions();
+      const way = together(moveTo(SWEEP, x, y), rotateTo(SWEEP, 0), scaleTo(SWEEP, SWEPT_SCALE));
+      node.run(sequence(delay(SWEEP_GAP * i), way.ease(easing.circleOut), removeSelf()));
+    });
+    this.forget();
+  }
+
+  clear(): void {
+    this.unscheduleAll();
+    this.node.removeAllChildren();
+    this.forget();
+  }
+
+  private forget(): void {
+    this.pokers = [];
+    this.seats.clear();
+  }
+}
+
+const onTable = (spot: PilePlace, index: number): Point & { rotation: number } => {
+  const { x, y, rotation } = cardOfThrow(spot, index);
+  return { x: CENTER.x + x, y: CENTER.y + y, rotation };
+};

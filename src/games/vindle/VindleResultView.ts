@@ -1,0 +1,98 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Button, Label, Node, Skeleton } from '../../engine';
+import { COLOR, GOLD_TEXT } from '../../kit';
+import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import { clock } from '../../shared/clock';
+import { WindowView } from '../../shell/windows/WindowView';
+import { resultCard, resultHead } from './resultCards';
+import { type GameOverRecord, VindleBeanEvent } from './VindleBeanEvent';
+
+export interface VindleResultParams {
+  record: GameOverRecord;
+}
+
+export interface VindleResultParts {
+  win: Skeleton;
+  lose: Skeleton;
+  amount: Label;
+  /** Gets a card for everybody else. */
+  infoNode: Node;
+  /** To go on or to leave; the tutorial has neither. */
+  btnsNode: Node;
+  continueBtn: Button;
+}
+
+const CARD_GAP = 212;
+const GUIDE_READS = 3;
+
+/** How a hand ended for everybody. It goes by itself before the next one begins. */
+export class VindleResultView extends WindowView<VindleResultParams> {
+  private closesAt = 0;
+
+  constructor(private readonly parts: VindleResultParts) {
+    super();
+  }
+
+  override setParams({ record }: VindleResultParams): void {
+    const { infoNode, amount, win, lose } = this.parts;
+    const own = record.players.find(({ uid }) => uid === g.user.uid)!;
+    const others = record.players.filter((player) => player !== own);
+    const hasWon = own.result === VindleRoomDef.resultType.VINDLE_WIN;
+    this.closesAt = record.settleBeginStamp + 1000 * record.settleTime;
+    this.countDown();
+    const anim = hasWon ? win : lose;
+    anim.attach('head', resultHead());
+    anim.play(0, 'play');
+    amount.change({ text: signed(own.finalDeltaChips), color: hasWon ? GOLD_TEXT : COLOR.lost });
+    others.forEach((player, i) => {
+      const card = resultCard(player.uid, signed(player.finalDeltaChips));
+      card.x = (i - (others.length - 1) / 2) * CARD_GAP;
+      infoNode.addChild(card);
+    });
+    g.audio.playSound(hasWon ? 'APPLAUSE' : 'TOTAL_LOSE');
+  }
+
+  override onLoad(): void {
+    this.isLocked = true;
+    this.parts.btnsNode.active = !g.isVindleRoomGuide;
+    if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
+    const timer = clock.every(1000, () => this.countDown());
+    this.onEnd(() => clock.clear(timer));
+    hear(this, {
+      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close(),
+      [VindleBeanEvent.EVT_SVR_LOGIN_SUCCESS]: () => this.close(),
+    });
+  }
+
+  onQuitClick(): void {
+    this.close();
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE);
+  }
+
+  onContinueClick(): void {
+    this.close();
+    g.eventCenter.emit(VindleBeanEvent.EVT_CLOSE_RESULT_VIEW);
+  }
+
+  private leaveGuide(): void {
+    g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, { isFromGuide: true });
+  }
+
+  /** By the time of day: timers may stand still in the background. */
+  private countDown(): void {
+    if (g.isVindleRoomGuide) return;
+    const left = Math.ceil((this.closesAt - clock.now()) / 1000);
+    this.parts.continueBtn.label.text = `${g.lang.getContent('common.continueLable')}${Math.max(0, left)} S`;
+    if (left <= 0) this.onContinueClick();
+  }
+}
+
+const signed = (chips: number): string => `${chips < 0 ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips))}`;
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    VindleResultView: VindleResultParams;
+  }
+}

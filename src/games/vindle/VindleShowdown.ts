@@ -1,0 +1,142 @@
+import { g } from '../../core/context';
+import { Component, type Point } from '../../engine';
+import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import type { GameOverPlayer, GameOverRecord } from './VindleBeanEvent';
+import type { VindleEffects } from './VindleEffects';
+import type { VindleOutPokers } from './VindleOutPokers';
+import type { VindleSeat } from './VindleSeat';
+import { SHOWING } from './VindleSeatPoker';
+import type { VindleTable } from './VindleTable';
+import { inward } from './vindleLayout';
+
+const { gameoverType: TYPE, resultType: RESULT } = VindleRoomDef;
+
+/** Seconds from one step to the next. */
+const TIMES = { sweep: 1.5, show: 1, showSpecial: 2, pause: 0.3, verdict: 2.6, chips: 2.5 };
+
+interface Ending {
+  record: GameOverRecord;
+  opener?: GameOverPlayer;
+  /** Somebody opened plain cards: the table hears whether he was right. */
+  hasVerdict: boolean;
+}
+
+/** The end of a hand: how it came, everybody's cards, the chips that change hands. */
+export class VindleShowdown extends Component {
+  constructor(
+    private readonly table: VindleTable,
+    private readonly pile: VindleOutPokers,
+    private readonly effects: VindleEffects,
+  ) {
+    super();
+  }
+
+  reset(): void {
+    this.unscheduleAll();
+  }
+
+  play(record: GameOverRecord): void {
+    const opener = record.players.find(({ uid }) => uid === record.openUid);
+    const hasVerdict = record.gameoverType === TYPE.VINDLE_OPEN && opener !== undefined && !opener.cardType;
+    const ending = { record, opener, hasVerdict };
+    this.scheduleOnce(() => this.pile.playCollectAnim(), TIMES.sweep);
+    this.announce(ending);
+    this.scheduleOnce(() => this.openCards(ending), opener?.cardType ? TIMES.showSpecial : TIMES.show);
+  }
+
+  // ---- how it came ----
+
+  private announce({ record, opener }: Ending): void {
+    const { effects, table } = this;
+    const seat = opener && this.seatOf(opener);
+    if (record.gameoverType === TYPE.VINDLE_OPEN) {
+      for (const player of record.players) {
+        if (player.cardType) this.playBeside(this.seatOf(player), 'VindleSpecialNew/VindleSpecialNew');
+      }
+      if (!seat || opener.cardType) return;
+      this.playBeside(seat, 'VindleKaiAnim/VindleKaiAnim');
+      g.audio.playSound('KAI_CARDS');
+    } else if (record.gameoverType === TYPE.VINDLE_FOLLOW_DRAW) {
+      const payer = table.seatOf(record.followDrawUid);
+      if (payer) this.scheduleOnce(() => effects.playBombAnim(table.pointOf(payer), () => table.shake()), 0.5);
+    } else if (record.gameoverType === TYPE.VINDLE_SELF_DRAW && seat) effects.playZimoEffect();
+  }
+
+  private playBeside(seat: VindleSeat | undefined, name: string): void {
+    if (seat) this.effects.play(name, this.besideSeat(seat));
+  }
+
+  private besideSeat(seat: VindleSeat): Point {
+    if (seat.place === 0) return { x: 0, y: -70 };
+    const { x, y } = this.table.pointOf(seat);
+    return { x: x + 190 * inward(seat.place), y };
+  }
+
+  // ---- everybody's cards ----
+
+  /** Who has ended the hand shows first, with all whose hands are special. */
+  private openCards(ending: Ending): void {
+    const { players, openUid } = ending.record;
+    const isFirst = ({ uid, cardType }: GameOverPlayer) => uid === openUid || Boolean(cardType);
+    const first = players.filter((player) => isFirst(player) && player.cards);
+    const others = players.filter((player) => !first.includes(player));
+    if (first.some(({ cardType }) => cardType)) g.audio.playSound('SPECIAL_CARD');
+    for (const player of first) this.showCards(player);
+    const wait = first.length > 0 ? SHOWING : 0;
+    this.scheduleOnce(() => {
+      for (const player of others) this.showCards(player);
+    }, wait);
+    this.scheduleOnce(() => this.judge(ending), wait + SHOWING + TIMES.pause);
+  }
+
+  private showCards(player: GameOverPlayer): void {
+    const seat = this.seatOf(player);
+    if (!seat) return;
+    seat.hideCallAnim();
+    const hand = this.table.handOf(seat);
+    const { cards, cardType = 0, taem = 0, result } = player;
+    if (cards) hand.showCards({ cards, cardType, taem }, result === RESULT.VINDLE_WIN);
+    else hand.clear();
+  }
+
+  /** The seat still belongs to whoever played there. */
+  private seatOf({ uid }: GameOverPlayer): VindleSeat | undefined {
+    return this.table.seatOf(uid);
+  }
+
+  // ---- chips ----
+
+  private judge(ending: Ending): void {
+    const { opener, hasVerdict, record } = ending;
+    const seat = opener && this.seatOf(opener);
+    if (hasVerdict && seat) {
+      const hasWon = opener.openResult === RESULT.VINDLE_WIN;
+      g.audio.playSound(hasWon ? 'RESULT_WIN' : 'RESULT_LOSE');
+      this.effects.play(
+        hasWon ? 'VINDLEOpenWin/VINDLEOpenWin' : 'VINDLEOpenLost/VINDLEOpenLost',
+        this.table.layout.openAnimation[seat.place]!,
+      );
+    }
+    this.scheduleOnce(() => this.pay(record), hasVerdict ? TIMES.verdict : 0);
+  }
+
+  private pay(record: GameOverRecord): void {
+    for (const player of record.players) {
+      const seat = this.seatOf(player);
+      if (!seat) continue;
+      if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
+      this.table.showChips(seat, player.userChips);
+      this.effects.showChips(player.deltaChips, this.chipsPlace(seat));
+    }
+    g.audio.playSound('CHANGE_CHIPS');
+    this.scheduleOnce(() => this.table.closeHand(record), TIMES.chips);
+  }
+
+  /** Below the cards that lie open. */
+  private chipsPlace(seat: VindleSeat): Point {
+    const { showCards, punishShow } = this.table.layout;
+    if (seat.place === 0) return punishShow[0]!;
+    const { x, y } = showCards[seat.place]!;
+    return { x: x + inward(seat.place) * 52, y: y - 56 };
+  }
+}

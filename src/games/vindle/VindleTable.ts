@@ -1,0 +1,198 @@
+import { g } from '../../core/context';
+import { hear } from '../../core/hear';
+import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
+import { clock } from '../../shared/clock';
+import type { TableParts } from '../../table/TableDescription';
+import { TableScene } from '../../table/TableScene';
+import type { TableSeat } from '../../table/TableSeat';
+import type { OtherSeatPoker } from './OtherSeatPoker';
+import { handOfSnapshot, type Turn } from './rules/HandState';
+import { type GameOverRecord, type GameStartRecord, VindleBeanEvent, type VindleSnapshot } from './VindleBeanEvent';
+import { type HandParts, VindleHand } from './VindleHand';
+import type { VindleSeat } from './VindleSeat';
+import type { VindleSeatPoker } from './VindleSeatPoker';
+import { VindleShowdown } from './VindleShowdown';
+import { vindleTable } from './vindleDescription';
+import { DEALER_REST, isRight, LEFT_CARDS_POINT, type VindleLayout } from './vindleLayout';
+
+export interface VindleParts extends TableParts, HandParts {
+  /** One for each chair; the own player's cards lie elsewhere. */
+  otherPokers: readonly OtherSeatPoker[];
+  tableId: Label;
+  blind: Label;
+}
+
+/** Seconds, for servers that don't tell. */
+const SHORTEST_TURN = 3;
+const SHAKES = 3;
+
+/** A table of five at Vindle: the fewest points win, or whoever gets rid of all cards. */
+export class VindleTable extends TableScene<VindleSnapshot> {
+  readonly hand: VindleHand;
+  readonly layout: VindleLayout;
+  private readonly showdown: VindleShowdown;
+  private bankerSeatId = -1;
+
+  constructor(protected override readonly parts: VindleParts) {
+    const description = vindleTable();
+    super(description, parts);
+    this.layout = description.layout;
+    this.showdown = new VindleShowdown(this, parts.outPokers, parts.effects);
+    this.hand = new VindleHand(this, parts, this.showdown);
+  }
+
+  override get seats(): readonly VindleSeat[] {
+    return this.ring.seats as VindleSeat[];
+  }
+
+  override seatOf(uid: number): VindleSeat | undefined {
+    return super.seatOf(uid) as VindleSeat | undefined;
+  }
+
+  handOf(seat: VindleSeat): VindleSeatPoker {
+    return seat.isMySelf ? this.parts.ownPokers : this.parts.otherPokers[seat.seatId]!;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.addComponent(this.showdown);
+    this.node.addComponent(this.hand);
+    hear(this, { [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand() });
+  }
+
+  /** Seconds that a player has before he opens, takes or calls, and to throw a card after taking one. */
+  turnTime(phase: Turn['phase']): number {
+    const { speakTime = 0, discardTime = 0 } = this.snapshot ?? {};
+    return (phase === 'speak' ? speakTime : discardTime) || SHORTEST_TURN;
+  }
+
+  // ---- the whole table at once ----
+
+  protected override showSnapshot(snapshot: VindleSnapshot): void {
+    const { tableId, blind, waitingLabel, odds, leftCard } = this.parts;
+    g._vindleTableType = snapshot.tableType;
+    tableId.text = `ID ${snapshot.tid}`;
+    blind.text = `Taruhan ${g.func.formatBigInt(snapshot.blind, 0)}`;
+    this.bankerSeatId = snapshot.bankerSeatId;
+    this.placeBankerIcon();
+    for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
+    odds.updateOdds();
+    leftCard.updateCount(snapshot.leftCardCount);
+    const hand = handOfSnapshot(snapshot, clock.now() + 1000 * snapshot.leftTime);
+    this.isSelfPlaying = hand?.players.some(({ uid }) => uid === g.user.uid) ?? false;
+    this.hand.show(hand);
+    if (this.isSelfPlaying) {
+      this.onOwnHand();
+      this.ring.own!.playReconnectSpineAnim();
+    } else {
+      waitingLabel.show();
+      this.ring.own?.playSelfSitDownSpineAnim();
+    }
+  }
+
+  override resetTable(): void {
+    this.node.stopAllActions();
+    this.node.setPosition(display.width / 2, display.height / 2);
+    this.hand.reset();
+  }
+
+  protected override finishAnimations(): void {
+    this.hand.finishDeal();
+  }
+
+  // ---- seats ----
+
+  protected override onSeatsWalk(): void {
+    this.hand.finishDeal();
+    this.showHands(false);
+    this.parts.dealerIcon.placeAt(undefined);
+  }
+
+  protected override onSeatsStand(): void {
+    for (const seat of this.seats) {
+      const hand = this.parts.otherPokers[seat.seatId]!;
+      hand.isRight = isRight(seat.place);
+      this.placeHand(hand, seat.place);
+    }
+    this.placeHand(this.parts.ownPokers, 0);
+    this.showHands(true);
+    this.placeBankerIcon();
+    this.hand.placeAlarm();
+  }
+
+  private showHands(isVisible: boolean): void {
+    for (const { node } of this.parts.otherPokers) node.active = isVisible;
+  }
+
+  private placeHand(hand: VindleSeatPoker, place: number): void {
+    const { showCards, specialShowCards } = this.layout;
+    const { x, y } = showCards[place]!;
+    const fromHere = (point: Point): Point => ({ x: point.x - x, y: point.y - y });
+    hand.node.setPosition(x, y);
+    hand.deck = fromHere(LEFT_CARDS_POINT);
+    hand.specialPlace = fromHere(specialShowCards[place]!);
+  }
+
+  protected override onPlayerLeaves(seat: TableSeat): void {
+    this.handOf(seat as VindleSeat).clear();
+  }
+
+  private get bankerPoint(): Point {
+    const seat = this.seats[this.bankerSeatId];
+    return seat && !seat.isEmpty ? this.layout.dealerIcon[seat.place]! : DEALER_REST;
+  }
+
+  private placeBankerIcon(): void {
+    this.parts.dealerIcon.placeAt(this.bankerPoint);
+  }
+
+  // ---- a hand begins and ends ----
+
+  startHand({ bankerSeatId, players }: GameStartRecord): void {
+    this.bankerSeatId = bankerSeatId;
+    this.parts.dealerIcon.moveTo(this.bankerPoint);
+    for (const seat of this.seats) {
+      const player = players.find(({ uid }) => uid === seat.player?.uid);
+      seat.setSeatGray(!seat.isEmpty && !player);
+      if (player) this.showChips(seat, player.userChips);
+    }
+    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
+    if (this.isSelfPlaying) this.onOwnHand();
+  }
+
+  /** All that somebody owns stands on his seat. */
+  showChips(seat: VindleSeat, userChips: number): void {
+    seat.setSeatChipsLabel(userChips);
+    if (seat.isMySelf) this.takeChips(userChips);
+  }
+
+  override showOwnChips(): void {
+    super.showOwnChips();
+    this.ring.own?.setSeatChipsLabel(g.user.chips);
+  }
+
+  /** From here on he may go. */
+  onHandOver(): void {
+    this.isSelfPlaying = false;
+  }
+
+  /** Everything has been shown: who took part reads the result. */
+  closeHand(record: GameOverRecord): void {
+    const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
+    if (!tookPart) this.clearAfterHand();
+    else if (this.isReturnWhenGameEnd) this.doReturn();
+    else g.ui.showWindow('VindleResultView', { record });
+  }
+
+  private clearAfterHand(): void {
+    if (this.isSelfPlaying) return;
+    this.resetTable();
+    this.parts.waitingLabel.show();
+  }
+
+  /** Something heavy has come down. */
+  shake(): void {
+    const push = sequence(moveBy(0.05, 4, 1), moveBy(0.05, -4, -1), moveBy(0.05, -4, -1), moveBy(0.05, 4, 1));
+    this.node.run(repeat(SHAKES, push));
+  }
+}

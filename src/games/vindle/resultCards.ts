@@ -1,0 +1,29 @@
+import { g } from '../../core/context';
+import type { Node } from '../../engine';
+import { COLOR, frame, text, title } from '../../kit';
+import { playerHead } from '../../shell/pictures/playerHead';
+
+const WIDTH = 200;
+
+export const resultHead = (): Node => playerHead({ gender: g.user.gender, pic: g.user.sPic, size: 144 });
+
+/** Somebody else, with what the hand has brought him. */
+export function resultCard(uid: number, amount: string): Node {
+  const player = g.vindleLoginResponse?.sitDownPlayers?.find((seated) => seated.uid === uid);
+  const { gender = 'm', pic, userName } = player ?? {};
+  const words = { x: -26, align: 'left', maxWidth: 116 } as const;
+  return frame('panel-flat', WIDTH, 72, {
+    name: 'player_item',
+    children: [
+      playerHead({ gender, pic, size: 54, x: -62 }),
+      text(userName || uid, { ...words, name: 'user_name', y: 13, size: 19, color: COLOR.light }),
+      title(amount, {
+        ...words,
+        name: 'profit',
+        y: -13,
+        size: 25,
+        color: amount.startsWith('+') ? COLOR.gold : COLOR.lost,
+      }),
+    ],
+  }).node;
+}

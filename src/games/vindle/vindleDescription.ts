@@ -1,0 +1,18 @@
+import { g } from '../../core/context';
+import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
+import { type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
+import { type VindleLayout, VindleTableUIConfig } from './vindleLayout';
+
+const USUAL_KICK_ODDS = 5;
+
+/** What the table of this game tells the base of all tables. */
+export const vindleTable = (): TableDescription & { layout: VindleLayout } => ({
+  game: 'vindle',
+  events: vindleTableEvents,
+  layout: VindleTableUIConfig(),
+  entryChips: (snapshot: TableSnapshot) => {
+    const { blind, notEnoughKickOdds } = snapshot as VindleSnapshot;
+    return blind * (notEnoughKickOdds || USUAL_KICK_ODDS);
+  },
+  playNow: () => g.vindleTableInfo.playNow(),
+});

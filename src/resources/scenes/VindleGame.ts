@@ -1,0 +1,72 @@
+import { g } from '../../core/context';
+import { display, Node, nearestWidth, type Prefab } from '../../engine';
+import { openLesson } from '../../games/vindle/guide/guideView';
+import { otherSeatPoker } from '../../games/vindle/OtherSeatPoker';
+import { ownSeatPoker } from '../../games/vindle/OwnSeatPoker';
+import { vindleControlPanel } from '../../games/vindle/VindleControlPanel';
+import { VindleEffects } from '../../games/vindle/VindleEffects';
+import { vindleLeftCard } from '../../games/vindle/VindleLeftCard';
+import { vindleOddsControl } from '../../games/vindle/VindleOddsControl';
+import { VindleOutPokers } from '../../games/vindle/VindleOutPokers';
+import { vindleSeat } from '../../games/vindle/VindleSeat';
+import { VindleTable } from '../../games/vindle/VindleTable';
+import { COLOR, title } from '../../kit';
+import { bankerIcon } from '../../table/BankerIcon';
+import { ludraAlarm } from '../../table/LudraAlarm';
+import { openProfile } from '../../table/profile/openProfile';
+import { menuEntries } from '../../table/RoomMenu';
+import { tableCanvas } from '../../table/tableCanvas';
+
+const SEATS = 5;
+const ABOVE_CARDS = 999;
+
+/** Five people round a table of cards. */
+function vindleGame(): Node {
+  const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 98 });
+  const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill });
+  const canvas = tableCanvas({
+    background: nearestWidth('scene/vindle', display.width),
+    facts: g.isVindleRoomGuide ? [] : [blind, tableId],
+  });
+  const { layers } = canvas;
+
+  const effects = new VindleEffects();
+  const outPokers = new VindleOutPokers();
+  const ownPokers = ownSeatPoker();
+  const otherPokers = Array.from({ length: SEATS }, otherSeatPoker);
+  const [alarm, dealerIcon, leftCard, odds] = [
+    ludraAlarm(),
+    bankerIcon(),
+    vindleLeftCard(),
+    vindleOddsControl(layers.anim),
+  ];
+  const panel = vindleControlPanel({
+    open: () => table.hand.openCards(),
+    take: () => table.hand.takeCard(),
+    throw: () => table.hand.throwCards(),
+  });
+  const table = new VindleTable({
+    ...canvas,
+    ...{ effects, outPokers, ownPokers, otherPokers, alarm, dealerIcon, leftCard, odds, panel, blind, tableId },
+  });
+
+  const seatOptions = { isSelfSeated: () => table.isSelfSeated, openProfile };
+  for (let seatId = 0; seatId < SEATS; seatId++) {
+    const seat = vindleSeat(seatId, seatOptions);
+    table.ring.seats.push(seat);
+    layers.seat.addChild(seat.node, ABOVE_CARDS);
+  }
+  for (const thing of [leftCard, dealerIcon]) layers.bg.addChild(thing.node);
+  const pile = new Node({ name: 'discard_poker_layer', z: -1, components: [outPokers] });
+  layers.seat.addChild(pile);
+  for (const { node } of otherPokers) layers.seat.addChild(node);
+  for (const thing of [odds, alarm, ownPokers, panel]) layers.card.addChild(thing.node);
+  layers.anim.addChild(new Node({ name: 'effects', components: [effects] }));
+  if (g.isVindleRoomGuide) openLesson(canvas, panel);
+
+  const { lobby, switchTable, help, settings } = menuEntries;
+  return canvas.build(table, [lobby, switchTable, help, settings]);
+}
+
+const scene: Prefab = { create: vindleGame };
+export default scene;

@@ -1,0 +1,86 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import { chipsOnSeats, ownCards, readCards, takeAndThrow, waitForTurn } from '../harness/vindlePlayer';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toTable(app, 'vindle', { chips: 100_000_000 });
+});
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+const look = () => ({ cards: readCards(app), seats: chipsOnSeats(app), left: app.text('leftcard_node') });
+
+/** The table that the server describes now. */
+async function rebuilt() {
+  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  await app.run(0.5);
+  return look();
+}
+
+async function playHand(): Promise<void> {
+  while (await waitForTurn(app)) await takeAndThrow(app);
+}
+
+describe('a hand', { timeout: 60_000 }, () => {
+  it('is played to its end, paid and followed by the next', async () => {
+    await playHand();
+    expect(g.user.chips).toBe(account().chips);
+    await app.tap('continue_btn');
+    await waitForTurn(app);
+    expect(ownCards(app)).toHaveLength(5);
+  });
+
+  it('ends when somebody opens', async () => {
+    await waitForTurn(app);
+    await app.tap('show_card_btn');
+    await app.appears('VindleResultView', 15);
+    expect(app.text('amount')).toMatch(/^[+-]/);
+  });
+
+  it('looks the same when the table is built from a snapshot', async () => {
+    for (let turn = 0; turn < 3; turn++) {
+      if (!(await waitForTurn(app))) break;
+      await app.run(1);
+      const before = look();
+      expect(await rebuilt()).toEqual(before);
+      await takeAndThrow(app);
+    }
+  });
+
+  it('goes on after the line broke', async () => {
+    await waitForTurn(app);
+    app.host.cut();
+    await app.run(2);
+    expect(app.visible('mini_loading')).toBe(true);
+    app.host.restore();
+    await app.until(() => !app.visible('mini_loading'), 20);
+    await app.run(1);
+    const after = look();
+    expect(await rebuilt()).toEqual(after);
+    expect(ownCards(app).length).toBeGreaterThan(0);
+  });
+});
+
+describe('at the table', { timeout: 60_000 }, () => {
+  it('the menu leads to another table and to the lobby', async () => {
+    await playHand();
+    await app.tap('continue_btn');
+    const { tid } = g.vindleLoginResponse!;
+    await app.tap('room_menu_btn');
+    await app.tap('btn_switch');
+    await app.until(() => g.vindleLoginResponse !== undefined && g.vindleLoginResponse.tid !== tid, 30);
+    await playHand();
+    await app.tap('continue_btn');
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.until(() => director.sceneName === 'Lobby');
+    expect(g.vindleLoginResponse).toBeUndefined();
+  });
+});
