@@ -31,6 +31,8 @@ export interface LobbyGuide {
   setLobbyMid(lobbyMid: GuidedPart): void;
   setVindleGuideNode(node: Node): void;
   setVindleTableListNode(node: Node): void;
+  /** Whether it has come to its end or not. */
+  setGuideEnd(): void;
 }
 
 /** The tour while it runs. */

@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventData, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import type { GameController } from '../core/GameApp';
 import { forgetTable, type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import type { AssetGroupName } from '../core/LoaderManager';
@@ -160,7 +160,7 @@ export class TableApp implements GameController {
     else tip(lang.getContent('table.loginTableFail'));
   }
 
-  protected onRequestLogout(_way?: EventData<'LobbyBeanEvent.EVT_QUIT_TO_LOBBY'>): void {
+  protected onRequestLogout(): void {
     g.eventCenter.off(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this);
     this.hearsQuit = false;
     this.listenToLogin(false);

@@ -42,7 +42,7 @@ test('the table for learners needs no server and leads back to the lobby, which 
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
   await app.until(() => director.sceneName === 'VindleGame');
   expect(g.vindleLoginResponse).toBeUndefined();
-  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, { isFromGuide: true });
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
   await app.until(() => director.sceneName === 'Lobby');
   expect(g.isVindleRoomGuide).toBe(false);
   await app.until(() => g.ui.window.isDuplicated('VindleNewGuideRewardView'));

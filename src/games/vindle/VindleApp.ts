@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
-import { DataBeanEvent, type EventData, LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { TableApp } from '../../table/TableApp';
@@ -51,10 +51,10 @@ export class VindleApp extends TableApp {
     this.openScene();
   }
 
-  protected override onRequestLogout(way?: EventData<'LobbyBeanEvent.EVT_QUIT_TO_LOBBY'>): void {
-    if (way?.isFromGuide) g.isLogoutFromVindleRoomGuide = true;
+  protected override onRequestLogout(): void {
+    if (g.isVindleRoomGuide) g.isLogoutFromVindleRoomGuide = true;
     g.isVindleRoomGuide = false;
-    super.onRequestLogout(way);
+    super.onRequestLogout();
   }
 
   /** The lobby tells how many chips he was short of. */

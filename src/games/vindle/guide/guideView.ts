@@ -1,0 +1,69 @@
+import { Button, display, Node, RichText, Shape, Skeleton } from '../../../engine';
+import { COLOR, roundButton, TEXT_FONT } from '../../../kit';
+import type { RoomParts } from '../../../table/TableDescription';
+import type { VindleControlPanel } from '../VindleControlPanel';
+import { VindleGuideControl } from './VindleGuideControl';
+import type { GuideOperator } from './VindleGuideData';
+
+const DIALOG = { width: 560, height: 94, y: 264 };
+const TEACHER = { x: -226, y: 2, scale: 0.5 };
+const WORDS = { x: 42, width: 430 };
+const ABOVE_SEATS = 5000;
+
+/** What a table has on it while somebody learns the game there. */
+function vindleGuide(): VindleGuideControl {
+  const words = new RichText({
+    ...{ font: TEXT_FONT, size: 19, weight: '800', color: COLOR.light, align: 'left', lineHeight: 26 },
+    maxWidth: WORDS.width,
+  });
+  const plate = new Shape({
+    ...{ kind: 'rect', width: DIALOG.width, height: DIALOG.height, radius: 22 },
+    ...{ fill: { color: COLOR.night, alpha: 0.92 }, line: { color: COLOR.pill, width: 3 } },
+  });
+  const teacher = new Skeleton('spine/VindleTableDealer/VindleTableDealer', { clip: 'eye' });
+  const dialog = new Node({
+    name: 'beautyDialog',
+    y: DIALOG.y,
+    active: false,
+    components: [plate],
+    children: [
+      new Node({ name: 'teacher', ...TEACHER, components: [teacher] }),
+      new Node({ name: 'richText', x: WORDS.x, components: [words] }),
+    ],
+  });
+  const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
+  const finger = new Node({ name: 'finger', active: false, components: [pointing] });
+  const guide = new VindleGuideControl({ dialog, words, finger });
+  const back = roundButton({
+    name: 'back_btn',
+    icon: 'icon/back',
+    x: -display.width / 2 + 50,
+    y: display.height / 2 - 38,
+    click: () => guide.leave(),
+  });
+  new Node({ name: 'guide', components: [guide], children: [dialog, back.node] });
+  return guide;
+}
+
+/** Nothing of the table may be touched but the button that the lesson asks for. */
+export function openLesson({ layers }: RoomParts, panel: VindleControlPanel): void {
+  const guide = vindleGuide();
+  const { width, height } = display;
+  const buttonFor = (operator: GuideOperator, name: string): Button => {
+    const control = panel.node.get(name).component(Button);
+    control.onClick(() => guide.press(operator));
+    return control;
+  };
+  guide.takeButtons({
+    show: buttonFor('show', 'show_card_btn'),
+    take: buttonFor('take', 'take_card_btn'),
+    play: buttonFor('play', 'play_card_btn'),
+  });
+  const cover = new Node({ name: 'guide_cover', width, height });
+  cover.on('start', (event) => event.stop(), guide);
+  layers.seat.addChild(cover, ABOVE_SEATS);
+  layers.operate.active = false;
+  // chips that aren't his
+  layers.bg.get('quick_pay_node').active = false;
+  layers.menu.addChild(guide.node);
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+
+test('a learner plays a whole hand by pressing what he is asked for, and comes back with his own chips', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const { chips } = g.user;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
+  const points: string[] = [];
+  for (const name of ['take', 'play', 'play', 'take', 'play', 'show']) {
+    await app.until(() => app.visible('beautyDialog'), 20);
+    await app.run(1);
+    if (name === 'take') await app.tap('show_card_btn');
+    points.push(app.text('VindleTaem'));
+    await app.tap(`${name}_card_btn`);
+  }
+  expect(points).toEqual(['32', '36', '26', '16', '24', '8']);
+  await app.until(() => director.sceneName === 'Lobby', 40);
+  expect(g.user.chips).toBe(chips);
+  await app.until(() => g.ui.window.isDuplicated('VindleNewGuideRewardView'));
+});
