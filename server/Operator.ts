@@ -11,6 +11,7 @@ import { Safes } from './accounts/Safes';
 import { Visits } from './accounts/Visits';
 import { BroadcastService } from './broadcast/BroadcastService';
 import { Pushes } from './broadcast/Pushes';
+import { WorldTalk } from './broadcast/WorldTalk';
 import { findContent } from './content/content';
 import { Uploads } from './content/Uploads';
 import type { GameServiceFactory, World } from './contract';
@@ -42,6 +43,7 @@ export class Operator {
   readonly world: World;
   /** Answers a web request. */
   readonly request: (request: WebRequest) => WebReply;
+  readonly worldTalk: WorldTalk;
   private readonly network: Network;
 
   constructor({ config, clock, random, games = gameServices, log = console.warn }: OperatorOptions) {
@@ -53,6 +55,7 @@ export class Operator {
     const safes = new Safes(clock);
     const relief = new Relief({ accounts, safes, tables, pushes, clock });
     const regulars = new Regulars(accounts, random);
+    this.worldTalk = new WorldTalk({ clock, random, accounts, regulars, pushes });
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
     const orders = new Orders({ accounts, pushes, clock, random });

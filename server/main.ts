@@ -13,6 +13,7 @@ const page = new StaticFiles(fileURLToPath(new URL('../dist/', import.meta.url))
 const random = () => randomBytes(4).readUInt32LE() / 2 ** 32;
 
 const operator = new Operator({ config, clock, random });
+operator.worldTalk.begin();
 const { address } = await serve(operator, { ...config.server, files: page });
 console.log(`The game is at ${address}`);
 

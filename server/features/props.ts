@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { speakToWorld } from '../broadcast/worldLines';
 import { MAGIC_PRICE, PROPS } from '../content/props';
 import type { Account } from '../contract';
 import { type GameType, roomOf } from '../rooms';
@@ -10,8 +11,6 @@ import { DEALER, TableMessage } from './tableMessages';
 const MAGIC_PER_MINUTE = 20;
 const ANSWER_TIME = 1000;
 const LONGEST_LINE = 120;
-const WORLD_CHAT = 5;
-const FROM_PLAYER = 1;
 
 const MAGIC_IDS = new Set([1, 3, 5, 7, 8, 10, 11, 12, 17, 18]);
 
@@ -83,8 +82,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
         const line = msg.trim().slice(0, LONGEST_LINE);
         refuseUnless(line, ErrorCode.ERR_PARAM);
         use(player, 'speaker');
-        const { uid, name } = player;
-        pushes.toAll(WORLD_CHAT, { speakerType: FROM_PLAYER, uid, name, msg: line, count: 1 });
+        speakToWorld(pushes, player, line);
         return {};
       }),
     },

@@ -1,4 +1,4 @@
-import { Component, Node, type Prefab } from '../../engine';
+import { Component, type Prefab } from '../../engine';
 import { COLOR, text } from '../../kit';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
@@ -31,13 +31,9 @@ const plainWindow = (title: string): Prefab => ({
     }),
 });
 
-/** The world chat's place above the display, empty. */
-const noChat: Prefab = { create: () => new Node('world') };
-
 const asModule = (prefab: Prefab) => async () => ({ default: prefab });
 
 export const plainPrefabs: Record<string, () => Promise<{ default: Prefab }>> = {
-  'prefabs/world': asModule(noChat),
   ...Object.fromEntries(
     Object.entries(TITLES).map(([name, title]) => [`prefabs/${name}`, asModule(plainWindow(title))]),
   ),

@@ -23,7 +23,7 @@ export interface CofferTransferParts {
 const LONGEST_UID = 10;
 const SHORTEST_UID = 6;
 const REOPENING = 0.2;
-const RULES = { fontSize: 20, leftAlign: true, labelX: 20, setLabY: -10 };
+const RULES = { fontSize: 20, leftAlign: true, setLabY: -10 };
 
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView<TransferRequest> {

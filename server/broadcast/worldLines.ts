@@ -1,0 +1,14 @@
+import type { Account, PushService } from '../contract';
+
+const WORLD_CHAT = 5;
+const NEWS = 0;
+const PLAYER = 1;
+
+/** Everybody hears it, over one loudspeaker. */
+export function speakToWorld(pushes: PushService, { uid, name }: Account, msg: string): void {
+  pushes.toAll(WORLD_CHAT, { speakerType: PLAYER, uid, name, msg, count: 1 });
+}
+
+export function tellWorld(pushes: PushService, msg: string): void {
+  pushes.toAll(WORLD_CHAT, { speakerType: NEWS, name: 'Sistem', msg, count: 1 });
+}

@@ -1,0 +1,152 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import {
+  Component,
+  call,
+  display,
+  type EditBox,
+  type Label,
+  Layout,
+  moveTo,
+  type Node,
+  type ScrollView,
+  sequence,
+} from '../../engine';
+import { readWorldMessage } from './WorldMessage';
+import type { WorldTicker } from './WorldTicker';
+import { worldMessageItem } from './worldMessageItem';
+
+export interface WorldChatParts {
+  ticker: WorldTicker;
+  panel: Node;
+  /** Takes every touch that nothing on the panel wants. */
+  cover: Node;
+  list: ScrollView;
+  editBox: EditBox;
+  countLabel: Label;
+}
+
+const MOST_ENTRIES = 20;
+const SLIDE = 0.28;
+/** How far below the display's upper edge the ticker runs: under the lobby's bar, and over the heads at a table. */
+const TICKER_DEPTH = { lobby: 108, table: 62 };
+
+/**
+ * What players say to everybody over loudspeakers, and the operator's own news. It lives above the display's edge through
+ * all scenes: a line runs across the screen, and behind its button a panel with the last messages can be pulled down.
+ */
+export class WorldChat extends Component {
+  private speakers = 0;
+  private isOpen = false;
+  /** The player's own turn has put the panel away; it comes back after it. */
+  private isFolded = false;
+
+  constructor(private readonly parts: WorldChatParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { cover, panel } = this.parts;
+    cover.on('start', (event) => event.stop(), this);
+    panel.y = this.placeOfPanel(false);
+    panel.active = false;
+    this.updateSpeakerNumber();
+    hear(this, {
+      [TableBeanEvent.EVT_WORLD_CHAT_MESSAGE]: (push) => this.addMes(push),
+      [TableBeanEvent.EVT_WORLD_SPEAK_OUT]: () => this.speakOut(),
+      [TableBeanEvent.EVT_WORLD_SPEAK_CLOSE]: () => this.speakClose(),
+      [TableBeanEvent.EVT_UPDATE_SPEAKER_NUM]: () => this.updateSpeakerNumber(),
+      [TableBeanEvent.EVT_SPKAKER_NUM_VARY]: () => this.showSpeakers(this.speakers - 1),
+    });
+  }
+
+  /** Scenes change under it. */
+  override update(): void {
+    const depth = g.curScene === 'Lobby' ? TICKER_DEPTH.lobby : TICKER_DEPTH.table;
+    this.parts.ticker.node.y = display.height - depth - this.node.y;
+  }
+
+  pullOnClick(): void {
+    this.updateSpeakerNumber();
+    this.slide(true);
+  }
+
+  onCloseClick(): void {
+    this.isFolded = false;
+    this.slide(false);
+  }
+
+  /** What couldn't be sent stays to be sent again. */
+  onSendBtnClick(): void {
+    const { editBox } = this.parts;
+    const line = editBox.text.trim();
+    if (!line) {
+      g.ui.showTopTip(g.lang.getContent('world.notNull'));
+      return;
+    }
+    g.giftInfo.useSpeaker(line, () => {
+      if (!this.isValid) return;
+      editBox.text = '';
+      this.showSpeakers(this.speakers - 1);
+      g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
+      g.eventCenter.emit(TableBeanEvent.EVT_MINUS_SPEAKER_NUM);
+      g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+    });
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+  }
+
+  private addMes(push: unknown): void {
+    const message = readWorldMessage(push);
+    const { ticker, list } = this.parts;
+    ticker.add(message);
+    const { content } = list;
+    content.addChild(worldMessageItem(message, content.width));
+    if (content.children.length > MOST_ENTRIES) content.children[0]!.dispose();
+    content.component(Layout).arrange();
+    list.fit();
+    list.scrollToEnd();
+  }
+
+  private speakOut(): void {
+    if (!this.isFolded) return;
+    this.isFolded = false;
+    this.slide(true);
+  }
+
+  private speakClose(): void {
+    if (!this.isOpen) return;
+    this.isFolded = true;
+    this.slide(false);
+  }
+
+  private updateSpeakerNumber(): void {
+    this.showSpeakers(g.user.speaker);
+  }
+
+  private showSpeakers(count: number): void {
+    this.speakers = Math.max(0, count);
+    this.parts.countLabel.text = this.speakers;
+  }
+
+  private slide(isOpen: boolean): void {
+    this.isOpen = isOpen;
+    const { panel } = this.parts;
+    panel.active = true;
+    panel.stopAllActions();
+    panel.run(
+      sequence(
+        moveTo(SLIDE, panel.x, this.placeOfPanel(isOpen)),
+        call(() => {
+          panel.active = isOpen;
+        }),
+      ),
+    );
+  }
+
+  /** Open it fills the display, closed it lies right above. */
+  private placeOfPanel(isOpen: boolean): number {
+    const middle = display.height / 2 - this.node.y;
+    return isOpen ? middle : middle + display.height;
+  }
+}

@@ -1,0 +1,70 @@
+import { g } from '../../core/context';
+import { Button, Node } from '../../engine';
+import { button, COLOR, frame, text } from '../../kit';
+import type { WorldMessage } from './WorldMessage';
+
+const SIZE = 21;
+const ROW = 38;
+const GAP = 10;
+const EXCHANGE = 110;
+const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
+const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
+
+export const openExchange = (): void => g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+
+export function exchangeButton(place: { x?: number; y?: number }): Node {
+  const label = g.lang.getContent('invitation.invitationExchange');
+  const { node } = button({
+    ...place,
+    name: 'btn_exchange',
+    label,
+    size: 'small',
+    width: EXCHANGE,
+    click: openExchange,
+  });
+  node.scale = 0.76;
+  return node;
+}
+
+/** One message in the panel: what kind it is, who says it, and the words, which may take several lines. */
+export function worldMessageItem({ isFromPlayer, isExchange, name, uid, msg }: WorldMessage, width: number): Node {
+  const kind = g.lang.getContent(isFromPlayer ? 'world.player' : 'world.systemMessage');
+  const color = isFromPlayer ? KIND_COLOR.player : KIND_COLOR.system;
+  const label = text(`[${kind}]`, { name: 'type', x: -width / 2, size: SIZE, color, align: 'left' });
+  const parts = [label.node];
+  let left = -width / 2 + label.node.width + GAP;
+  if (isFromPlayer) {
+    const badge = nameBadge(name, uid, left);
+    parts.push(badge);
+    left += badge.width + GAP;
+  }
+  const room = width / 2 - left - (isExchange ? EXCHANGE : 0);
+  const words = text(msg, { name: 'content', x: left, size: SIZE, color: COLOR.light, align: 'left' });
+  if (words.node.width > room) words.wrapWidth = room;
+  const height = Math.max(ROW, words.node.height + GAP);
+  for (const part of parts) part.y = (height - ROW) / 2;
+  parts.push(words.node);
+  if (isExchange) parts.push(exchangeButton({ x: left + Math.min(room, words.node.width) + EXCHANGE / 2 }));
+  return new Node({ name: 'WorldMessageItem', width, height, children: parts });
+}
+
+function nameBadge(name: string, uid: number, x: number): Node {
+  const label = text(name, { size: SIZE, color: COLOR.name });
+  const width = label.node.width + 20;
+  label.node.x = width / 2;
+  return new Node({
+    name: 'name_badge',
+    x,
+    anchorX: 0,
+    width,
+    height: ROW,
+    components: [new Button({ click: () => openSpeaker(uid), pressScale: 1 })],
+    children: [frame('pill', width, 30, { x: width / 2 }), label],
+  });
+}
+
+function openSpeaker(uid: number): void {
+  if (!uid) return;
+  if (uid === g.user.uid) g.ui.showWindow('LudraAppProfileView', { ...ABOVE, uid });
+  else g.ui.showWindow('OtherProfileView', { ...ABOVE, isFromSpaker: true, uid });
+}
