@@ -20,7 +20,12 @@ export async function show(app: World): Promise<void> {
 }
 
 /** Whoever opens wins. */
-export async function endHand(app: World, opener: number, change: Partial<GameOverRecord> = {}): Promise<void> {
+export async function endHand(
+  app: World,
+  opener: number,
+  change: Partial<GameOverRecord> = {},
+  hands: Record<number, object> = {},
+): Promise<void> {
   await atTable(app);
   const { players } = snapshot();
   g.eventCenter.emit(E.EVT_BROADCAST_GAME_OVER, {
@@ -39,6 +44,7 @@ export async function endHand(app: World, opener: number, change: Partial<GameOv
         finalDeltaChips: deltaChips,
         result,
         openResult: result,
+        ...hands[i],
       };
     }),
     ...change,

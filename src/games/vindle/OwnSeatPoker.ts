@@ -148,8 +148,9 @@ export class OwnSeatPoker extends VindleSeatPoker {
 
   /** Holds what the server says, apart from a card that is on its way. */
   private match(cards: readonly Card[], coming?: Card): void {
-    for (const { value, poker } of this.held) if (!cards.includes(value) || value === coming) poker.node.destroy();
-    this.held = this.held.filter(({ poker }) => poker.node.isValid);
+    const stays = ({ value }: Held) => cards.includes(value) && value !== coming;
+    for (const card of this.held) if (!stays(card)) card.poker.node.destroy();
+    this.held = this.held.filter(stays);
     for (const value of cards) {
       if (value !== coming && !this.held.some((held) => held.value === value)) this.add(value);
     }

@@ -16,7 +16,7 @@ import {
 } from '../../engine';
 import { COLOR, GOLD_TEXT, picture, title } from '../../kit';
 
-const BOMB_FLIGHT = 0.6;
+const BOMB_FLIGHT = 0.8;
 const ROCKET = { climbs: 1.4, shakesAfter: 0.4 };
 
 /** What bursts, flies and floats over a Vindle table. All of it is gone with `clear`. */
@@ -46,8 +46,11 @@ export class VindleEffects extends Component {
   /** From who has called to who has to pay. */
   throwBomb(from: Point, to: Point): void {
     const bomb = picture('vindle/bomb', from).node;
-    const way = together(jumpTo(BOMB_FLIGHT, to.x, to.y, 90), rotateBy(BOMB_FLIGHT, 360));
-    const explode = call(() => this.play('VindleRoomBoomAnim/VindleRoomBoomAnim', to));
+    const way = together(jumpTo(BOMB_FLIGHT, to.x, to.y, 100), rotateBy(BOMB_FLIGHT, 360));
+    const explode = call(() => {
+      g.audio.playSound('CALL_BOMB');
+      this.play('VindleRoomBoomAnim/VindleRoomBoomAnim', to);
+    });
     this.node.addChild(bomb);
     bomb.run(sequence(way, explode, removeSelf()));
   }

@@ -311,18 +311,18 @@ export class VindleHand extends Component {
 
   private onCallPunish(record: CallPunishRecord): void {
     const { callUid, beCallUid, callUserChips, beCallUserChips, punishChips } = record;
-    const { callBomb, punishShow } = this.table.layout;
+    const { callBomb, chips } = this.table.layout;
     const { effects } = this.parts;
     const caller = this.table.seatOf(callUid);
     const payer = this.table.seatOf(beCallUid);
     if (caller) {
       caller.playCallAnim();
       this.table.showChips(caller, callUserChips);
-      effects.showChips(punishChips, punishShow[caller.place]!);
+      effects.showChips(punishChips, chips[caller.place]!);
     }
     if (payer) {
       this.table.showChips(payer, beCallUserChips);
-      effects.showChips(-punishChips, punishShow[payer.place]!);
+      effects.showChips(-punishChips, chips[payer.place]!);
     }
     if (caller && payer) effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
     g.audio.playSound('CHANGE_CHIPS');

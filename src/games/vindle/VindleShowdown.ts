@@ -126,17 +126,9 @@ export class VindleShowdown extends Component {
       if (!seat) continue;
       if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
       this.table.showChips(seat, player.userChips);
-      this.effects.showChips(player.deltaChips, this.chipsPlace(seat));
+      this.effects.showChips(player.deltaChips, this.table.layout.chips[seat.place]!);
     }
     g.audio.playSound('CHANGE_CHIPS');
     this.scheduleOnce(() => this.table.closeHand(record), TIMES.chips);
-  }
-
-  /** Below the cards that lie open. */
-  private chipsPlace(seat: VindleSeat): Point {
-    const { showCards, punishShow } = this.table.layout;
-    if (seat.place === 0) return punishShow[0]!;
-    const { x, y } = showCards[seat.place]!;
-    return { x: x + inward(seat.place) * 52, y: y - 56 };
   }
 }

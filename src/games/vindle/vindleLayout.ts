@@ -12,8 +12,8 @@ export interface VindleLayout extends TableLayout {
   /** Where the bomb of a call starts and lands. */
   callBomb: readonly Point[];
   openAnimation: readonly Point[];
-  /** Where chips that change hands can be read. */
-  punishShow: readonly Point[];
+  /** Where chips that change hands can be read: below the cards. */
+  chips: readonly Point[];
 }
 
 type Mirrored = [x: number, y: number];
@@ -64,6 +64,6 @@ export function VindleTableUIConfig(): VindleLayout {
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     callBomb: places({ x: 0, y: -75 }, [185, 0]),
     openAnimation: places({ x: 0, y: -79 }, [220, -20]),
-    punishShow: places({ x: 0, y: -90 }, [205, 0]),
+    chips: places({ x: 0, y: -60 }, [98, -58]),
   };
 }

@@ -1,12 +1,12 @@
 import { g } from '../../core/context';
 import { Node, type NodeOptions, type Prefab, RichText } from '../../engine';
+import { exampleHand, SPECIAL_HANDS } from '../../games/vindle/exampleHands';
 import { VindleGuideView } from '../../games/vindle/guide/VindleGuideView';
 import { pointsBadge } from '../../games/vindle/PointsBadge';
 import { button, COLOR, frame, picture, TEXT_FONT, text, title } from '../../kit';
 import type { Card } from '../../shared/cards';
 import { taemOf } from '../../shared/vindle';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { poker } from '../../table/Poker';
 
 const WIDTH = 900;
 const CARD = { scale: 0.62, gap: 44 };
@@ -17,26 +17,9 @@ const HANDS: readonly { cards: Card[]; x: number; y: number }[] = [
   { cards: [0x44, 0x2a, 0x4b, 0x3c, 0x2d], x: -35, y: -92 },
 ];
 
-const SPECIAL: readonly Card[][] = [
-  [0x3b, 0x3a, 0x39, 0x38, 0x37],
-  [0x4e, 0x3e, 0x2e, 0x1e, 0x4c],
-  [0x4d, 0x3d, 0x2d, 0x1a, 0x4a],
-  [0x3e, 0x3c, 0x39, 0x38, 0x36],
-  [0x4a, 0x39, 0x28, 0x17, 0x46],
-  [0x4c, 0x3c, 0x2c, 0x1e, 0x4a],
-];
-const SPECIAL_NAMES = [1, 2, 3, 4, 5, 6] as const;
 const CELL = { width: 272, height: 128 };
 
-function hand(cards: readonly Card[], place: NodeOptions): Node {
-  const children = cards.map((value, i) => {
-    const card = poker({ x: (i - (cards.length - 1) / 2) * CARD.gap, scale: CARD.scale });
-    card.bindData(value);
-    card.showPokerInfo();
-    return card.node;
-  });
-  return new Node({ name: 'hand', ...place, children });
-}
+const hand = (cards: readonly Card[], place: NodeOptions): Node => exampleHand(cards, CARD.scale, CARD.gap, place);
 
 function rewardPage(): Node {
   const { hasGotReward = 0, reward } = g.user.newPlayerGuide?.vindle ?? {};
@@ -64,15 +47,15 @@ function pointsPage(): Node {
 }
 
 function specialPage(): Node {
-  const cells = SPECIAL.map((cards, i) => {
-    const name = g.lang.getContent(`noviceGuide.specialCardText${SPECIAL_NAMES[i]!}`);
+  const cells = SPECIAL_HANDS.map(({ name, cards }, i) => {
+    const words = g.lang.getContent(`noviceGuide.specialCardText${name}`);
     return new Node({
       x: ((i % 3) - 1) * (CELL.width + 6),
       y: i < 3 ? 62 : -71,
       children: [
         frame('row', CELL.width, CELL.height),
         hand(cards, { y: 14 }),
-        title(name, { y: -46, size: 22, color: COLOR.tabOn }),
+        title(words, { y: -46, size: 22, color: COLOR.tabOn }),
       ],
     });
   });

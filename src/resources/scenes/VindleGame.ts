@@ -3,6 +3,7 @@ import { display, Node, nearestWidth, type Prefab } from '../../engine';
 import { openLesson } from '../../games/vindle/guide/guideView';
 import { otherSeatPoker } from '../../games/vindle/OtherSeatPoker';
 import { ownSeatPoker } from '../../games/vindle/OwnSeatPoker';
+import { vindleCardTypeHelpPanel } from '../../games/vindle/VindleCardTypeHelpPanel';
 import { vindleControlPanel } from '../../games/vindle/VindleControlPanel';
 import { VindleEffects } from '../../games/vindle/VindleEffects';
 import { vindleLeftCard } from '../../games/vindle/VindleLeftCard';
@@ -14,7 +15,7 @@ import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
 import { ludraAlarm } from '../../table/LudraAlarm';
 import { openProfile } from '../../table/profile/openProfile';
-import { menuEntries } from '../../table/RoomMenu';
+import { type MenuEntry, menuEntries } from '../../table/RoomMenu';
 import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 5;
@@ -64,8 +65,16 @@ function vindleGame(): Node {
   layers.anim.addChild(new Node({ name: 'effects', components: [effects] }));
   if (g.isVindleRoomGuide) openLesson(canvas, panel);
 
-  const { lobby, switchTable, help, settings } = menuEntries;
-  return canvas.build(table, [lobby, switchTable, help, settings]);
+  const rules = vindleCardTypeHelpPanel();
+  layers.menu.addChild(rules.node);
+  const openRules = (): MenuEntry => ({
+    name: 'room_card_help_btn',
+    label: g.lang.getContent('help.playRule'),
+    icon: 'icon/cards',
+    click: () => canvas.panels.show(rules, undefined, false),
+  });
+  const { lobby, switchTable, settings } = menuEntries;
+  return canvas.build(table, [lobby, switchTable, settings, openRules]);
 }
 
 const scene: Prefab = { create: vindleGame };

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import type { ScrollView } from '../../engine';
+import { foldingRow } from '../../kit';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { WindowView } from '../../shell/windows/WindowView';
-import { faqItem } from './NewFeedBackContentItem';
 import { NewFeedBackInfo } from './NewFeedBackInfo';
 
 export interface NewFeedBackParts {
@@ -35,8 +35,10 @@ export class NewFeedBackView extends WindowView {
     const { content } = questions;
     tabs.select(index);
     content.removeAllChildren();
-    for (const [i, question] of NewFeedBackInfo[index]!.info.entries())
-      content.addChild(faqItem({ ...question, width: content.width, isOpen: i === 0 }));
+    NewFeedBackInfo[index]!.info.forEach(({ q, a }, i) => {
+      const row = { name: 'NewFeedBackContentItem', width: content.width, isOpen: i === 0 };
+      content.addChild(foldingRow({ ...row, title: q, content: a }));
+    });
     questions.scrollToStart();
   }
 }

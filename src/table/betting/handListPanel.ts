@@ -1,6 +1,7 @@
-import { display, Node } from '../../engine';
+import { Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
-import { SlidePanel } from '../SlidePanel';
+import type { SlidePanel } from '../SlidePanel';
+import { SIDE_PAPER, sidePanel } from '../sidePanel';
 
 /** A hand that has a name, with an example. */
 export interface NamedHand {
@@ -10,28 +11,15 @@ export interface NamedHand {
   cards: readonly Node[];
 }
 
-const WIDTH = 462;
-const MARGIN = 10;
 const LIST_HEIGHT = 582;
 const EXAMPLE = { left: -184, width: 132 };
 const TEXT = { x: -18, width: 220 };
 
 /** What the hands of a game are called, the best first, at the left edge of the table. */
 export function handListPanel(hands: readonly NamedHand[]): SlidePanel {
-  const height = 640 - 2 * MARGIN;
   const row = LIST_HEIGHT / hands.length;
   const list = new Node({ name: 'list', y: LIST_HEIGHT / 2, children: hands.map((hand, i) => handRow(hand, i, row)) });
-  const background = new Node({
-    name: 'bg_node',
-    width: WIDTH,
-    height,
-    children: [frame('panel', WIDTH - 4, height), frame('paper', WIDTH - 26, height - 24), list],
-  });
-  const edge = -display.width / 2;
-  const panel = new SlidePanel({ x: edge - WIDTH / 2, y: 0 }, { x: edge + WIDTH / 2, y: 0 }, background);
-  const place = { x: panel.hidden.x, active: false };
-  new Node({ name: 'CardTypeHelpPanel', ...place, components: [panel], children: [background] });
-  return panel;
+  return sidePanel('CardTypeHelpPanel', [list]);
 }
 
 function handRow({ name, meaning, cards }: NamedHand, place: number, height: number): Node {
@@ -44,7 +32,9 @@ function handRow({ name, meaning, cards }: NamedHand, place: number, height: num
     name: 'CardTypeItem',
     y: -height * (place + 0.5),
     children: [
-      ...(place % 2 === 0 ? [frame('row', WIDTH - 36, height - 7, { name: 'orvel_room_card_type_bg' })] : []),
+      ...(place % 2 === 0
+        ? [frame('row', SIDE_PAPER.width - 10, height - 7, { name: 'orvel_room_card_type_bg' })]
+        : []),
       ...cards,
       title(name, { ...words, name: 'card_type_name_label', y: isTall ? 26 : 13, size: 22, color: COLOR.tabOn }),
       text(meaning, {

@@ -1,0 +1,102 @@
+import { g } from '../../core/context';
+import { Layout, Mask, Node, ScrollView } from '../../engine';
+import { COLOR, foldingRow, frame, tabs, text, title } from '../../kit';
+import type { SlidePanel } from '../../table/SlidePanel';
+import { SIDE_PAPER, sidePanel } from '../../table/sidePanel';
+import { exampleHand, SPECIAL_HANDS } from './exampleHands';
+
+/** What can happen in a hand, in the order of the texts. */
+const CASES = ['Ikut', 'Buka, menang', 'Buka, kalah', 'Bom', 'Habis sendiri', 'Kartu spesial'];
+const TABS = 62;
+const PAGE = { width: SIDE_PAPER.width - 16, height: SIDE_PAPER.height - TABS - 10 };
+const LINE = 24;
+const CASE_PADDING = 18;
+const LEAST_CASE = 50;
+const EXAMPLE_ROW = 62;
+
+/** What is paid for what, and how the game goes. */
+export function vindleCardTypeHelpPanel(): SlidePanel {
+  const pages = [chipsRules(), playRules()];
+  const show = (chosen: number): void => {
+    pages.forEach((page, i) => {
+      page.active = i === chosen;
+    });
+  };
+  show(0);
+  const labels = [g.lang.getContent('help.chipsRule'), g.lang.getContent('help.playRule')];
+  const top = SIDE_PAPER.height / 2 - TABS;
+  const row = tabs({ labels, width: PAGE.width, x: -PAGE.width / 2, y: top, changed: show });
+  return sidePanel('CardTypeHelpPanel', [row.node, ...pages]);
+}
+
+const page = (name: string, children: readonly Node[]): Node =>
+  new Node({ name, y: -TABS / 2, width: PAGE.width, height: PAGE.height, children });
+
+// ---- what is paid ----
+
+function chipsRules(): Node {
+  const cases = g.lang.getContent('help.tableOdd');
+  let top = PAGE.height / 2 - 4;
+  return page(
+    'chips_rules',
+    CASES.map((name, i) => {
+      const lines = cases[i]!;
+      const height = Math.max(LEAST_CASE, lines.length * LINE + CASE_PADDING);
+      top -= height;
+      return chipsRule(name, lines, { y: top + height / 2, height, isDark: i % 2 === 0 });
+    }),
+  );
+}
+
+function chipsRule(
+  name: string,
+  lines: readonly { text: string; odd: string }[],
+  { y, height, isDark }: { y: number; height: number; isDark: boolean },
+): Node {
+  const right = PAGE.width / 2 - 12;
+  const rows = lines.flatMap((line, i) => {
+    const lineY = ((lines.length - 1) / 2 - i) * LINE;
+    const odds = g.lang.getContent('help.odd').replace('{odd}', line.odd);
+    return [
+      text(line.text, { x: -right + 104, y: lineY, size: 16, align: 'left', maxWidth: 200 }),
+      title(odds, { x: right, y: lineY, size: 17, color: COLOR.amount, align: 'right' }),
+    ];
+  });
+  const heading = title(name, { x: -right + 46, size: 18, lineHeight: 20, wrapWidth: 92, color: COLOR.tabOn });
+  const back = isDark ? [frame('row', PAGE.width, height)] : [];
+  return new Node({ name: 'VindleChipsRuleItem', y, children: [...back, heading, ...rows] });
+}
+
+// ---- how it is played ----
+
+function playRules(): Node {
+  const rows = g.lang.getContent('help.tableRule').map((rule, i) =>
+    foldingRow({
+      name: 'VindlePlayRuleItem',
+      title: rule.title,
+      content: i === 0 ? specialHands() : rule.content,
+      width: PAGE.width - 8,
+      isOpen: i === 1,
+    }),
+  );
+  const content = new Node({ name: 'content', width: PAGE.width, anchorY: 1, children: rows });
+  content.addComponent(new Layout({ direction: 'down', gap: 6, padding: 4, fit: true })).arrange();
+  const list = page('play_rules', [content]);
+  list.addComponent(new ScrollView({ content }));
+  list.addComponent(new Mask());
+  return list;
+}
+
+function specialHands(): Node {
+  const rows = SPECIAL_HANDS.map(({ name, cards }, i) => {
+    const words = g.lang.getContent(`noviceGuide.specialCardText${name}`);
+    return new Node({
+      y: -(i + 0.5) * EXAMPLE_ROW,
+      children: [
+        exampleHand(cards, 0.46, 34, { x: -92 }),
+        title(words, { x: 16, size: 22, color: COLOR.tabOn, align: 'left' }),
+      ],
+    });
+  });
+  return new Node({ name: 'content', active: false, height: SPECIAL_HANDS.length * EXAMPLE_ROW, children: rows });
+}
