@@ -15,9 +15,9 @@ import {
 import { picture } from '../../kit';
 import type { Card } from '../../shared/cards';
 import { pick } from '../../shared/random';
+import { inOrder } from '../../shared/vindle';
 import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
-import { inOrder } from './rules/cardOrder';
 import type { OpenHand, PlayerState } from './rules/HandState';
 import { VindleSeatPoker } from './VindleSeatPoker';
 

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { call, delay, easing, moveTo, Node, type Point, rotateTo, scaleTo, sequence, together } from '../../engine';
 import type { Card } from '../../shared/cards';
+import { inOrder } from '../../shared/vindle';
 import type { Poker } from '../../table/Poker';
 import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
-import { inOrder } from './rules/cardOrder';
 import type { OpenHand, PlayerState } from './rules/HandState';
 import { afterTap, firstChoice, type Offer } from './rules/selection';
 import { VindleSeatPoker } from './VindleSeatPoker';

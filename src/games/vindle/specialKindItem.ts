@@ -1,8 +1,8 @@
 import { Node, Skeleton } from '../../engine';
 import { picture } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import { inOrder } from '../../shared/vindle';
 import { openPoker } from './openPoker';
-import { inOrder } from './rules/cardOrder';
 import type { OpenHand } from './rules/HandState';
 
 const { cardType: KIND } = VindleRoomDef;

@@ -23,6 +23,9 @@ const EDGE = 103;
 const OWN_SEAT = { x: -375, y: -238 };
 /** Beside the chat button. */
 const OWN_EDGE = 138;
+const OWN_CARDS = { x: -75, y: -255 };
+/** Six cards and their points, and the chest beside them. */
+const OWN_CARDS_ROOM = 580;
 const LOWER = -20;
 const UPPER = 172;
 
@@ -59,7 +62,7 @@ export function VindleTableUIConfig(): VindleLayout {
     stepTime: 0.13,
     alarm: places({ x: 0, y: -35 }, [186, 0]),
     dealerIcon: places({ x: own.x + 82, y: own.y + 34 }, [146, -50]),
-    showCards: places({ x: -75, y: -255 }, [46, 0]),
+    showCards: places({ x: Math.min(OWN_CARDS.x, display.width / 2 - OWN_CARDS_ROOM), y: OWN_CARDS.y }, [46, 0]),
     specialShowCards: places({ x: 18, y: -200 }, [186, 0]),
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     callBomb: places({ x: 0, y: -75 }, [185, 0]),
