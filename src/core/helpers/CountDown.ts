@@ -42,4 +42,10 @@ export function minutesAndSeconds(seconds: number): string {
   return `${twoDigits(minutes)}:${twoDigits(seconds % 60)}`;
 }
 
+/** 3725 reads 01:02:05; hours are as many as they are. */
+export function hoursMinutesSeconds(seconds: number): string {
+  const whole = Math.floor(seconds);
+  return `${twoDigits(Math.floor(whole / 3600))}:${minutesAndSeconds(whole)}`;
+}
+
 const twoDigits = (value: number): string => String(value).padStart(2, '0');

@@ -15,7 +15,6 @@ const TITLES = {
   VindleNewGuideRewardView: 'Hadiah Pemula',
   'package/ExchangeShopView': 'Toko Tukar',
   'package/FlashSaleView': 'Kilat',
-  'package/LudraAppProfitView': 'Hasil',
 } as const;
 
 class PlainWindow extends Component {}

@@ -1,0 +1,68 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
+import { ShareType } from '../../core/ShareInfo';
+import type { Label, Node } from '../../engine';
+import { host } from '../../platform/host';
+import { clock } from '../../shared/clock';
+import { WindowView } from '../../shell/windows/WindowView';
+
+interface Visit {
+  winChips: number;
+  /** Hands played. */
+  playCount: number;
+  /** Seconds at the table. */
+  playTime: number;
+  /** Unix time in seconds. */
+  time: number;
+}
+
+export interface ProfitParts {
+  /** Becomes the shared picture, without its buttons. */
+  background: Node;
+  profit: Label;
+  hands: Label;
+  time: Label;
+  date: Label;
+}
+
+const PICTURE = { width: 1280, height: 640 };
+const PAUSE_BEFORE_UPLOAD = 1000;
+
+/** What the last visit to a table has won, to be proud of and to show to friends. */
+export class LudraAppProfitView extends WindowView<Visit> {
+  private winChips = 0;
+
+  constructor(private readonly parts: ProfitParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [DataBeanEvent.UPLOAD_PROFIT_FEED]: ({ info }) => {
+        g.shareInfo.share({ shareType: ShareType.SHARE_TYPE_PROFIT, profitPic: info?.url, profit: this.winChips });
+      },
+    });
+  }
+
+  override setParams({ winChips, playCount, playTime, time }: Visit): void {
+    const { profit, hands, time: timeLabel, date } = this.parts;
+    this.winChips = winChips;
+    profit.text = g.func.formatBigInt(winChips);
+    hands.text = `Set total: ${playCount}`;
+    timeLabel.text = `Waktu: ${hoursMinutesSeconds(playTime)}`;
+    date.text = `Tanggal: ${g.func.formatDate('yyyy-MM-dd', time * 1000)}`;
+  }
+
+  onShareClick(): void {
+    const card = this.parts.background.clone();
+    for (const button of ['btn_share', 'btn_close']) card.get(button).active = false;
+    g.func.nodeShoot(
+      (path) => clock.after(PAUSE_BEFORE_UPLOAD, () => g.native.uploadProfitFeed(`${host.files?.root ?? ''}${path}`)),
+      card,
+      PICTURE.width,
+      PICTURE.height,
+    );
+  }
+}
