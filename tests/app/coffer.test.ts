@@ -31,6 +31,15 @@ function balances(): { boxChips: number; chips: number } {
   return { boxChips, chips };
 }
 
+/** The operator hears everything, but nobody hears the operator, until the function it gives is called. */
+function loseAnswers(): () => void {
+  const { http } = app.host;
+  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
+  return () => {
+    app.host.http = http;
+  };
+}
+
 async function openSafe(): Promise<void> {
   g.ui.showWindow('Coffer', { isFromPackage: true });
   await app.appears('keypad');
@@ -41,12 +50,10 @@ async function type(digits: string): Promise<void> {
   for (const digit of digits) await app.tap(`keypad/${digit}`);
 }
 
-async function write(words: string, ...boxes: string[]): Promise<void> {
-  for (const box of boxes) {
-    const editBox = app.find(box).component(EditBox);
-    editBox.text = '';
-    editBox.type(words);
-  }
+function write(words: string, box: string): void {
+  const editBox = app.find(box).component(EditBox);
+  editBox.text = '';
+  editBox.type(words);
 }
 
 test('chips go into the safe box and out of it, and never are more or fewer', async () => {
@@ -76,16 +83,14 @@ test('chips go into the safe box and out of it, and never are more or fewer', as
 test('a deposit whose answer got lost happens once, however often it is asked for', async () => {
   await openSafe();
   const { chips } = balances();
-  const { http } = app.host;
-  // the operator hears it, but nobody hears the operator
-  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
+  const hearAgain = loseAnswers();
   await type('300000');
   for (let i = 0; i < 3; i++) {
     await app.tap('btn_deposit');
     await app.run(0.3);
   }
   expect(account().chips).toBe(chips - 300_000);
-  app.host.http = http;
+  hearAgain();
   await app.tap('btn_deposit');
   await app.until(() => app.text('box/label') === '300,000');
   expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
@@ -97,11 +102,11 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   await app.tap(app.saying('Brankas'));
   await app.tap('btn_set_password');
   await app.appears('CofferDialog');
-  await write(PASSWORD, 'password');
-  await write('246811', 'password_again');
+  write(PASSWORD, 'password');
+  write('246811', 'password_again');
   await app.tap('btn_confirm');
   await app.reads('Dua kata sandi yang dimasukkan tidak cocok');
-  await write(PASSWORD, 'password_again');
+  write(PASSWORD, 'password_again');
   await app.tap('btn_confirm');
   await app.appears('btn_change_password');
   await app.run(0.6);
@@ -110,12 +115,12 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   await app.tap(app.saying('Brankas'));
   await app.appears('CofferDialog');
   for (const guess of ['111111', '222222', '333333', '444444', '555555']) {
-    await write(guess, 'password');
+    write(guess, 'password');
     await app.tap('btn_confirm');
     await app.reads('Kata sadi salah');
     await app.run(0.3);
   }
-  await write(PASSWORD, 'password');
+  write(PASSWORD, 'password');
   await app.tap('btn_confirm');
   await app.reads('Terlalu banyak kata sandi salah', 30);
   expect(app.visible('CofferDialog')).toBe(true);
@@ -151,10 +156,9 @@ test('chips are sent to another player once, less the fee', async () => {
     await app.tap('btn_green');
     await app.run(0.5);
   };
-  const { http } = app.host;
-  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
+  const hearAgain = loseAnswers();
   await send();
-  app.host.http = http;
+  hearAgain();
   await send();
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   expect(balances().boxChips).toBe(500_000);
