@@ -370,7 +370,10 @@ export class Lobby extends Component {
   }
 
   private joinGuide(): void {
-    if (!g.guideInfo.checkUserGuide() || !g.vindleGuide) return;
+    if (!g.guideInfo.checkUserGuide() || !g.vindleGuide) {
+      g.vindleNewGuideControl = undefined;
+      return;
+    }
     const { mid, vindleGuideNode, tableList } = this.parts;
     g.vindleNewGuideControl ??= g.vindleGuide;
     g.vindleGuide.setLobby(this);

@@ -33,6 +33,7 @@ export interface LobbyGuide {
   setVindleTableListNode(node: Node): void;
   /** Whether it has come to its end or not. */
   setGuideEnd(): void;
+  onLessonOver(): void;
 }
 
 /** The tour while it runs. */

@@ -17,6 +17,7 @@ import { LoginInfo } from '../core/login/LoginInfo';
 import { ShareInfo } from '../core/ShareInfo';
 import { VideoAdRewardInfo } from '../core/VideoAdRewardInfo';
 import { GuideInfo } from '../games/vindle/GuideInfo';
+import { VindleNewGuideControl } from '../games/vindle/guide/VindleNewGuideControl';
 import { HundredInfo } from '../hundred/HundredInfo';
 import { AutoPopupController } from '../lobby/AutoPopupController';
 import { TableListInfo } from '../lobby/TableListInfo';
@@ -86,6 +87,7 @@ const services = {
   hundredInfo: () => new HundredInfo(),
   flashSaleInfo: () => new FlashSaleInfo(),
   guideInfo: () => new GuideInfo(),
+  vindleGuide: () => new VindleNewGuideControl(),
   flashFadaInfo: () => new FlashFadaInfo(),
   fadaLotteryInfo: () => new FadaLotteryInfo(),
   fadaOppoPlayInfo: () => new FadaOppoPlay(),

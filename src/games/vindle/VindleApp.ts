@@ -44,7 +44,7 @@ export class VindleApp extends TableApp {
   }
 
   private onEnterVindleGuide(): void {
-    if (g.curScene === this.game.scene) return;
+    if (g.curScene !== 'Lobby') return;
     g.ui.showSceneLoading({ isEnterGameScene: true });
     g.isVindleRoomGuide = true;
     this.awaitQuit();

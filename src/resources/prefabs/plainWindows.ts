@@ -11,8 +11,6 @@ const TITLES = {
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
   RebateRewardView: 'Hadiah Rabat',
-  VindleGuideView: 'Tutorial Pemula',
-  VindleNewGuideRewardView: 'Hadiah Pemula',
   'package/ExchangeShopView': 'Toko Tukar',
   'package/FlashSaleView': 'Kilat',
 } as const;

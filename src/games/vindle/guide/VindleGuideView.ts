@@ -31,6 +31,10 @@ export class VindleGuideView extends WindowView {
     this.turnTo(0);
   }
 
+  override onDestroy(): void {
+    g.vindleGuide?.onLessonOver();
+  }
+
   onNextClick(): void {
     if (this.page < this.parts.pages.length - 1) this.turnTo(this.page + 1);
     else this.practise();
@@ -43,7 +47,12 @@ export class VindleGuideView extends WindowView {
     this.close();
   }
 
+  /** Who reads this at a table stays there. */
   private practise(): void {
+    if (g.curScene !== 'Lobby') {
+      this.close();
+      return;
+    }
     this.parts.nextBtn.interactable = false;
     g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
   }

@@ -1,5 +1,4 @@
 import { g } from '../../../core/context';
-import { VindleNewGuideDef } from '../../../lobby/guide';
 import { WindowView } from '../../../shell/windows/WindowView';
 
 /** Chips for who has let himself be shown the game. */
@@ -13,8 +12,6 @@ export class VindleNewGuideRewardView extends WindowView {
 
   /** The tour waits for this window to go. */
   override onDestroy(): void {
-    const { vindleGuide } = g;
-    const { SHOW_ROOM_GUIDE, TABLE_LIST_RETURN_CLICK } = VindleNewGuideDef;
-    if (vindleGuide?.getCurStep() === SHOW_ROOM_GUIDE) vindleGuide.updateStep(TABLE_LIST_RETURN_CLICK);
+    g.vindleGuide?.onLessonOver();
   }
 }

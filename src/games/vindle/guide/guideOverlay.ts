@@ -1,0 +1,32 @@
+import { display, Node, Shape, Skeleton } from '../../../engine';
+import { button, COLOR, frame, text } from '../../../kit';
+import { VindleNewGuideNode } from './VindleNewGuideNode';
+
+const TIP = { width: 650, height: 56 };
+const DARKNESS = 0.62;
+const BELOW = -1;
+const ABOVE = 1000;
+
+/** Lays the tour's overlay onto its node in the lobby. */
+export function guideOverlay(node: Node, skip: () => void): VindleNewGuideNode {
+  const { width, height } = display;
+  const night = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: DARKNESS } });
+  const cover = new Node({ name: 'bg', width, height, z: BELOW, components: [night] });
+  cover.on('start', (event) => event.stop(), night);
+  const words = text('', { size: 19, color: COLOR.ink, wrapWidth: TIP.width - 20, align: 'center' });
+  const skipBtn = button({ name: 'btn_skip', label: 'Lewati', size: 'small', width: 110, tone: 'plum', click: skip });
+  skipBtn.node.setPosition(TIP.width / 2 + 62, 0);
+  const tip = new Node({
+    name: 'top_tip',
+    ...{ x: -60, y: height / 2 - 42, z: ABOVE },
+    children: [frame('paper', TIP.width, TIP.height), words, skipBtn],
+  });
+  const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
+  const finger = new Node({ name: 'guide_finger', z: ABOVE, components: [pointing] });
+  const overlay = new VindleNewGuideNode({ cover, tip, words, finger });
+  node.addComponent(overlay);
+  for (const part of [cover, tip, finger]) node.addChild(part);
+  overlay.hide();
+  node.active = true;
+  return overlay;
+}
