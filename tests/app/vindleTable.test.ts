@@ -66,6 +66,27 @@ describe('a hand', { timeout: 60_000 }, () => {
     expect(await rebuilt()).toEqual(after);
     expect(ownCards(app).length).toBeGreaterThan(0);
   });
+
+  it.each([3, 8, 20])('is right after %s s in the background', async (seconds) => {
+    await waitForTurn(app);
+    await takeAndThrow(app);
+    await app.lookAway(seconds);
+    await app.run(1);
+    if (app.visible('trust_btn')) await app.tap('trust_btn');
+    if (!(await waitForTurn(app))) return;
+    await app.run(1);
+    const after = look();
+    expect(await rebuilt()).toEqual(after);
+  });
+
+  it('is played by the server for who does nothing, until he is back', async () => {
+    await waitForTurn(app);
+    await app.appears('trust_bg', 30);
+    expect(app.visible('control_panel')).toBe(false);
+    await app.tap('trust_btn');
+    expect(await waitForTurn(app)).toBe(true);
+    await takeAndThrow(app);
+  });
 });
 
 describe('at the table', { timeout: 60_000 }, () => {

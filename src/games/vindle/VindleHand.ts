@@ -115,11 +115,8 @@ export class VindleHand extends Component {
     this.unscheduleAll();
     this.showdown.reset();
     effects.clear();
-    for (const seat of this.table.seats) {
-      seat.reset();
-      this.table.handOf(seat).clear();
-    }
-    this.parts.ownPokers.clear();
+    for (const seat of this.table.seats) seat.reset();
+    this.table.clearHands();
     outPokers.clear();
     odds.clear();
     leftCard.updateCount(0);

@@ -53,6 +53,10 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     return seat.isMySelf ? this.parts.ownPokers : this.parts.otherPokers[seat.seatId]!;
   }
 
+  clearHands(): void {
+    for (const hand of [this.parts.ownPokers, ...this.parts.otherPokers]) hand.clear();
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.showdown);

@@ -167,11 +167,6 @@ export function afterDiscard(hand: HandState, record: Discard): HandState {
   };
 }
 
-export const withoutPlayer = (hand: HandState, uid: number): HandState => ({
-  ...hand,
-  players: hand.players.filter((player) => player.uid !== uid),
-});
-
 export const playerOf = (hand: HandState, uid: number): PlayerState | undefined =>
   hand.players.find((player) => player.uid === uid);
 
