@@ -3,12 +3,11 @@ import { ErrorCode } from '../../core/errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
-import { TableApp } from '../../table/TableApp';
+import { TableApp, TOO_FEW_CHIPS } from '../../table/TableApp';
 import { type LogoutRecord, VindleBeanEvent, vindleTableEvents } from './VindleBeanEvent';
+import { leastChips } from './vindleDescription';
 
 const { VINDLE_NORMAL } = VindleRoomDef.TableType;
-const TOO_POOR: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.ERR_CHIPS_NEEDED];
-const USUAL_KICK_ODDS = 5;
 
 /** The way to Vindle tables, and to the one without a server where new players learn the game. */
 export class VindleApp extends TableApp {
@@ -38,7 +37,7 @@ export class VindleApp extends TableApp {
   protected override triesAgain(errorCode: number): boolean {
     const asked = g.vindlePlayNowData;
     g.vindlePlayNowData = undefined;
-    if (!asked || !TOO_POOR.includes(errorCode)) return false;
+    if (!asked || !TOO_FEW_CHIPS.includes(errorCode)) return false;
     g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE, { ...asked, tableType: VINDLE_NORMAL });
     return true;
   }
@@ -61,7 +60,7 @@ export class VindleApp extends TableApp {
   private onLogout({ uid, reason }: LogoutRecord): void {
     const table = g.vindleLoginResponse;
     if (uid !== g.user.uid || reason !== ErrorCode.LOGOUT_NOT_ENOUGH || !table) return;
-    g.vindleNotEnoughChipsKicked = table.blind * (table.notEnoughKickOdds || USUAL_KICK_ODDS);
+    g.vindleNotEnoughChipsKicked = leastChips(table);
   }
 
   /** Told at the table and offered in the lobby; help says it all. */
