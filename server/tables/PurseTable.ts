@@ -12,10 +12,37 @@ export interface Participant<Player> {
  * A table where players pay each other from all they own. Whoever has begun a hand is in it to the end: without him
  * the others couldn't finish.
  */
-export abstract class PurseTable<Protocol extends TableProtocol, Player> extends GameTable<Protocol> {
+export abstract class PurseTable<
+  Protocol extends TableProtocol,
+  Player,
+  Hand extends { readonly speaker: Player },
+> extends GameTable<Protocol> {
+  protected hand?: Hand;
   protected participants: Participant<Player>[] = [];
   protected bankerSeatId = -1;
+  /** The speaker has been asked and may act. */
+  protected isOpen = false;
+  /** Two hands or so: nobody loses his seat for opening the door. */
+  protected override readonly turnsUntilSentAway = 12;
+  private handCount = 0;
   private waiting?: TimerId;
+
+  protected get isPlaying(): boolean {
+    return this.hand !== undefined;
+  }
+
+  protected get speaker(): Participant<Player> | undefined {
+    return this.participantOf(this.hand?.speaker);
+  }
+
+  /** He has been asked; while a hand is dealt nobody is. */
+  protected isOnTurn(seat: Seat): boolean {
+    return this.isOpen && this.speaker?.seat === seat;
+  }
+
+  protected nextHandId(): string {
+    return `${this.tid}-${++this.handCount}`;
+  }
 
   protected override mustPlayOn(seat: Seat): boolean {
     return this.participantOn(seat) !== undefined;
@@ -56,6 +83,8 @@ export abstract class PurseTable<Protocol extends TableProtocol, Player> extends
 
   protected endHand(pause: number): void {
     this.world.clock.clear(this.waiting);
+    this.hand = undefined;
+    this.isOpen = false;
     this.participants = [];
     this.roundIsOver(pause);
   }

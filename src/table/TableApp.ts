@@ -29,6 +29,7 @@ interface LoginFailure {
 
 const TOO_FEW_FOR_ROOM = 10045;
 const LEVEL_TOO_LOW = 10044;
+export const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.ERR_CHIPS_NEEDED];
 
 /** Takes a player to the tables of one game and back to the lobby: server, link, login, scene. */
 export class TableApp implements GameController {
@@ -151,7 +152,7 @@ export class TableApp implements GameController {
     const { lang } = g;
     if (errorCode === TOO_FEW_FOR_ROOM || (errorCode === ErrorCode.ERR_NOT_ENOUGH && errMsg)) {
       tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
-    } else if (errorCode === ErrorCode.ERR_NOT_ENOUGH) tip(lang.getContent('common.notEnoughChips'));
+    } else if (TOO_FEW_CHIPS.includes(errorCode)) tip(lang.getContent('common.notEnoughChips'));
     else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));
     else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip(lang.getContent('tableList.searchTableFailed'));
     else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tip(lang.getContent('tableList.chipsNimiety'));

@@ -31,21 +31,11 @@ const SHOWN = {
 const EXP = { winner: 3, player: 1 };
 
 /** A Ludra table: four chairs, seven tiles each. The winner leads the next hand. */
-export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer> {
-  private hand?: LudraHand;
+export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, LudraHand> {
   private turnBeganAt = 0;
-  /** The speaker has been asked and may act. */
-  private isOpen = false;
-  private handCount = 0;
-  /** Two hands or so: nobody loses his seat for opening the door. */
-  protected override readonly turnsUntilSentAway = 12;
 
   constructor(world: World, options: TableOptions) {
     super(world, LudraProtocol, options);
-  }
-
-  protected get isPlaying(): boolean {
-    return this.hand !== undefined;
   }
 
   // ---- a hand ----
@@ -56,7 +46,7 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer> {
     this.participants = seats.map((seat, i) => ({ seat, player: this.hand!.players[i]! }));
     this.bankerSeatId = seats[0]!.seatId;
     this.broadcast(LudraProtocol.EVT_BROADCAST_GAME_START, (receiver) => ({
-      handId: `${this.tid}-${++this.handCount}`,
+      handId: this.nextHandId(),
       bankerSeatId: this.bankerSeatId,
       blind: this.room.blind,
       pot: 0,
@@ -200,11 +190,6 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer> {
     return won;
   }
 
-  protected override endHand(pause: number): void {
-    this.hand = undefined;
-    super.endHand(pause);
-  }
-
   // ---- players who act, leave and come back ----
 
   protected hear(member: Member, command: number, body: Uint8Array): void {
@@ -286,18 +271,9 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer> {
     return { blind: this.room.blind, isDouble: this.room.tableType === DOUBLE_ROOM };
   }
 
-  /** He has been asked for a tile; while the tiles are dealt nobody is. */
-  private isOnTurn(seat: Seat): boolean {
-    return this.isOpen && this.speaker?.seat === seat;
-  }
-
   private seenBy(uid: number) {
     const participant = this.participants.find(({ seat }) => seat.account.uid === uid);
     return this.hand!.seenBy(participant?.player);
-  }
-
-  private get speaker(): Participant<LudraPlayer> | undefined {
-    return this.participantOf(this.hand?.speaker);
   }
 }
 

@@ -44,22 +44,12 @@ interface Calls {
 }
 
 /** A Vindle table: five chairs, five cards each. The winner leads the next hand. */
-export class VindleTable extends PurseTable<typeof P, VindlePlayer> {
-  private hand?: VindleHand;
+export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> {
   private calls = new Map<Seat, Calls>();
   private turnEndsAt = 0;
-  /** The speaker has been asked and may act. */
-  private isOpen = false;
-  private handCount = 0;
-  /** Two hands or so: nobody loses his seat for opening the door. */
-  protected override readonly turnsUntilSentAway = 12;
 
   constructor(world: World, options: TableOptions) {
     super(world, P, options);
-  }
-
-  protected get isPlaying(): boolean {
-    return this.hand !== undefined;
   }
 
   // ---- a hand ----
@@ -80,7 +70,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer> {
         ...chipsOf(seat),
         ...cardsFor(seat, player, receiver),
       })),
-      handId: `${this.tid}-${++this.handCount}`,
+      handId: this.nextHandId(),
       odds: hand.odds,
     }));
     this.next(SHOWN.start + SHOWN.dealEach * seats.length, () => this.goOn());
@@ -260,11 +250,6 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer> {
     });
   }
 
-  protected override endHand(pause: number): void {
-    this.hand = undefined;
-    super.endHand(pause);
-  }
-
   // ---- players who act, leave and come back ----
 
   protected hear(member: Member, command: number, body: Uint8Array): void {
@@ -354,15 +339,6 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer> {
 
   private get hasOdds(): boolean {
     return this.room.tableType === ODDS_ROOM;
-  }
-
-  /** While cards are dealt nobody is. */
-  private isOnTurn(seat: Seat): boolean {
-    return this.isOpen && this.speaker?.seat === seat;
-  }
-
-  private get speaker(): Participant<VindlePlayer> | undefined {
-    return this.participantOf(this.hand?.speaker);
   }
 }
 

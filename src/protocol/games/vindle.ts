@@ -4,6 +4,7 @@ import {
   count,
   counted,
   type Field,
+  i16,
   i64,
   list,
   seatAmong,
@@ -119,7 +120,7 @@ const tablePackets = {
     isRaceTable: u8,
     raceTableType: when('isRaceTable', 1, u32),
   }),
-  EVT_SVR_LOGIN_FAIL: packet('SVR_LOGIN_FAIL', 0x2001, { errorCode: u16, errMsg: text }),
+  EVT_SVR_LOGIN_FAIL: packet('SVR_LOGIN_FAIL', 0x2001, { errorCode: i16, errMsg: text }),
   EVT_BROADCAST_LOGOUT_SUCC: packet('BROADCAST_LOGOUT_SUCC', 0x2002, { ...seated, reason: u16 }),
   EVT_BROADCAST_SIT_DOWN: packet('BROADCAST_USER_LOGIN', 0x2014, {
     ...seated,
