@@ -113,6 +113,13 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     return member !== undefined && !member.goesAfterHand?.leavesTable;
   }
 
+  /** What is won and lost here. Who has gone doesn't see it at the table. */
+  moveChips(uid: number, chips: number): void {
+    if (!chips) return;
+    this.members.get(uid)?.countChips(chips);
+    this.world.accounts.addChips(uid, chips, { silent: this.holds(uid) });
+  }
+
   seatFor(uid: number): TableSeat | undefined {
     const seat = this.holds(uid) ? this.members.get(uid)!.seat : undefined;
     if (!seat) return undefined;

@@ -26,7 +26,7 @@ export class Member {
   askedAt = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
-  private visit?: { since: number; chipsAtArrival: number; hands: number };
+  private visit?: { since: number; won: number; hands: number };
 
   constructor(
     readonly account: Account,
@@ -39,20 +39,25 @@ export class Member {
 
   /** Nothing new for who is here already. */
   arrive(now: number): void {
-    this.visit ??= { since: now, chipsAtArrival: this.account.chips, hands: 0 };
+    this.visit ??= { since: now, won: 0, hands: 0 };
   }
 
   countHand(): void {
     if (this.visit) this.visit.hands++;
   }
 
+  /** Chips that come from elsewhere meanwhile, bought or out of the safe, aren't won. */
+  countChips(chips: number): void {
+    if (this.visit) this.visit.won += chips;
+  }
+
   /** What his time here brought; nothing when he only looked on. */
   endVisit(now: number): TableVisit | undefined {
-    const { visit, account } = this;
+    const { visit } = this;
     this.visit = undefined;
     if (!visit?.hands) return undefined;
     return {
-      winChips: account.chips - visit.chipsAtArrival,
+      winChips: visit.won,
       playCount: visit.hands,
       playTime: Math.round((now - visit.since) / 1000),
     };

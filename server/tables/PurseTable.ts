@@ -66,10 +66,9 @@ export abstract class PurseTable<
 
   /** Nobody pays more than he has. Answers what he paid. */
   protected pay(from: Seat, to: Seat, amount: number): number {
-    const { accounts } = this.world;
     const paid = Math.min(amount, from.account.chips);
-    accounts.addChips(from.account.uid, -paid, { silent: true });
-    accounts.addChips(to.account.uid, paid, { silent: true });
+    this.moveChips(from.account.uid, -paid);
+    this.moveChips(to.account.uid, paid);
     from.chips = from.account.chips;
     to.chips = to.account.chips;
     return paid;

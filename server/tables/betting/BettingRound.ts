@@ -32,8 +32,8 @@ export interface RoundTable {
   readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
-  /** Whether somebody is here, and not on his way out. */
-  holds(uid: number): boolean;
+  /** What is won and lost here. */
+  moveChips(uid: number, chips: number): void;
   /** A player let his time run out. */
   missedTurn(seat: Seat): void;
   /** The next hand may begin after so many seconds. */
@@ -244,9 +244,7 @@ export abstract class BettingRound<
 
   /** The chips have left the seat for the hand, or come back from it. */
   protected moveChips({ seat, player }: P, chips: number): void {
-    const { uid } = seat.account;
-    // Who has gone doesn't see it at the table.
-    this.table.world.accounts.addChips(uid, chips, { silent: this.table.holds(uid) });
+    this.table.moveChips(seat.account.uid, chips);
     seat.chips = player.chips;
   }
 

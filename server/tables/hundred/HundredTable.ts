@@ -252,12 +252,6 @@ export abstract class HundredTable<
     for (const [uid, chips] of shares) this.moveChips(uid, chips);
   }
 
-  /** Who has gone doesn't see it at the table. */
-  private moveChips(uid: number, chips: number): void {
-    const { accounts } = this.world;
-    if (chips) accounts.addChips(uid, chips, { silent: this.holds(uid) || accounts.byUid(uid)?.isBot });
-  }
-
   private after(seconds: number, run: () => void): void {
     this.world.clock.after(seconds * 1000, run);
   }

@@ -156,7 +156,12 @@ describe('a Ludra table', () => {
 
   it('tells of each visit what that visit brought, even when he is back before the hand he left is over', () => {
     const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    const { accounts } = world.operator.world;
+    // no prize for a new level comes in between
+    accounts.byUid(ani.uid)!.level = 100;
     const visit = () => {
+      // bought at the table, not won
+      accounts.addChips(ani.uid, 70_000);
       const before = chipsOf(ani);
       for (let waited = 0; waited < 20; waited++) {
         seconds(5);
