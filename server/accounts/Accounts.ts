@@ -1,5 +1,6 @@
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
+import { NEWCOMER_TICKETS } from '../content/exchange';
 import type { Account, AccountBook, PlayedHand, PushService } from '../contract';
 import { drawKey } from './drawKey';
 import { inventFace } from './faces';
@@ -8,7 +9,7 @@ import { Scores } from './Scores';
 
 const FIRST_UID = 100_001;
 const START_CHIPS = 2_000_000;
-const START_PROPS = { magic: 20, speaker: 3 };
+const START_PROPS = { magic: 20, speaker: 3, ticket: NEWCOMER_TICKETS };
 const MOST_CHIPS = Number.MAX_SAFE_INTEGER;
 
 /** What reaching a level brings, in chips per level. */

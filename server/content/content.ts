@@ -1,11 +1,11 @@
 import { svgDocument } from '../../src/resources/art/lib/document';
 import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
-import { pile } from '../../src/resources/art/lib/money';
+import { coin, pile } from '../../src/resources/art/lib/money';
 import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
-import { at } from '../../src/resources/art/lib/svg';
+import { at, box } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
 import type { WebReply } from '../web/messages';
 import { drawActivity } from './activityPictures';
@@ -22,10 +22,23 @@ const GOODS_SIZE = 120;
 /** What the packs of the top-up offers hold. */
 const GOODS = {
   chips: () => at(0, 6, pile(5, 1.15)),
+  'chips-few': () => at(0, 6, pile(3, 1.3)),
+  phone: phoneWithCredit,
   magic: () => emoji('magic-wand', 86),
   speaker: () => emoji('megaphone', 86),
   experience: () => star(44),
 };
+
+/** A phone that has just been topped up. */
+function phoneWithCredit(): string {
+  return (
+    box(58, 98, 11, 'fill="#2A0622"') +
+    box(50, 78, 5, 'fill="#3FD6A0"', 0, -2) +
+    box(50, 78, 5, 'fill="url(#rim)" opacity=".3"', 0, -2) +
+    '<path d="M-13 -4L-4 6L14 -14" fill="none" stroke="#FFF" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>' +
+    at(26, 32, coin(19))
+  );
+}
 
 const allEmoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
 

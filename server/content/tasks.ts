@@ -7,7 +7,7 @@ export interface Task {
   /** As in web requests; without one every game counts. */
   game?: GameWithTasks;
   goal: number;
-  reward: Pick<Prize, 'chips' | 'exp'>;
+  reward: Pick<Prize, 'chips' | 'exp' | 'ticket'>;
 }
 
 const GAMES = { zq: 'Ludra', korrin: 'Korrin', orvel: 'Orvel', vindle: 'Vindle' } as const;

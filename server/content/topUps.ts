@@ -86,6 +86,12 @@ export const COMEBACK_PACK: TopUp = {
   extras: { magic: 10, speaker: 2 },
 };
 
+/** Pays on the next two days, too; one for each way to pay. */
+export const REBATE_PACKS: readonly TopUp[] = ['codapay_bank', 'codapay_sms', 'codapay_alfamart'].map((channel, i) => ({
+  ...topUp(970 + i, channel, { price: 30_000, millions: 20, pile: 5 }),
+  name: 'Paket Rabat 3 Hari',
+}));
+
 /** For half an hour, to somebody who is playing. */
 export const LIMITED_PACK: TopUp = {
   ...topUp(952, 'codapay_sms', { price: 15_000, millions: 20, pile: 5 }),
@@ -113,7 +119,10 @@ export const TOP_UPS: readonly TopUp[] = [
 ];
 
 const everything = new Map(
-  [...TOP_UPS, ...QUICK, FIRST_PACK, COMEBACK_PACK, LIMITED_PACK].map((item) => [item.paymentId, item]),
+  [...TOP_UPS, ...QUICK, FIRST_PACK, COMEBACK_PACK, LIMITED_PACK, ...REBATE_PACKS].map((item) => [
+    item.paymentId,
+    item,
+  ]),
 );
 
 export function topUpById(paymentId: number): TopUp | undefined {

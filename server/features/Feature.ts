@@ -34,6 +34,8 @@ export interface Feature {
   routes: Routes;
   /** Members of the user record that the sign-in brings. */
   userRecord?(player: Account): Record<string, unknown>;
+  /** What the app may offer this player, by the names of its switches. */
+  switches?(player: Account): Record<string, number>;
   /** Flags for buttons behind which something waits. */
   redDots?(player: Account): Record<string, unknown>;
 }

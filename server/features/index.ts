@@ -2,6 +2,8 @@ import type { Routes } from '../web/route';
 import { activityCenter } from './activities/activityCenter';
 import { chest } from './chest';
 import { dailySignIn } from './dailySignIn';
+import { exchangeShop } from './exchangeShop';
+import { exchangeTasks } from './exchangeTasks';
 import type { Feature, Services } from './Feature';
 import { feedback } from './feedback';
 import { flashSale } from './flashSale';
@@ -10,12 +12,14 @@ import { gifts } from './gifts';
 import { guide } from './guide';
 import { hundred } from './hundred';
 import { limitedOffer } from './limitedOffer';
+import { luckyDraw } from './luckyDraw';
 import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
 import { people } from './people';
 import { props } from './props';
 import { ranks } from './ranks';
+import { rebate } from './rebate';
 import { redDots } from './redDots';
 import { redeem } from './redeem';
 import { relief } from './relief';
@@ -29,6 +33,7 @@ import { signIn } from './signIn';
 import { slotMachine } from './slotMachine';
 import { switches } from './switches';
 import { tasks } from './tasks';
+import { topUpDraw } from './topUpDraw';
 import { topUps } from './topUps';
 import { uploadedPictures } from './uploadedPictures';
 import { wallet } from './wallet';
@@ -39,6 +44,8 @@ const FEATURES: ((services: Services) => Feature)[] = [
   activityCenter,
   chest,
   dailySignIn,
+  exchangeShop,
+  exchangeTasks,
   feedback,
   flashSale,
   friends,
@@ -46,12 +53,14 @@ const FEATURES: ((services: Services) => Feature)[] = [
   guide,
   hundred,
   limitedOffer,
+  luckyDraw,
   luckyWheel,
   mail,
   novicePack,
   people,
   props,
   ranks,
+  rebate,
   redeem,
   relief,
   reports,
@@ -63,6 +72,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   slotMachine,
   switches,
   tasks,
+  topUpDraw,
   topUps,
   uploadedPictures,
 ];

@@ -20,6 +20,7 @@ export function signIn({ accounts, config }: Services, features: readonly Featur
     ...describe(player, loginType),
     ...addresses(request),
     ...Object.assign({}, ...features.map((feature) => feature.userRecord?.(player))),
+    funcSta: Object.assign({}, ...features.map((feature) => feature.switches?.(player))),
   });
 
   return {

@@ -12,10 +12,9 @@ export function switches({ clock }: Services): Feature {
       ...VERSION,
       bankruptCondition: LEAST_CHIPS,
       levelOpen: { korrinHundred: 1, hundredHilo: 1 },
-      // the exchange shop stays closed: there is nothing to exchange
-      funcSta: { pointPlay: 1, flashSaleSwitch: saleSecondsLeft(clock) > 0 ? 1 : 0 },
       paymentJson: TOP_UP_FILE,
     }),
+    switches: () => ({ pointPlay: 1, flashSaleSwitch: saleSecondsLeft(clock) > 0 ? 1 : 0 }),
     routes: {},
   };
 }

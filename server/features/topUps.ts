@@ -1,6 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { goodsPicture } from '../content/content';
+import { LUCKY_ITEM } from '../content/luckyDraw';
 import { chipsOf, FIRST_PACK, quickTopUp, SHELVES, topUpById } from '../content/topUps';
 import { paymentPath } from '../payments/paymentPage';
 import { ROOMS } from '../rooms';
@@ -38,7 +39,11 @@ export function topUps({ orders }: Services): Feature {
     }),
     redDots: (player) => ({ payHistory: orders.paidBy(player).length > seen.of(player).purchases ? 1 : 0 }),
     routes: {
-      'pay_order/info': route({}, () => ({ ...LOCAL_PAYMENT, pay: shelves })),
+      'pay_order/info': route({}, () => ({
+        ...LOCAL_PAYMENT,
+        pay: shelves,
+        luckyOnePayment: [LUCKY_ITEM.paymentId],
+      })),
 
       'pay_order/createCodapayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
         const item = topUpById(itemId);

@@ -1,0 +1,125 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
+import { pick } from '../../src/shared/random';
+import { PerPeriod } from '../accounts/PerPeriod';
+import { PerPlayer } from '../accounts/PerPlayer';
+import { goodsPicture } from '../content/content';
+import { EXCHANGE_GOODS, type ExchangeGoods } from '../content/exchange';
+import type { Account } from '../contract';
+import { dayOf, untilTomorrow } from '../days';
+import { OPERATORS, PhoneCredit, phoneNumber } from '../payments/PhoneCredit';
+import { oneOf, optional, whole } from '../web/fields';
+import { refuseUnless, route } from '../web/route';
+import type { Feature, Services } from './Feature';
+
+const NEWCOMER = 1;
+const PHONE_CREDIT = 3;
+const STOCK = 18;
+const HISTORY = 50;
+const LAST_RECORDS = 10;
+
+interface Exchange {
+  goods: ExchangeGoods;
+  /** Seconds. */
+  time: number;
+}
+
+/** Tickets are changed into chips and phone credit here. */
+export function exchangeShop({ accounts, mails, regulars, pushes, clock, random }: Services): Feature {
+  const today = () => dayOf(clock);
+  const history = new PerPlayer((): Exchange[] => []);
+  const gotToday = new PerPeriod(today, () => new Map<ExchangeGoods, number>());
+  const soldToday = new Map<ExchangeGoods, number>();
+  const phonesToday = new Set<string>();
+  const credit = new PhoneCredit({ mails, random });
+  let records: { userName: string; desc: string }[] | undefined;
+
+  /** Phone numbers are kept for nothing but the rule that each gets credit once a day. */
+  const startDay = () => {
+    soldToday.clear();
+    phonesToday.clear();
+    clock.after(untilTomorrow(clock), startDay);
+  };
+  startDay();
+
+  const isNewcomer = (player: Account) => !history.of(player).some(({ goods }) => goods.type === NEWCOMER);
+  const tickets = ({ props }: Account) => props['ticket'] ?? 0;
+  const gotTimes = (player: Account, goods: ExchangeGoods) => gotToday.of(player).get(goods) ?? 0;
+  const leftOf = (goods: ExchangeGoods) => (goods.stock ?? Number.POSITIVE_INFINITY) - (soldToday.get(goods) ?? 0);
+
+  const lastRecords = () => {
+    records ??= regulars.greeters.map(({ name }) => ({ userName: name, desc: pick(EXCHANGE_GOODS, random).desc }));
+    return records;
+  };
+
+  const describe = (player: Account, goods: ExchangeGoods) => ({
+    ...{ gid: goods.gid, type: goods.type, desc: goods.desc, ticket: goods.ticket, dailyLimit: goods.dailyLimit },
+    ...{ chips: goods.chips, tariffe: goods.tariffe, icon: goodsPicture(goods.icon) },
+    status: leftOf(goods) > 0 ? 1 : 0,
+    gotTimes: gotTimes(player, goods),
+    ...(goods.stock !== undefined && { leftCount: leftOf(goods) }),
+  });
+
+  const takeFromStock = (goods: ExchangeGoods) => {
+    soldToday.set(goods, (soldToday.get(goods) ?? 0) + 1);
+    if (goods.stock !== undefined) pushes.toAll(STOCK, { msg: { [goods.gid]: leftOf(goods) } });
+  };
+
+  const deliver = (player: Account, goods: ExchangeGoods) => {
+    const time = Math.floor(clock.now() / 1000);
+    accounts.addProp(player, 'ticket', -goods.ticket);
+    gotToday.of(player).set(goods, gotTimes(player, goods) + 1);
+    history.of(player).unshift({ goods, time });
+    records = [{ userName: player.name, desc: goods.desc }, ...lastRecords()].slice(0, LAST_RECORDS);
+    takeFromStock(goods);
+    if (goods.chips) accounts.addChips(player.uid, goods.chips);
+  };
+
+  return {
+    switches: (player) => ({ exchange: 1, exchangeGuide: Number(isNewcomer(player)) }),
+    routes: {
+      'exchange_center/list': route({}, (player) => ({
+        category: 1,
+        ticket: tickets(player),
+        info: EXCHANGE_GOODS.filter(({ type }) => type !== NEWCOMER || isNewcomer(player)).map((goods) =>
+          describe(player, goods),
+        ),
+      })),
+
+      'exchange_center/exchange': route(
+        {
+          goodsId: whole,
+          gotTimes: optional(whole, undefined),
+          phoneNo: optional(phoneNumber, ''),
+          phoneOpt: optional(oneOf(...OPERATORS), OPERATORS[0]),
+        },
+        (player, { goodsId, gotTimes: known, phoneNo, phoneOpt }) => {
+          const goods = EXCHANGE_GOODS.find(({ gid }) => gid === goodsId);
+          refuseUnless(goods, ErrorCode.ERR_INVALID);
+          // Who knows of fewer exchanges than he made lost the answer to the last one and asks again.
+          if (known !== undefined && known < gotTimes(player, goods)) return { ticket: tickets(player) };
+          refuseUnless(goods.type !== NEWCOMER || isNewcomer(player), ErrorCode.ERR_OVERR_LIMIT);
+          refuseUnless(gotTimes(player, goods) < goods.dailyLimit, ErrorCode.ERR_OVERR_LIMIT);
+          refuseUnless(leftOf(goods) > 0, ErrorCode.ERR_INVALID);
+          refuseUnless(tickets(player) >= goods.ticket, ErrorCode.ERR_NOT_ENOUGH);
+          if (goods.type === PHONE_CREDIT) {
+            refuseUnless(phoneNo, ErrorCode.ERR_PARAM);
+            refuseUnless(!phonesToday.has(phoneNo), ErrorCode.ERR_EXIST);
+            phonesToday.add(phoneNo);
+            credit.send(player, goods.tariffe!, phoneOpt);
+          }
+          deliver(player, goods);
+          return { ticket: tickets(player) };
+        },
+      ),
+
+      'exchange_center/history': route({}, (player) => ({
+        info: history
+          .of(player)
+          .slice(0, HISTORY)
+          .map(({ goods: { desc, ticket }, time }) => ({ desc, ticket, time, status: 1 })),
+      })),
+
+      'exchange_center/lastRecord': route({}, () => ({ exchangeRecord: lastRecords() })),
+    },
+  };
+}
