@@ -22,6 +22,7 @@ import {
 } from '../../engine';
 import { playNow } from '../../shell/playNow';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import { LiftedParts } from '../LiftedParts';
 import { dressEntry } from './dressEntry';
 import { type EntryLayout, type MidLayout, midLayouts } from './entryLayouts';
 
@@ -52,7 +53,7 @@ export class LobbyMid extends Component {
   private isPlayNowResting = false;
   private layout!: MidLayout;
   /** Where a button came from that the guide has lifted onto its overlay. */
-  private homes = new Map<Node, Node>();
+  private readonly lifted = new LiftedParts();
 
   constructor(private readonly parts: LobbyMidParts) {
     super();
@@ -161,10 +162,10 @@ export class LobbyMid extends Component {
   updateWithVindleNewGuide({ step, guideNode }: GuideRequest): Node | undefined {
     const [playNowEntry, listEntry] = this.entryBtn as [Node, Node];
     const { LOBBY_ROOM_LIST_CLICK, TABLE_LIST_ENTRY_CLICK, LOBBY_PLAY_NOW_CLICK, GUIDE_END } = VindleNewGuideDef;
-    if (step === LOBBY_ROOM_LIST_CLICK) return this.lift(listEntry, guideNode);
-    if (step === LOBBY_PLAY_NOW_CLICK) return this.lift(playNowEntry, guideNode);
-    if (step === TABLE_LIST_ENTRY_CLICK) this.putBack(listEntry);
-    if (step === GUIDE_END) this.putBack(playNowEntry);
+    if (step === LOBBY_ROOM_LIST_CLICK) return this.lifted.lift(listEntry, guideNode);
+    if (step === LOBBY_PLAY_NOW_CLICK) return this.lifted.lift(playNowEntry, guideNode);
+    if (step === TABLE_LIST_ENTRY_CLICK) this.lifted.putBack(listEntry);
+    if (step === GUIDE_END) this.lifted.putBack(playNowEntry);
     return undefined;
   }
 
@@ -235,19 +236,6 @@ export class LobbyMid extends Component {
     }
     this._stateNormal = scrollView.offset < scrollView.longest / 2;
     this.goOnMove();
-  }
-
-  private lift(entry: Node, overlay: Node | undefined): Node | undefined {
-    if (!overlay || !entry.parent) return undefined;
-    this.homes.set(entry, entry.parent);
-    entry.moveTo(overlay);
-    return entry;
-  }
-
-  private putBack(entry: Node): void {
-    const home = this.homes.get(entry);
-    this.homes.delete(entry);
-    if (home) entry.moveTo(home);
   }
 }
 

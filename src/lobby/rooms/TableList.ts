@@ -18,6 +18,7 @@ import {
 } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
 import type { RoomListReply } from '../TableListInfo';
 import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
@@ -65,14 +66,12 @@ const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
 const LOWER_ROW = -270;
 const COLUMNS = 3;
-/** How much further the guide's overlay shows the first room. */
-const LIFTED: Point = { x: -44, y: -4 };
 
 /** The rooms of one game: from here to a table, or back to the bars. */
 export class TableList extends Component {
   private requests = 0;
   private isLeaving = false;
-  private readonly homes = new Map<Node, Node>();
+  private readonly lifted = new LiftedParts();
 
   constructor(private readonly parts: TableListParts) {
     super();
@@ -150,10 +149,10 @@ export class TableList extends Component {
     const { returnButton } = this.parts;
     const { TABLE_LIST_ENTRY_CLICK, SHOW_ROOM_GUIDE, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } =
       VindleNewGuideDef;
-    if (step === TABLE_LIST_ENTRY_CLICK) return this.lift(room, guideNode, LIFTED);
-    if (step === TABLE_LIST_RETURN_CLICK) return this.lift(returnButton, guideNode);
-    if (step === SHOW_ROOM_GUIDE) this.putBack(room, LIFTED);
-    if (step === LOBBY_PLAY_NOW_CLICK) this.putBack(returnButton);
+    if (step === TABLE_LIST_ENTRY_CLICK) return this.lifted.lift(room, guideNode);
+    if (step === TABLE_LIST_RETURN_CLICK) return this.lifted.lift(returnButton, guideNode);
+    if (step === SHOW_ROOM_GUIDE) this.lifted.putBack(room);
+    if (step === LOBBY_PLAY_NOW_CLICK) this.lifted.putBack(returnButton);
     return undefined;
   }
 
@@ -270,22 +269,6 @@ export class TableList extends Component {
         away: { x: -width / 2 - 125, y: height / 2 - 76 },
       },
     ];
-  }
-
-  private lift(node: Node, overlay: Node | undefined, by: Point = { x: 0, y: 0 }): Node | undefined {
-    if (!overlay || !node.parent) return undefined;
-    this.homes.set(node, node.parent);
-    node.moveTo(overlay);
-    node.setPosition(node.x + by.x, node.y + by.y);
-    return node;
-  }
-
-  private putBack(node: Node, by: Point = { x: 0, y: 0 }): void {
-    const home = this.homes.get(node);
-    this.homes.delete(node);
-    if (!home) return;
-    node.moveTo(home);
-    node.setPosition(node.x - by.x, node.y - by.y);
   }
 }
 
