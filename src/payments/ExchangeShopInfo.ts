@@ -1,6 +1,115 @@
+import { g } from '../core/context';
+import { ErrorCode } from '../core/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+
+export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
+
+const goodsShape = recordOf({
+  gid: num,
+  type: num,
+  desc: str,
+  /** Price. */
+  ticket: num,
+  /** 1 while it can be had. */
+  status: num,
+  leftCount: maybe(num),
+  icon: str,
+  /** Exchanges made today. */
+  gotTimes: num,
+  dailyLimit: num,
+  chips: num,
+  /** Phone credit. */
+  tariffe: num,
+});
+export type ExchangeGoods = ReturnType<typeof goodsShape>;
+
+const exchangeRecord = recordOf({ desc: str, ticket: num, status: num, time: num });
+export type ExchangeRecord = ReturnType<typeof exchangeRecord>;
+
+/** Where phone credit goes. It is sent and kept nowhere. */
+export interface PhoneAccount {
+  phoneNo: string;
+  phoneOpt: string;
+}
+
+const otherwise = 'common.badNetworkForLoging';
+const list = new ApiRequest({
+  path: 'exchange_center/list',
+  fields: ['packageName'],
+  reply: { category: num, ticket: num, info: listOf(goodsShape) },
+  otherwise,
+});
+const exchange = new ApiRequest({
+  path: 'exchange_center/exchange',
+  // with the exchanges he knows of, one whose answer was lost isn't paid again
+  fields: ['goodsId', 'gotTimes', 'phoneNo', 'phoneOpt', 'packageName'],
+  reply: { ticket: num },
+  codes: {
+    [ErrorCode.ERR_NOT_ENOUGH]: () => {},
+    [ErrorCode.ERR_INVALID]: 'exchangeShop.commoditySold',
+    [ErrorCode.ERR_OVERR_LIMIT]: 'exchangeShop.exchangeLimit',
+    [ErrorCode.ERR_EXIST]: 'exchangeShop.thePhoneCodeExchangeEnd',
+  },
+  otherwise,
+});
+const history = new ApiRequest({
+  path: 'exchange_center/history',
+  fields: ['packageName'],
+  reply: { info: listOf(exchangeRecord) },
+  otherwise,
+});
+const lastRecord = new ApiRequest({
+  path: 'exchange_center/lastRecord',
+  fields: ['packageName'],
+  reply: { exchangeRecord: listOf(recordOf({ userName: str, desc: str })) },
+});
+
+export type ExchangeList = ReplyOf<typeof list>;
+
 /** The shop where tickets become goods. */
 export class ExchangeShopInfo {
   init(): void {}
+
+  isSupportType(type: number): boolean {
+    return Object.values<number>(GoodsType).includes(type);
+  }
+
+  requestGetExchangeListData(callbacks: RequestCallbacks<ExchangeList>): void {
+    list.send({ packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelGetExchangeListRequest(): void {
+    list.cancel();
+  }
+
+  requestGetExchange(
+    { gid, gotTimes }: ExchangeGoods,
+    phone: PhoneAccount | undefined,
+    callbacks: RequestCallbacks<ReplyOf<typeof exchange>>,
+  ): void {
+    exchange.send({ goodsId: gid, gotTimes, ...phone, packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelGetExchangeRequest(): void {
+    exchange.cancel();
+  }
+
+  requestGetHistoryData(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
+    history.send({ packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelGetHistoryRequest(): void {
+    history.cancel();
+  }
+
+  requestGetLastRecordData(callbacks: RequestCallbacks<ReplyOf<typeof lastRecord>>): void {
+    lastRecord.send({ packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelGetLastRecordRequest(): void {
+    lastRecord.cancel();
+  }
 }
 
 declare module '../core/context' {

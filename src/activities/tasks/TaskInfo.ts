@@ -44,6 +44,7 @@ const featuredList = new ApiRequest({
   reply: { selected_task: listOf(featuredTask), selected_box: listOf(taskBox), count: num },
   otherwise: FAILED,
 });
+const exchangeList = new ApiRequest({ path: 'exchange_task/info', reply: { info: listOf(dailyTask) } });
 const claimDaily = claim('task_daily/getReward', 'taskId');
 const claimExchange = claim('exchange_task/getReward', 'taskId');
 const claimFeatured = claim('selected_task_daily/getReward', 'taskId');
@@ -85,6 +86,15 @@ export class TaskInfo {
 
   cancelGetTaskDataRequest(): void {
     dailyList.cancel();
+  }
+
+  /** Tasks that bring tickets for the exchange shop. */
+  getExchangeTaskInfo(callbacks: RequestCallbacks<ReplyOf<typeof exchangeList>>): void {
+    exchangeList.send({}, callbacks);
+  }
+
+  cancelGetExchangeTaskInfoRequest(): void {
+    exchangeList.cancel();
   }
 
   /** One at a time, whichever list it is from. */

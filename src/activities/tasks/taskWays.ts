@@ -26,13 +26,13 @@ export function canGo(action: string): boolean {
   return action === 'pay' || g.curScene === 'Lobby';
 }
 
-export function go({ action, type, classId }: Pick<DailyTask, 'action'> & Partial<DailyTask>): void {
-  if (action === 'exchange') inLobby(() => enterRoom(type, classId))();
-  else WAYS[action]?.();
+export function go({ action, type = '', classId }: Pick<DailyTask, 'action'> & Partial<DailyTask>): void {
+  if (action === 'exchange' && classId) inLobby(() => enterRoom(type, classId))();
+  else WAYS[action === 'exchange' ? type : action]?.();
 }
 
-/** Tasks for exchange tickets count in one kind of room only. */
-function enterRoom(type = '', classId?: number): void {
+/** Some tasks for exchange tickets count in one kind of room only. */
+function enterRoom(type: string, classId: number): void {
   const game = gameOfServerKey(type) ?? games.ludra;
   g.ui.showSceneLoading({ isEnterGameScene: true });
   g.eventCenter.emit(game.enterEvent, { classId, autoSit: g.user.settingInfo?.autoSeat, systemSelect: 0 });

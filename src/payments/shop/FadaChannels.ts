@@ -1,6 +1,7 @@
 import { Component, Layout, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
 import { CHANNEL_GROUPS, type ChannelGroup, isInGroup } from '../channels';
 import type { Channel } from '../products';
+import { channelLook } from './channelLook';
 import { fadaGroupTab } from './FadaGroupTab';
 import { type FadaLeftTab, fadaLeftTab } from './FadaLeftTab';
 
@@ -8,7 +9,7 @@ const GROUPS = Object.keys(CHANNEL_GROUPS) as ChannelGroup[];
 
 /** The column of all ways to pay: the phone's own store first, then the others by their kind. */
 export class FadaChannels extends Component {
-  private tabs: FadaLeftTab[] = [];
+  private readonly tabs = new Map<Channel, FadaLeftTab>();
 
   constructor(
     private readonly content: Node,
@@ -19,7 +20,7 @@ export class FadaChannels extends Component {
 
   show(channels: readonly Channel[], store: Channel | undefined): void {
     this.content.removeAllChildren();
-    this.tabs = [];
+    this.tabs.clear();
     if (store) this.content.addChild(this.addTab(store).node);
     for (const group of GROUPS) {
       const tabs = channels.filter(({ channel }) => isInGroup(channel, group)).map((channel) => this.addTab(channel));
@@ -30,13 +31,18 @@ export class FadaChannels extends Component {
   }
 
   select(channel: Channel): void {
-    for (const tab of this.tabs) tab.setSelected(tab.channel === channel);
+    for (const [one, tab] of this.tabs) tab.setSelected(one === channel);
     this.chosen(channel);
   }
 
   private addTab(channel: Channel): FadaLeftTab {
-    const tab = fadaLeftTab(channel, () => this.select(channel));
-    this.tabs.push(tab);
+    const { name, icon } = channelLook(channel.channel);
+    const tab = fadaLeftTab({
+      ...{ name: `channel_${channel.channel}`, label: name, icon, more: channel.more },
+      isDiscarded: channel.discard > 0,
+      chosen: () => this.select(channel),
+    });
+    this.tabs.set(channel, tab);
     return tab;
   }
 }

@@ -1,27 +1,37 @@
 import { Button, Component, type Label, type Node, Sprite } from '../../engine';
 import { COLOR, picture, ribbon, title } from '../../kit';
-import type { Channel } from '../products';
-import { channelLook } from './channelLook';
 
 const ON = { picture: 'shop/channel-on', width: 222, height: 122, icon: { x: 6, y: 17 }, label: { x: 6, y: -31 } };
 const OFF = { picture: 'shop/channel', width: 202, height: 92, icon: { x: -48, y: 0 }, label: { x: 34, y: -1 } };
 /** So much of a tab lies beyond the display's edge. */
 const HIDDEN = 20;
 
-/** One way to pay in the shop's column. The chosen one is larger. */
+export interface LeftTabOptions {
+  name: string;
+  label: string;
+  /** Path of a picture. */
+  icon: string;
+  /** Percent on top. */
+  more?: number;
+  /** There, but out of order. */
+  isDiscarded?: boolean;
+  chosen: () => void;
+  children?: Node[];
+}
+
+/** A tab in a shop's column at the display's left edge. The chosen one is larger. */
 export class FadaLeftTab extends Component {
   private isSelected = false;
 
   constructor(
-    readonly channel: Channel,
     private readonly parts: { icon: Node; label: Label },
-    private readonly onSelect: (tab: FadaLeftTab) => void,
+    private readonly chosen: () => void,
   ) {
     super();
   }
 
   click(): void {
-    if (!this.isSelected && !this.channel.discard) this.onSelect(this);
+    if (!this.isSelected) this.chosen();
   }
 
   setSelected(isSelected: boolean): void {
@@ -37,25 +47,19 @@ export class FadaLeftTab extends Component {
   }
 }
 
-export function fadaLeftTab(channel: Channel, onSelect: (tab: FadaLeftTab) => void): FadaLeftTab {
-  const look = channelLook(channel.channel);
-  const icon = picture(look.icon, { name: 'icon', width: 58, height: 58 }).node;
-  const label = title(look.name, { size: 21, maxWidth: 100 });
-  const tab = new FadaLeftTab(channel, { icon, label }, onSelect);
-  const more = ribbon(`+${channel.more}%`, {
-    tone: 'green',
-    x: 62,
-    y: 36,
-    width: 46,
-    size: 16,
-    active: channel.more > 0,
-  });
-  more.rotation = 7;
+export function fadaLeftTab(options: LeftTabOptions): FadaLeftTab {
+  const { name, more = 0, isDiscarded = false, chosen, children = [] } = options;
+  const icon = picture(options.icon, { name: 'icon', width: 58, height: 58 }).node;
+  const label = title(options.label, { size: 21, maxWidth: 100 });
+  const tab = new FadaLeftTab({ icon, label }, chosen);
+  const bonus = ribbon(`+${more}%`, { tone: 'green', x: 62, y: 36, width: 46, size: 16, active: more > 0 });
+  bonus.rotation = 7;
+  const click = () => tab.click();
   picture(OFF.picture, {
-    name: `channel_${channel.channel}`,
-    opacity: channel.discard ? 120 : 255,
-    components: [tab, new Button({ click: () => tab.click(), pressScale: 1 })],
-    children: [icon, label, more],
+    name,
+    opacity: isDiscarded ? 120 : 255,
+    components: [tab, new Button({ click, pressScale: 1, interactable: !isDiscarded })],
+    children: [icon, label, bonus, ...children],
   });
   tab.setSelected(false);
   return tab;

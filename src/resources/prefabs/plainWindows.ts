@@ -11,7 +11,6 @@ const TITLES = {
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
   RebateRewardView: 'Hadiah Rabat',
-  'package/ExchangeShopView': 'Toko Tukar',
   'package/FlashSaleView': 'Kilat',
 } as const;
 

@@ -1,14 +1,12 @@
 import { display, Label, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
-import { COLOR, closeButton, frame, goldTitle, iconButton, picture, pill, redDot, text } from '../../../kit';
+import { COLOR, frame, goldTitle, iconButton, pill, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
 import { FadaView } from '../../../payments/shop/FadaView';
+import { BAR, shopWindow } from '../../../payments/shop/shopWindow';
 import { spinner } from '../../../shell/loading/spinner';
-import { BaseWindow } from '../../../shell/windows/BaseWindow';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
 
-const BAR = 82;
-const BAR_PICTURE = 98;
 const COLUMN = 226;
 const MARGIN = 18;
 
@@ -67,32 +65,13 @@ const prefab: Prefab = {
       miniLoading,
       cover,
     });
-    const background = picture('texture/fada_bg', {
-      name: 'window_bg',
-      fixedSize: true,
-      width,
-      height,
-      children: [
-        products,
-        channels,
-        picture('shop/bar', { name: 'fada_top_bg', y: top - BAR_PICTURE / 2 }),
-        goldTitle('Toko', { name: 'label_title', y: top - 39, size: 42 }),
-        picture('kit/title-left', { x: -96, y: top - 41 }),
-        picture('kit/title-left', { x: 96, y: top - 41, scaleX: -1 }),
-        purse,
-        historyButton,
-        helpButton,
-        closeButton(() => base.onCloseClick(), { x: right - 50, y: top - 41 }),
-        empty,
-        cover,
-        miniLoading,
-        history,
-      ],
-    }).node;
-    const content = new Node({ name: 'content_node', width, height, children: [background] });
-    const base = new BaseWindow(background, content);
-    const frameNode = new Node({ name: 'BaseWindow', width, height, components: [base], children: [content] });
-    return new Node({ name: 'FadaView', width, height, components: [view], children: [frameNode] });
+    return shopWindow({
+      component: view,
+      title: 'Toko',
+      content: [products, channels],
+      bar: [purse, historyButton, helpButton],
+      above: [empty, cover, miniLoading, history],
+    });
   },
 };
 export default prefab;

@@ -1,0 +1,71 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { announceRedDots } from '../../core/user/redDots';
+import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
+import { spinner } from '../../shell/loading/spinner';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { type NewTaskItem, newTaskItem, ROW_STEP } from './NewTaskItem';
+import { type DailyTask, TaskStatus } from './TaskInfo';
+
+const ROW_DELAY = 0.02;
+/** Above the first row, whose frame is a little higher than the row. */
+const ROOM = 8;
+
+/** The tasks that bring tickets for the exchange shop. */
+export class ExchangeTaskList extends Component {
+  private readonly rows: NewTaskItem[] = [];
+
+  constructor(
+    private readonly content: Node,
+    private readonly rowsNode: Node,
+    private readonly miniLoading: Node,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST]: () => this.load() });
+    this.load();
+  }
+
+  override onDestroy(): void {
+    g.taskInfo.cancelGetExchangeTaskInfoRequest();
+  }
+
+  private load(): void {
+    g.taskInfo.getExchangeTaskInfo(whileLoading(this.miniLoading, ({ info }) => this.show(info)));
+  }
+
+  private show(tasks: readonly DailyTask[]): void {
+    g.user.redDot.exchangeTask = Number(tasks.some(({ getStatus }) => getStatus === TaskStatus.CLAIMABLE));
+    announceRedDots();
+    this.content.height = ROW_STEP * tasks.length + ROOM;
+    for (const [i, task] of tasks.entries()) {
+      if (this.rows[i]) this.rows[i].setData(task, i, this.content.width);
+      else this.scheduleOnce(() => this.addRow(task, i), i * ROW_DELAY);
+    }
+  }
+
+  private addRow(task: DailyTask, index: number): void {
+    const row = newTaskItem();
+    row.setData(task, index, this.content.width);
+    this.rows[index] = row;
+    this.rowsNode.addChild(row.node);
+  }
+}
+
+export function exchangeTaskList({ width, height, ...place }: NodeOptions & { width: number }): ExchangeTaskList {
+  const rows = new Node({ name: 'rows', y: -ROOM });
+  const content = new Node({ name: 'content', width, anchorY: 1, children: [rows] });
+  const miniLoading = spinner();
+  const list = new ExchangeTaskList(content, rows, miniLoading);
+  new Node({
+    name: 'exchange_tasks',
+    ...{ width: width + 20, height },
+    ...place,
+    components: [list, new ScrollView({ content }), new Mask(14)],
+    children: [content, miniLoading],
+  });
+  return list;
+}

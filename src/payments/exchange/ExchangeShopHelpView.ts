@@ -1,0 +1,4 @@
+import { WindowView } from '../../shell/windows/WindowView';
+
+/** How the exchange shop works. */
+export class ExchangeShopHelpView extends WindowView {}

@@ -1,0 +1,148 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { LobbyBeanEvent } from '../../core/events';
+import type { FailedReply } from '../../core/http/ApiRequest';
+import { fillPlain } from '../../core/lang/fill';
+import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { type ExchangeGoods, GoodsType, type PhoneAccount } from '../ExchangeShopInfo';
+import type { PhoneForm } from '../phone/PhoneForm';
+import { ExchangeNewGuideDef } from './guide/ExchangeNewGuideDef';
+
+export interface ExchangeHintParts {
+  phone: PhoneForm;
+  confirm: Node;
+  succeeded: Node;
+  noTicket: Node;
+  quitGuide: Node;
+  /** What is exchanged, how often it can be, its price and the purse. */
+  lines: readonly [Label, Label, Label, Label];
+  button: Button;
+  miniLoading: Node;
+}
+
+type Page = 'phone' | 'confirm' | 'succeeded' | 'noTicket' | 'quitGuide';
+
+const TURNING = 0.2;
+
+/** Asks before tickets are spent; for phone credit also where it is to go. */
+export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
+  private goods?: ExchangeGoods;
+  private phone?: PhoneAccount;
+
+  constructor(private readonly parts: ExchangeHintParts) {
+    super();
+  }
+
+  override setParams({ data }: { data: ExchangeGoods }): void {
+    this.goods = data;
+    this.showLines(data);
+    this.open(data.type === GoodsType.PHONE_CREDIT ? 'phone' : 'confirm');
+  }
+
+  override onDestroy(): void {
+    g.exchangeShopInfo.cancelGetExchangeRequest();
+  }
+
+  onPhoneConfirmed(phoneNo: string, phoneOpt: string): void {
+    this.phone = { phoneNo, phoneOpt };
+    this.turnTo('confirm');
+  }
+
+  onConfirmNodeConfirmBtn(): void {
+    const { goods, parts } = this;
+    if (!goods) return;
+    parts.miniLoading.active = true;
+    parts.button.interactable = false;
+    const end = () => {
+      parts.miniLoading.active = false;
+      parts.button.interactable = true;
+    };
+    g.exchangeShopInfo.requestGetExchange(goods, this.phone, {
+      done: ({ ticket }) => {
+        end();
+        g.user.ticket = ticket;
+        this.deliver(goods);
+      },
+      failed: (reply) => {
+        end();
+        this.refused(reply);
+      },
+    });
+  }
+
+  /** Newcomers are asked whether they mean it. */
+  onCancelBtn(): void {
+    const guide = g.exchangeNewGuideControl;
+    if (guide && this.parts.confirm.active) {
+      this.open('quitGuide');
+      return;
+    }
+    this.close();
+    guide?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK);
+  }
+
+  onGuideCancelBtn(): void {
+    this.open('confirm');
+  }
+
+  onGuideConfirmBtn(): void {
+    this.close();
+    g.exchangeNewGuideControl?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK);
+  }
+
+  private showLines({ desc, gotTimes, dailyLimit, ticket }: ExchangeGoods): void {
+    const { lines, button } = this.parts;
+    const { lang } = g;
+    const words = [
+      fillPlain(lang.getContent('exchangeShop.exchangeAward'), { award: desc }),
+      fillPlain(lang.getContent('exchangeShop.exchangeCount'), { count: `${gotTimes} / ${dailyLimit}` }),
+      lang.getContent('exchangeShop.needTicket') + ticket,
+      lang.getContent('exchangeShop.currentTicket') + g.user.ticket,
+    ];
+    for (const [i, label] of lines.entries()) label.text = words[i]!;
+    button.interactable = g.user.ticket >= ticket && gotTimes < dailyLimit;
+  }
+
+  private deliver({ type, chips, tariffe }: ExchangeGoods): void {
+    if (type === GoodsType.NOVICE || type === GoodsType.CHIPS) {
+      this.close();
+      g.ui.showPrizeView({ chips }, () =>
+        g.exchangeNewGuideControl?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK),
+      );
+    } else {
+      this.turnTo('succeeded');
+      if (tariffe) g.ui.showPrizeView({ tariffe });
+    }
+    this.phone = undefined;
+    this.parts.phone.clear();
+    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
+    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY);
+    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_ITEM);
+  }
+
+  private refused(reply?: FailedReply): void {
+    if (reply?.ret === ErrorCode.ERR_NOT_ENOUGH) this.turnTo('noTicket');
+  }
+
+  private turnTo(page: Page): void {
+    const { contentNode } = this.frame;
+    this.open(page);
+    if (!contentNode) return;
+    contentNode.stopAllActions();
+    contentNode.scale = 0.8;
+    contentNode.run(scaleTo(TURNING, 1).ease(easing.backOut));
+  }
+
+  private open(page: Page): void {
+    const { phone, confirm, succeeded, noTicket, quitGuide } = this.parts;
+    const pages = { phone: phone.node, confirm, succeeded, noTicket, quitGuide };
+    for (const [name, node] of Object.entries(pages)) node.active = name === page;
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    ExchangeShopHintView: { data: ExchangeGoods };
+  }
+}

@@ -1,0 +1,34 @@
+import { g } from '../../core/context';
+import type { Node } from '../../engine';
+import type { LongList } from '../../shell/lists/LongList';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { ExchangeRecord } from '../ExchangeShopInfo';
+
+export interface ExchangeHistoryParts {
+  head: Node;
+  records: LongList<ExchangeRecord>;
+  miniLoading: Node;
+}
+
+/** What the player has exchanged, the newest first. */
+export class ExchangeShopHistoryView extends WindowView {
+  constructor(private readonly parts: ExchangeHistoryParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { head, records, miniLoading } = this.parts;
+    head.active = false;
+    g.exchangeShopInfo.requestGetHistoryData(
+      whileLoading(miniLoading, ({ info }) => {
+        head.active = info.length > 0;
+        records.show(info);
+      }),
+    );
+  }
+
+  override onDestroy(): void {
+    g.exchangeShopInfo.cancelGetHistoryRequest();
+  }
+}

@@ -1,0 +1,153 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Label, Node } from '../../engine';
+import type { Marquee } from '../../shell/lists/Marquee';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { ExchangeList } from '../ExchangeShopInfo';
+import type { FadaLeftTab } from '../shop/FadaLeftTab';
+import type { GoodsGrid } from './GoodsGrid';
+import { startExchangeGuide } from './guide/ExchangeNewGuideControl';
+import type { ExchangeNewGuideNode } from './guide/ExchangeNewGuideNode';
+import { sortGoods, type TabKey, tabKeys } from './shopTabs';
+
+export interface ExchangeShopParts {
+  chips: Label;
+  tickets: Label;
+  winners: Marquee;
+  /** Holds the tabs. */
+  column: Node;
+  createTab: (key: TabKey, chosen: () => void) => FadaLeftTab;
+  /** Holds the lists of goods. */
+  pages: Node;
+  createGrid: () => GoodsGrid;
+  createTasks: () => Node;
+  guide: ExchangeNewGuideNode;
+  miniLoading: Node;
+}
+
+const GUIDE_DELAY = 0.1;
+
+/** The shop where tickets are changed into chips and other goods. */
+export class ExchangeShopView extends WindowView {
+  private goods: ReturnType<typeof sortGoods> = new Map();
+  private readonly tabs = new Map<TabKey, FadaLeftTab>();
+  private readonly grids = new Map<TabKey, GoodsGrid>();
+  private tasks?: Node;
+
+  constructor(private readonly parts: ExchangeShopParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPurse(),
+      [LobbyBeanEvent.UPDATE_EXCHANGE_TICKET]: () => this.showPurse(),
+      [LobbyBeanEvent.UPDATE_EXCHANGE_ITEM]: () => this.loadGoods(),
+      [LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY]: () => this.loadWinners(),
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showTaskDot(),
+    });
+    this.showPurse();
+    this.loadGoods();
+    this.loadWinners();
+  }
+
+  override onDestroy(): void {
+    g.exchangeShopInfo.cancelGetExchangeListRequest();
+    g.exchangeShopInfo.cancelGetLastRecordRequest();
+    g.exchangeNewGuideControl = undefined;
+  }
+
+  onHelpBtnClick(): void {
+    g.ui.showWindow('ExchangeShopHelpView', { isFromPackage: true, isParentShow: true });
+  }
+
+  onHistoryBtnClick(): void {
+    g.ui.showWindow('ExchangeShopHistoryView', { isFromPackage: true, isParentShow: true });
+  }
+
+  /** More tickets come from tasks. */
+  onTickteClick(): void {
+    this.open('task');
+  }
+
+  private showPurse(): void {
+    const { chips, tickets } = this.parts;
+    chips.text = g.func.formatBigInt(g.user.chips, 2);
+    tickets.text = g.func.formatBigInt(g.user.ticket, 2);
+  }
+
+  private showTaskDot(): void {
+    const dot = this.tabs.get('task')?.node.get('red_dot');
+    if (dot) dot.active = g.user.redDot.exchangeTask === 1;
+  }
+
+  private loadGoods(): void {
+    g.exchangeShopInfo.requestGetExchangeListData(
+      whileLoading(this.parts.miniLoading, (reply) => this.showGoods(reply)),
+    );
+  }
+
+  private loadWinners(): void {
+    g.exchangeShopInfo.requestGetLastRecordData({
+      done: ({ exchangeRecord }) =>
+        this.parts.winners.show(exchangeRecord.map(({ userName, desc }) => `${userName}  Tukar  ${desc}`)),
+    });
+  }
+
+  private showGoods({ category, ticket, info }: ExchangeList): void {
+    g.user.ticket = ticket;
+    this.showPurse();
+    this.goods = sortGoods(info, category !== 0);
+    for (const [key, grid] of this.grids) grid.show(this.goods.get(key) ?? []);
+    if (this.tabs.size > 0) return;
+    const keys = tabKeys(this.goods.keys(), category !== 0);
+    for (const key of keys) this.addTab(key);
+    this.showTaskDot();
+    this.open(keys[0]!);
+    this.scheduleOnce(() => this.startGuide(), GUIDE_DELAY);
+  }
+
+  private addTab(key: TabKey): void {
+    const tab = this.parts.createTab(key, () => this.open(key));
+    this.tabs.set(key, tab);
+    this.parts.column.addChild(tab.node, this.tabs.size);
+  }
+
+  private open(key: TabKey): void {
+    if (key === 'task') g.exchangeNewGuideControl?.setGuideEnd();
+    for (const [name, tab] of this.tabs) tab.setSelected(name === key);
+    if (key === 'task') this.tasks ??= this.addPage(this.parts.createTasks());
+    else if (!this.grids.has(key)) this.addGrid(key);
+    if (this.tasks) this.tasks.active = key === 'task';
+    for (const [name, grid] of this.grids) grid.node.active = name === key;
+  }
+
+  private addGrid(key: TabKey): void {
+    const grid = this.parts.createGrid();
+    this.grids.set(key, grid);
+    this.addPage(grid.node);
+    grid.show(this.goods.get(key) ?? []);
+  }
+
+  private addPage(page: Node): Node {
+    return this.parts.pages.addChild(page);
+  }
+
+  /** Without anything for newcomers there is nothing to guide to. */
+  private startGuide(): void {
+    const cell = [...this.grids.values()].map(({ noviceCell }) => noviceCell).find(Boolean);
+    const task = this.tabs.get('task')?.node;
+    if (g.user.funcSta['exchangeGuide'] === 1 && cell && task) {
+      startExchangeGuide({ overlay: this.parts.guide, noviceCell: cell, taskTab: task });
+    }
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    ExchangeShopHelpView: undefined;
+    ExchangeShopHistoryView: undefined;
+  }
+}

@@ -1,0 +1,79 @@
+import { g } from '../../../core/context';
+import type { Node } from '../../../engine';
+import { ExchangeNewGuideDef, type GuideStep } from './ExchangeNewGuideDef';
+import type { ExchangeNewGuideNode } from './ExchangeNewGuideNode';
+
+interface GuideParts {
+  overlay: ExchangeNewGuideNode;
+  noviceCell: Node;
+  taskTab: Node;
+}
+
+const AT_CELL = { finger: { x: 46, y: -92 }, bubble: { x: 60, y: -206 } };
+const AT_TAB = { finger: { x: 70, y: -14 }, bubble: { x: 250, y: 0 } };
+
+/** Leads a newcomer through his first exchange and on to the tasks that bring more tickets. */
+export class ExchangeNewGuideControl {
+  private step: GuideStep = ExchangeNewGuideDef.NOT_START;
+
+  constructor(private readonly parts: GuideParts) {}
+
+  getCurStep(): GuideStep {
+    return this.step;
+  }
+
+  updateStep(step: GuideStep): void {
+    if (!this.parts.overlay.isValid) return;
+    this.step = step;
+    const { overlay, noviceCell, taskTab } = this.parts;
+    const { lang } = g;
+    switch (step) {
+      case ExchangeNewGuideDef.NOVICE_AWARD_CLICK:
+        overlay.pointAt(noviceCell, lang.getContent('exchangeShop.exchangeNoviceAwardGuideLabel'), AT_CELL);
+        break;
+      case ExchangeNewGuideDef.EXCHANGE_TICKET_LACK:
+        overlay.hide();
+        this.sayThatTicketsLack();
+        break;
+      case ExchangeNewGuideDef.EXCHANGE_TASL_CLICK:
+        overlay.pointAt(taskTab, lang.getContent('exchangeShop.getMoreGuideLabel'), AT_TAB);
+        break;
+      case ExchangeNewGuideDef.GUIDE_END:
+        this.setGuideEnd();
+        break;
+      default:
+        overlay.hide();
+    }
+  }
+
+  /** Until the next sign-in, when the operator decides anew. */
+  setGuideEnd(): void {
+    g.user.funcSta['exchangeGuide'] = 0;
+    g.exchangeNewGuideControl = undefined;
+    this.step = ExchangeNewGuideDef.NOT_START;
+    this.parts.overlay.hide();
+  }
+
+  private sayThatTicketsLack(): void {
+    g.ui.showDialog({
+      type: g.ui.DialogType.ALERT,
+      content: g.lang.getContent('exchangeShop.exchangeTicketDeficiency').trim(),
+      cannotTouchClose: true,
+      cannotClose: true,
+      target: this,
+      callback: () => this.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK),
+    });
+  }
+}
+
+export function startExchangeGuide(parts: GuideParts): void {
+  g.exchangeNewGuideControl = new ExchangeNewGuideControl(parts);
+  g.exchangeNewGuideControl.updateStep(ExchangeNewGuideDef.NOVICE_AWARD_CLICK);
+}
+
+declare module '../../../core/context' {
+  interface Context {
+    /** While the guide runs. */
+    exchangeNewGuideControl?: ExchangeNewGuideControl;
+  }
+}

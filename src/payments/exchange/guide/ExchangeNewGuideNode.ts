@@ -1,0 +1,75 @@
+import { Component, display, Label, Node, type Point, Shape, Skeleton } from '../../../engine';
+import { COLOR, frame, text } from '../../../kit';
+
+const BUBBLE = { width: 300, height: 74 };
+const MARGIN = 12;
+
+/** Darkens the shop but for one thing, which can be touched. */
+export class ExchangeNewGuideNode extends Component {
+  private lifted?: { node: Node; parent: Node; x: number; y: number };
+
+  constructor(
+    private readonly finger: Node,
+    private readonly bubble: Node,
+  ) {
+    super();
+  }
+
+  override onEnable(): void {
+    this.node.on('start', (event) => event.stop(), this);
+  }
+
+  override onDisable(): void {
+    this.node.offTarget(this);
+  }
+
+  /** The thing comes up over the darkness, where it stands; finger and words count from its middle. */
+  pointAt(target: Node, words: string, { finger, bubble }: { finger: Point; bubble: Point }): void {
+    this.hide();
+    const parent = target.parent!;
+    this.lifted = { node: target, parent, x: target.x, y: target.y };
+    const { x, y } = this.node.from(target);
+    target.moveTo(this.node);
+    target.setPosition(x, y);
+    this.node.active = true;
+    this.finger.setPosition(x + finger.x, y + finger.y);
+    this.bubble.get('desc_label').component(Label).text = words;
+    this.placeBubble(x + bubble.x, y + bubble.y);
+  }
+
+  hide(): void {
+    const { lifted } = this;
+    this.lifted = undefined;
+    this.node.active = false;
+    if (!lifted?.node.isValid || !lifted.parent.isValid) return;
+    lifted.node.moveTo(lifted.parent);
+    lifted.node.setPosition(lifted.x, lifted.y);
+  }
+
+  private placeBubble(x: number, y: number): void {
+    const side = display.width / 2 - BUBBLE.width / 2 - MARGIN;
+    const end = display.height / 2 - BUBBLE.height / 2 - MARGIN;
+    this.bubble.setPosition(Math.max(-side, Math.min(side, x)), Math.max(-end, Math.min(end, y)));
+  }
+}
+
+export function exchangeNewGuideNode(): ExchangeNewGuideNode {
+  const { width, height } = display;
+  const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
+  const finger = new Node({ name: 'finger', z: 20, components: [pointing] });
+  const bubble = new Node({
+    ...{ name: 'ExchangeGuideRole', z: 19 },
+    children: [
+      frame('paper', BUBBLE.width, BUBBLE.height),
+      text('', { name: 'desc_label', size: 20, wrapWidth: BUBBLE.width - 36 }),
+    ],
+  });
+  const guide = new ExchangeNewGuideNode(finger, bubble);
+  const night = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.7 } });
+  new Node({
+    ...{ name: 'ExchangeNewGuideNode', active: false, width, height },
+    components: [guide, night],
+    children: [finger, bubble],
+  });
+  return guide;
+}

@@ -1,0 +1,50 @@
+import { type Component, display, Node, type NodeOptions } from '../../engine';
+import { closeButton, goldTitle, picture } from '../../kit';
+import { BaseWindow } from '../../shell/windows/BaseWindow';
+
+/** Height of the bar at the top. */
+export const BAR = 82;
+const BAR_PICTURE = 98;
+const TITLE_Y = 39;
+
+type Parts = NonNullable<NodeOptions['children']>;
+
+export interface ShopWindowLayout {
+  component: Component;
+  title: string;
+  /** Lies below the bar and may slide under it. */
+  content: Parts;
+  /** Stands on the bar, whose middle is `barY()`. */
+  bar?: Parts;
+  /** Covers everything. */
+  above?: Parts;
+}
+
+export const barY = (): number => display.height / 2 - BAR / 2;
+
+/** A window as large as the display, with a bar for its title and its buttons. */
+export function shopWindow({ component, title, content, bar = [], above = [] }: ShopWindowLayout): Node {
+  const { width, height } = display;
+  const label = goldTitle(title, { name: 'label_title', y: height / 2 - TITLE_Y, size: 42 });
+  const side = label.node.width / 2 + 44;
+  const background = picture('texture/fada_bg', {
+    name: 'window_bg',
+    fixedSize: true,
+    width,
+    height,
+    children: [
+      ...content,
+      picture('shop/bar', { name: 'fada_top_bg', y: height / 2 - BAR_PICTURE / 2 }),
+      label,
+      picture('kit/title-left', { x: -side, y: barY() }),
+      picture('kit/title-left', { x: side, y: barY(), scaleX: -1 }),
+      ...bar,
+      closeButton(() => base.onCloseClick(), { x: width / 2 - 50, y: barY() }),
+      ...above,
+    ],
+  }).node;
+  const contentNode = new Node({ name: 'content_node', width, height, children: [background] });
+  const base = new BaseWindow(background, contentNode);
+  const frame = new Node({ name: 'BaseWindow', width, height, components: [base], children: [contentNode] });
+  return new Node({ name: component.constructor.name, width, height, components: [component], children: [frame] });
+}

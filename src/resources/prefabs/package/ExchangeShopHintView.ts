@@ -1,0 +1,71 @@
+import { g } from '../../../core/context';
+import { Node, type NodeOptions, type Prefab } from '../../../engine';
+import { button, closeButton, picture, text } from '../../../kit';
+import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
+import { phoneForm } from '../../../payments/phone/PhoneForm';
+import { spinner } from '../../../shell/loading/spinner';
+import { windowPrefab } from '../../../shell/windows/windowPrefab';
+
+const SHORTEST_NUMBER = 8;
+const SIZE = { width: 640, height: 440 };
+
+/** Some words with buttons under them. */
+const page = (name: string, words: string, children: NodeOptions['children']): Node =>
+  new Node({
+    ...{ name, active: false },
+    children: [text(words, { size: 24, wrapWidth: 500, y: 40 }), ...(children ?? [])],
+  });
+
+const prefab: Prefab = {
+  create() {
+    const close = () => view.onCancelBtn();
+    const line = (name: string, y: number) => text('', { name, y, size: 23, maxWidth: 540 });
+    const lines = [
+      line('exchange_award_label', 104),
+      line('exchange_count_label', 60),
+      line('need_ticket_label', 16),
+      line('current_ticket_label', -28),
+    ] as const;
+    const confirmButton = button({
+      ...{ name: 'confirm_btn', label: g.lang.getContent('common.confirm'), y: -106, width: 220 },
+      click: () => view.onConfirmNodeConfirmBtn(),
+    });
+    const phone = phoneForm({
+      ...{ active: false, y: -16, shortest: SHORTEST_NUMBER },
+      confirmed: (number, operator) => view.onPhoneConfirmed(number, operator),
+    });
+    const confirm = new Node({
+      name: 'exchange_confirm_node',
+      y: -20,
+      active: false,
+      children: [...lines, confirmButton],
+    });
+    const succeeded = page('exchange_succeed_node', 'Bonus Anda akan dibagikan, silakan ditunggu sabar', [
+      picture('signin/check', { y: 116 }),
+      button({ label: 'OK', y: -96, click: close }),
+    ]);
+    const noTicket = page('exchange_no_ticket_node', 'Voucher tukar Anda tidak cukup, tidak dapat tukar saat ini', [
+      button({ label: 'Tegaskan', y: -96, click: close }),
+    ]);
+    const quitGuide = page('guide_quit_confirm_node', g.lang.getContent('exchangeShop.cancelGuideLabel'), [
+      button({ name: 'btn_stay', label: 'Batalkan', x: -112, y: -96, click: () => view.onGuideCancelBtn() }),
+      button({ name: 'btn_quit', label: 'Keluar', tone: 'red', x: 112, y: -96, click: () => view.onGuideConfirmBtn() }),
+    ]);
+    const miniLoading = spinner();
+    const view = new ExchangeShopHintView({
+      ...{ phone, confirm, succeeded, noTicket, quitGuide, lines, miniLoading },
+      button: confirmButton,
+    });
+    return windowPrefab({
+      component: view,
+      title: 'Tukar',
+      ...SIZE,
+      hasClose: false,
+      content: [
+        ...[confirm, succeeded, noTicket, quitGuide, phone, miniLoading],
+        closeButton(close, { x: SIZE.width / 2 - 16, y: SIZE.height / 2 - 14 }),
+      ],
+    });
+  },
+};
+export default prefab;

@@ -1,0 +1,76 @@
+import { exchangeTaskList } from '../../../activities/tasks/ExchangeTaskList';
+import { Button, display, Label, Layout, Mask, Node, type Prefab, ScrollView } from '../../../engine';
+import { iconButton, pill, redDot } from '../../../kit';
+import { ExchangeShopView } from '../../../payments/exchange/ExchangeShopView';
+import { goodsGrid } from '../../../payments/exchange/GoodsGrid';
+import { exchangeNewGuideNode } from '../../../payments/exchange/guide/ExchangeNewGuideNode';
+import { TAB_LOOKS } from '../../../payments/exchange/shopTabs';
+import { fadaLeftTab } from '../../../payments/shop/FadaLeftTab';
+import { BAR, barY, shopWindow } from '../../../payments/shop/shopWindow';
+import { marquee } from '../../../shell/lists/Marquee';
+import { spinner } from '../../../shell/loading/spinner';
+
+const COLUMN = 226;
+const MARGIN = 20;
+const NEWS = 52;
+/** A row of tasks isn't wider: its button would be far from its words. */
+const WIDEST_TASKS = 680;
+
+const prefab: Prefab = {
+  create() {
+    const { width, height } = display;
+    const y = barY();
+    const room = { x: (COLUMN - MARGIN) / 2 + 6, width: width - COLUMN - MARGIN };
+    const page = { height: height - BAR - NEWS };
+    const chips = pill({ name: 'chips', icon: 'kit/coin', x: -width / 2 + 94, y, width: 142, height: 40, size: 22 });
+    const tickets = pill({
+      ...{ name: 'tickets', icon: 'prize/ticket', x: -width / 2 + 240, y, width: 130, height: 40, size: 22 },
+    });
+    tickets.addComponent(new Button({ click: () => view.onTickteClick() }));
+    const barButton = (name: string, icon: string, right: number, click: () => void) =>
+      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click }).node;
+
+    const column = new Node({
+      ...{ name: 'content', anchorX: 0, anchorY: 1 },
+      components: [new Layout({ direction: 'down', gap: 4, padding: 10, fit: true })],
+    });
+    const columnView = new Node({
+      ...{ name: 'tabs', anchorX: 0, x: -width / 2, y: -BAR / 2, width: COLUMN, height: height - BAR },
+      components: [new ScrollView({ content: column }), new Mask()],
+      children: [column],
+    });
+    const winners = marquee({ x: room.x, y: height / 2 - BAR - NEWS / 2 - 2, width: room.width - 12 });
+    const pages = new Node({ name: 'pages', x: room.x, y: -(BAR + NEWS) / 2 });
+    const guide = exchangeNewGuideNode();
+    const miniLoading = spinner({ x: room.x });
+    const view = new ExchangeShopView({
+      chips: chips.get('label').component(Label),
+      tickets: tickets.get('label').component(Label),
+      winners,
+      column,
+      createTab: (key, chosen) =>
+        fadaLeftTab({
+          ...{ name: `tab_${key}`, ...TAB_LOOKS[key], isDiscarded: key === 'expect', chosen },
+          children: [redDot({ x: 78, y: 30, active: false })],
+        }),
+      pages,
+      createGrid: () => goodsGrid({ width: room.width, ...page }),
+      createTasks: () => exchangeTaskList({ width: Math.min(room.width - 20, WIDEST_TASKS), ...page }).node,
+      guide,
+      miniLoading,
+    });
+    return shopWindow({
+      component: view,
+      title: 'Toko Tukar',
+      content: [pages, winners, columnView],
+      bar: [
+        chips,
+        tickets,
+        barButton('history_button', 'icon/history', 212, () => view.onHistoryBtnClick()),
+        barButton('help_button', 'icon/help', 134, () => view.onHelpBtnClick()),
+      ],
+      above: [miniLoading, guide],
+    });
+  },
+};
+export default prefab;

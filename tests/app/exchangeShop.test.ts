@@ -1,0 +1,136 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { EditBox } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+async function openShop({ tickets = 2000, isNewcomer = false } = {}): Promise<void> {
+  await toLobby(app);
+  await app.run(2);
+  g.user.funcSta['exchangeGuide'] = Number(isNewcomer);
+  account().props['ticket'] = tickets;
+  g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+  await app.appears('ExchangeShopItem');
+  await app.run(0.5);
+}
+
+/** The button under the goods that are called so. */
+const priceOf = (goods: string) => app.saying(goods).parent!.get('exchange_button');
+
+const type = (box: string, words: string) => {
+  app.find(box).component(EditBox).text = words;
+};
+
+beforeEach(async () => {
+  app = await startApp();
+});
+
+test('tickets become chips once, even if the answer is lost on the way', async () => {
+  await openShop({ tickets: 30 });
+  const { chips } = account();
+  await app.tap(priceOf('1M Chip'));
+  await app.appears('confirm_btn');
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey, goodsId: '2', gotTimes: '0' };
+  app.operator.request({ method: 'POST', path: '/api/exchange_center/exchange', form });
+  app.host.line = 'dead';
+  await app.tap('confirm_btn');
+  await app.reads('Jaringan saat ini tidak bagus');
+  app.host.restore();
+  await app.tap('confirm_btn');
+  await app.appears('PrizeView');
+  expect(account()).toMatchObject({ chips: chips + 1_000_000, props: { ticket: 10 } });
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(app.text('tickets/label')).toBe('10');
+  await app.tap(priceOf('1M Chip'));
+  await app.reads('Jumlah dapat tukar : 1 / 10');
+  await app.tap('confirm_btn');
+  await app.run(1);
+  expect(account().props['ticket']).toBe(10);
+});
+
+test('phone credit needs a number that is right; when the last one is gone nobody can ask for it', async () => {
+  await openShop();
+  await app.tap('tab_tariffe');
+  await app.run(0.3);
+  await app.tap(priceOf('Pulsa 25K (uji coba)'));
+  await app.appears('phone_edit');
+  for (const [first, second, answer] of [
+    ['', '', 'Silakan masukkan NO. HP'],
+    ['0812abc678', '0812abc678', 'Silakan masukkan Nomor yang benar'],
+    ['081234567890', '081234567899', 'Nomor yang Anda masuk tidak sama'],
+  ] as const) {
+    type('phone_edit', first);
+    type('copy_phone_edit', second);
+    await app.tap('btn_phone');
+    await app.reads(answer);
+  }
+  type('copy_phone_edit', '0812 3456 7890');
+  await app.tap('perator_dowm_arrow_btn');
+  await app.run(0.3);
+  await app.tap('operator_XL');
+  await app.run(0.3);
+  await app.tap('btn_phone');
+  await app.tap('confirm_btn');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(app.visible('exchange_succeed_node')).toBe(true);
+  await app.tap(app.saying('OK').parent!);
+  await app.reads('Sisa: 2');
+  g.eventCenter.emit('LobbyBeanEvent.UPDATE_EXCHANGE_SURPLUS_COUNT', { type: 18, msg: { 13: 0 } });
+  expect(app.texts()).toContain('Sisa: 0');
+  await app.tap(priceOf('Pulsa 25K (uji coba)'));
+  await app.run(0.5);
+  expect(app.visible('ExchangeShopHintView')).toBe(false);
+  await app.tap('history_button');
+  await app.reads('Sdh dikirim');
+});
+
+test('a newcomer is led to his first exchange and on to the tasks', async () => {
+  await openShop({ tickets: 50, isNewcomer: true });
+  await app.reads('Klik untuk tukar bonus hadiah spesial');
+  await expect(app.tap('history_button')).rejects.toThrow();
+  await app.tap(priceOf('5M Chip Pemula'));
+  await app.tap('ExchangeShopHintView/BaseWindow/content_node/window_bg/btn_close');
+  await app.tap('btn_stay');
+  await app.tap('confirm_btn');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(account().chips).toBe(7_000_000);
+  await app.reads('Dapatkan lebih banyak voucher tukar');
+  await app.tap('tab_task');
+  await app.reads('Main 3 set Ludra');
+  expect(g.user.funcSta['exchangeGuide']).toBe(0);
+  await app.tap('tab_chips');
+  await app.run(0.5);
+  expect(app.texts()).not.toContain('5M Chip Pemula');
+});
+
+test('a newcomer without enough tickets is told so and shown where they come from', async () => {
+  await openShop({ tickets: 5, isNewcomer: true });
+  await app.tap(priceOf('5M Chip Pemula'));
+  await app.reads('Voucher tukar Anda tidak cukup');
+  await app.tap(app.saying('Setuju').parent!);
+  await app.tap('tab_task');
+  await app.reads('Main 3 set Ludra');
+});
+
+test('a finished task pays its tickets and the purse in the shop grows', async () => {
+  await openShop({ tickets: 5 });
+  for (let hand = 0; hand < 3; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  await app.run(0.5);
+  expect(app.visible('tab_task/red_dot')).toBe(true);
+  await app.tap('tab_task');
+  await app.appears('btn_task');
+  await app.run(0.5);
+  await app.tap('btn_task');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(app.text('tickets/label')).toBe('15');
+  expect(app.visible('tab_task/red_dot')).toBe(false);
+});
