@@ -7,7 +7,7 @@ const LEAST_HEIGHT = 58;
 const PADDING = 18;
 const ARROW = 26;
 const BODY_GAP = 4;
-/** An arrow upwards. */
+/** An arrow downwards. */
 export const CHEVRON: ShapeSpec = {
   kind: 'path',
   points: [-8, 4, 0, -4, 8, 4],

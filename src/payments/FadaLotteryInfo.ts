@@ -1,6 +1,121 @@
+import { ErrorCode } from '../core/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+
+/** Chips, or phone credit in rupiah. */
+const reward = recordOf({ chips: maybe(num), phoneBill: maybe(num) });
+export type DrawReward = ReturnType<typeof reward>;
+
+const cell = recordOf({ reward, icon: str });
+export type DrawCell = ReturnType<typeof cell>;
+
+const state = new ApiRequest({
+  path: 'recharge_lottery/info',
+  reply: {
+    /** Seconds. */
+    startTime: num,
+    endTime: num,
+    /** The ring's ten cells, clockwise. */
+    item: listOf(cell),
+    curTicket: num,
+    /** Spins a day, those for tickets among them. */
+    totalLimt: num,
+    ticketLimit: num,
+    /** Tickets for one spin. */
+    ticketCond: num,
+    /** Spins that came with top-ups and are left. */
+    leftSpinTimes: num,
+    chargSpinTimes: num,
+    ticktSpinTimes: num,
+    hasSpinTimes: num,
+    canUseTicket: num,
+  },
+});
+const spin = new ApiRequest({
+  path: 'recharge_lottery/spin',
+  reply: {
+    /** The cell that has won; phone credit is claimed with the other two. */
+    info: recordOf({ id: num, index: maybe(num), time: num }),
+    /** What is left, when tickets were paid. */
+    curTicket: num,
+  },
+});
+const history = new ApiRequest({
+  path: 'recharge_lottery/history',
+  reply: { info: listOf(recordOf({ reward, time: num, icon: str })) },
+});
+const winners = new ApiRequest({
+  path: 'recharge_lottery/lastRecord',
+  reply: { info: listOf(recordOf({ userName: str, reward })) },
+});
+const claim = new ApiRequest({
+  path: 'recharge_lottery/exchangeTariffe',
+  fields: ['phoneOptIndx', 'index', 'time', 'phoneNo'],
+  otherwise: 'common.badNetworkForLoging',
+});
+
+export type DrawState = ReplyOf<typeof state>;
+export type DrawSpin = ReplyOf<typeof spin>;
+
+export interface PhoneCreditClaim {
+  phoneOptIndx: number;
+  index: number;
+  time: number;
+  phoneNo: string;
+}
+
+const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorCode.ERR_OVERR_LIMIT];
+
 /** The spin that comes with a top-up. */
 export class FadaLotteryInfo {
   init(): void {}
+
+  requestFadaLotteryFadaData(callbacks: RequestCallbacks<DrawState>): void {
+    state.send({}, callbacks);
+  }
+
+  cancelFadaLotteryFadaData(): void {
+    state.cancel();
+  }
+
+  /** `refused` when there is no spin left to take. */
+  requestFadaLotteryReward({ done, failed, refused }: RequestCallbacks<DrawSpin> & { refused: () => void }): void {
+    spin.send(
+      {},
+      {
+        done,
+        failed: (reply) => (reply && NO_SPINS.includes(reply.ret) ? refused() : failed?.(reply)),
+      },
+    );
+  }
+
+  cancelFadaLotteryReward(): void {
+    spin.cancel();
+  }
+
+  requestFadaLotteryHistory(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
+    history.send({}, callbacks);
+  }
+
+  cancelFadaLotteryHistory(): void {
+    history.cancel();
+  }
+
+  requestFadaLotteryRoll(callbacks: RequestCallbacks<ReplyOf<typeof winners>>): void {
+    winners.send({}, callbacks);
+  }
+
+  cancelFadaLotteryRoll(): void {
+    winners.cancel();
+  }
+
+  submitTelInfo(record: PhoneCreditClaim, callbacks: RequestCallbacks<unknown>): void {
+    claim.send({ ...record }, callbacks);
+  }
+
+  cancelSubmitTelInfo(): void {
+    claim.cancel();
+  }
 }
 
 declare module '../core/context' {

@@ -1,22 +1,51 @@
 import { g } from '../core/context';
 import { ApiRequest, type FailedReply } from '../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { readProduct } from './products';
 
-export type RebateReply = Record<string, unknown>;
+const stateReply = {
+  ret: num,
+  /** Once the pack has been bought: 0 when the day's rebate can be taken. */
+  status: maybe(num),
+  /** "day_two" or "day_three". */
+  stage: str,
+  /** What the day brings. */
+  name: str,
+  /** What the three days bring, while the pack is for sale. */
+  goodsInfo: listOf(recordOf({ name: str, icon: str })),
+  /** The pack, once for each way to pay. */
+  orderInfo: listOf(readProduct),
+};
+const readState = recordOf(stateReply);
+export type RebateReply = ReturnType<typeof readState>;
 
-const rebate = new ApiRequest({ path: 'rebate_pay_set/info', fields: ['paymentMode'] });
+const state = new ApiRequest({ path: 'rebate_pay_set/info', fields: ['paymentMode'], reply: stateReply });
+const reward = new ApiRequest({ path: 'rebate_pay_set/getReward' });
 
-/** The offer that pays back what a player topped up. */
+/** The pack that pays back on the days after its purchase. */
 export class RebateInfo {
-  /** Also answers for a reward that is under way, whatever the result code says. */
+  /** Also answers for a rebate that is under way, whatever the result code says. */
   requestRebateData(onData: (reply: RebateReply) => void, onFailed?: (reply?: FailedReply) => void): void {
-    rebate.send(
+    state.send(
       { paymentMode: g.user.paymentMode },
-      { done: onData, failed: (reply) => (reply?.['status'] ? onData(reply) : onFailed?.(reply)) },
+      {
+        done: onData,
+        failed: (reply) => (reply?.['status'] ? onData(readState(reply)) : onFailed?.(reply)),
+      },
     );
   }
 
   cancelrequestRebateData(): void {
-    rebate.cancel();
+    state.cancel();
+  }
+
+  /** The chips come by push. */
+  requestRewardData(onData?: () => void, onFailed?: (reply?: FailedReply) => void): void {
+    reward.send({}, { done: onData, failed: onFailed });
+  }
+
+  cancelrequestRewardData(): void {
+    reward.cancel();
   }
 }
 

@@ -45,7 +45,7 @@ test('tickets become chips once, even if the answer is lost on the way', async (
   await app.appears('PrizeView');
   expect(account()).toMatchObject({ chips: chips + 1_000_000, props: { ticket: 10 } });
   await app.until(() => !app.visible('PrizeView'), 20);
-  expect(app.text('tickets/label')).toBe('10');
+  expect(app.text('purse_ticket/label')).toBe('10');
   await app.tap(priceOf('1M Chip'));
   await app.reads('Jumlah dapat tukar : 1 / 10');
   await app.tap('confirm_btn');
@@ -70,9 +70,9 @@ test('phone credit needs a number that is right; when the last one is gone nobod
     await app.reads(answer);
   }
   type('copy_phone_edit', '0812 3456 7890');
-  await app.tap('perator_dowm_arrow_btn');
+  await app.tap('operators/arrow_btn');
   await app.run(0.3);
-  await app.tap('operator_XL');
+  await app.tap('choice_XL');
   await app.run(0.3);
   await app.tap('btn_phone');
   await app.tap('confirm_btn');
@@ -131,6 +131,6 @@ test('a finished task pays its tickets and the purse in the shop grows', async (
   await app.tap('btn_task');
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);
-  expect(app.text('tickets/label')).toBe('15');
+  expect(app.text('purse_ticket/label')).toBe('15');
   expect(app.visible('tab_task/red_dot')).toBe(false);
 });

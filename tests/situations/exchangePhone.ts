@@ -14,5 +14,5 @@ export async function show(app: World): Promise<void> {
   await app.appears('phone_edit');
   await app.run(0.5);
   app.find('phone_edit').component(EditBox).text = '0812 3456 7890';
-  await app.tap('perator_dowm_arrow_btn');
+  await app.tap('operators/arrow_btn');
 }

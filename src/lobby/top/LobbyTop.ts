@@ -104,9 +104,8 @@ export class LobbyTop extends Component {
   onChargeRebateClick(): void {
     this.rebateDot.active = false;
     g.rebateInfo.requestRebateData((reply) => {
-      if (!this.isValid || Number(reply['ret']) !== ErrorCode.SUCC) return;
-      const hasReward = reply['status'] !== undefined && reply['status'] !== null;
-      g.ui.showWindow(hasReward ? 'RebateRewardView' : 'ChargeRebateView', reply);
+      if (!this.isValid || reply.ret !== ErrorCode.SUCC) return;
+      g.ui.showWindow(reply.status === undefined ? 'ChargeRebateView' : 'RebateRewardView', reply);
     });
   }
 

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
-import type { Label, Node } from '../../engine';
+import type { Node } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -13,8 +13,6 @@ import type { ExchangeNewGuideNode } from './guide/ExchangeNewGuideNode';
 import { sortGoods, type TabKey, tabKeys } from './shopTabs';
 
 export interface ExchangeShopParts {
-  chips: Label;
-  tickets: Label;
   winners: Marquee;
   /** Holds the tabs. */
   column: Node;
@@ -42,13 +40,10 @@ export class ExchangeShopView extends WindowView {
 
   override onLoad(): void {
     hear(this, {
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPurse(),
-      [LobbyBeanEvent.UPDATE_EXCHANGE_TICKET]: () => this.showPurse(),
       [LobbyBeanEvent.UPDATE_EXCHANGE_ITEM]: () => this.loadGoods(),
       [LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY]: () => this.loadWinners(),
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showTaskDot(),
     });
-    this.showPurse();
     this.loadGoods();
     this.loadWinners();
   }
@@ -72,12 +67,6 @@ export class ExchangeShopView extends WindowView {
     this.open('task');
   }
 
-  private showPurse(): void {
-    const { chips, tickets } = this.parts;
-    chips.text = g.func.formatBigInt(g.user.chips, 2);
-    tickets.text = g.func.formatBigInt(g.user.ticket, 2);
-  }
-
   private showTaskDot(): void {
     const dot = this.tabs.get('task')?.node.get('red_dot');
     if (dot) dot.active = g.user.redDot.exchangeTask === 1;
@@ -98,7 +87,7 @@ export class ExchangeShopView extends WindowView {
 
   private showGoods({ category, ticket, info }: ExchangeList): void {
     g.user.ticket = ticket;
-    this.showPurse();
+    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
     this.goods = sortGoods(info, category !== 0);
     for (const [key, grid] of this.grids) grid.show(this.goods.get(key) ?? []);
     if (this.tabs.size > 0) return;

@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { Component, type EditBox, Node, type NodeOptions } from '../../engine';
 import { button, input, text } from '../../kit';
-import { type OperatorChoice, operatorChoice, type PhoneOperator } from './OperatorChoice';
+import { type FoldingChoice, foldingChoice } from '../choice/FoldingChoice';
+import { PHONE_OPERATORS, type PhoneOperator } from './operators';
 import { phoneProblem, plainNumber } from './phoneNumber';
 
 export interface PhoneFormOptions extends NodeOptions {
@@ -19,13 +20,14 @@ export class PhoneForm extends Component {
   constructor(
     private readonly options: PhoneFormOptions,
     private readonly boxes: readonly [EditBox, EditBox],
-    private readonly operators: OperatorChoice,
+    private readonly operators: FoldingChoice<PhoneOperator>,
   ) {
     super();
   }
 
   override onLoad(): void {
     this.node.on('start', () => this.operators.close(), this);
+    this.operators.show(PHONE_OPERATORS);
   }
 
   onTariffeConfirmBtn(): void {
@@ -33,7 +35,7 @@ export class PhoneForm extends Component {
     for (const box of this.boxes) box.blur();
     const problem = phoneProblem(first.text, second.text, this.options.shortest);
     if (problem) g.ui.showTopTip(g.lang.getContent(problem));
-    else this.options.confirmed(plainNumber(first.text), this.operators.chosen);
+    else this.options.confirmed(plainNumber(first.text), this.operators.chosen!);
   }
 
   /** Nobody who takes the phone next finds the number. */
@@ -51,7 +53,10 @@ export function phoneForm(options: PhoneFormOptions): PhoneForm {
     ...{ ...INPUT, name: 'copy_phone_edit', y: ROWS[1], placeholder: words('confirmPhoneCodePlaceholder') },
     submitted: () => form.onTariffeConfirmBtn(),
   });
-  const operators = operatorChoice({ x: INPUT.x, y: ROWS[2], width: INPUT.width });
+  const operators = foldingChoice<PhoneOperator>({
+    ...{ name: 'operators', x: INPUT.x, y: ROWS[2], width: INPUT.width },
+    look: (label) => ({ label }),
+  });
   const form = new PhoneForm(options, [first, second], operators);
   new Node({
     ...{ name: 'exchange_tariffe_node', width: 600, height: 350, ...options },

@@ -4,13 +4,10 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
 const TITLES = {
-  ChargeRebateView: 'Rabat Isi Ulang',
-  FadaLottery: 'Undian',
   FlashFadaView: 'Penawaran Terbatas',
   HajraView: 'Berkah',
   LesserBairamView: 'Lebaran',
   LuckyFada: 'Hoki',
-  RebateRewardView: 'Hadiah Rabat',
   'package/FlashSaleView': 'Kilat',
 } as const;
 

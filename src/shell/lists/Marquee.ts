@@ -7,9 +7,10 @@ import {
   place,
   RichText,
   repeatForever,
+  Shape,
   sequence,
 } from '../../engine';
-import { frame, TEXT_FONT } from '../../kit';
+import { COLOR, TEXT_FONT } from '../../kit';
 
 /** Units a second. */
 const SPEED = 70;
@@ -37,7 +38,7 @@ export class Marquee extends Component {
 }
 
 export function marquee({ width, ...options }: NodeOptions & { width: number }): Marquee {
-  const line = new RichText({ font: TEXT_FONT, weight: '800', size: 18, color: 0xffe9c2, align: 'left' });
+  const line = new RichText({ font: TEXT_FONT, weight: '800', size: 18, color: COLOR.ink, align: 'left' });
   const news = new Marquee(line);
   const lineNode = new Node({ name: 'line', anchorX: 0, components: [line] });
   const size = { width, height: HEIGHT };
@@ -48,12 +49,10 @@ export function marquee({ width, ...options }: NodeOptions & { width: number }):
     components: [new Mask(HEIGHT / 2)],
     children: [lineNode],
   });
-  new Node({
-    name: 'marquee',
-    ...size,
-    ...options,
-    components: [news],
-    children: [frame('pill', width, HEIGHT), clip],
+  const look = new Shape({
+    ...{ kind: 'rect', ...size, radius: HEIGHT / 2 },
+    ...{ fill: 0xfff3da, line: { color: 0xd9a05a, width: 2.5 } },
   });
+  new Node({ name: 'marquee', ...size, ...options, components: [news, look], children: [clip] });
   return news;
 }

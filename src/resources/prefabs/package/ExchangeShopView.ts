@@ -1,11 +1,12 @@
 import { exchangeTaskList } from '../../../activities/tasks/ExchangeTaskList';
-import { Button, display, Label, Layout, Mask, Node, type Prefab, ScrollView } from '../../../engine';
-import { iconButton, pill, redDot } from '../../../kit';
+import { Button, display, Layout, Mask, Node, type Prefab, ScrollView } from '../../../engine';
+import { iconButton, redDot } from '../../../kit';
 import { ExchangeShopView } from '../../../payments/exchange/ExchangeShopView';
 import { goodsGrid } from '../../../payments/exchange/GoodsGrid';
 import { exchangeNewGuideNode } from '../../../payments/exchange/guide/ExchangeNewGuideNode';
 import { TAB_LOOKS } from '../../../payments/exchange/shopTabs';
 import { fadaLeftTab } from '../../../payments/shop/FadaLeftTab';
+import { purse } from '../../../payments/shop/purse';
 import { BAR, barY, shopWindow } from '../../../payments/shop/shopWindow';
 import { marquee } from '../../../shell/lists/Marquee';
 import { spinner } from '../../../shell/loading/spinner';
@@ -22,10 +23,7 @@ const prefab: Prefab = {
     const y = barY();
     const room = { x: (COLUMN - MARGIN) / 2 + 6, width: width - COLUMN - MARGIN };
     const page = { height: height - BAR - NEWS };
-    const chips = pill({ name: 'chips', icon: 'kit/coin', x: -width / 2 + 94, y, width: 142, height: 40, size: 22 });
-    const tickets = pill({
-      ...{ name: 'tickets', icon: 'prize/ticket', x: -width / 2 + 240, y, width: 130, height: 40, size: 22 },
-    });
+    const tickets = purse('ticket', 130, { x: -width / 2 + 240, y });
     tickets.addComponent(new Button({ click: () => view.onTickteClick() }));
     const barButton = (name: string, icon: string, right: number, click: () => void) =>
       iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click }).node;
@@ -44,8 +42,6 @@ const prefab: Prefab = {
     const guide = exchangeNewGuideNode();
     const miniLoading = spinner({ x: room.x });
     const view = new ExchangeShopView({
-      chips: chips.get('label').component(Label),
-      tickets: tickets.get('label').component(Label),
       winners,
       column,
       createTab: (key, chosen) =>
@@ -64,7 +60,7 @@ const prefab: Prefab = {
       title: 'Toko Tukar',
       content: [pages, winners, columnView],
       bar: [
-        chips,
+        purse('chips', 142, { x: -width / 2 + 94, y }),
         tickets,
         barButton('history_button', 'icon/history', 212, () => view.onHistoryBtnClick()),
         barButton('help_button', 'icon/help', 134, () => view.onHelpBtnClick()),

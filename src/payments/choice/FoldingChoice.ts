@@ -1,0 +1,103 @@
+import { Button, Component, Node, type NodeOptions, progress, rotateTo, Shape } from '../../engine';
+import { CHEVRON, FRAME_ROOM, frame } from '../../kit';
+import { choiceItem, ITEM_HEIGHT } from './choiceItem';
+
+const UNFOLDING = 0.12;
+const TURN = 0.3;
+
+export interface ChoiceLook {
+  label: string;
+  /** Path of a picture. */
+  icon?: string;
+}
+
+/** A list that folds down to what was chosen; that always stands on top. */
+export class FoldingChoice<T> extends Component {
+  private options: readonly T[] = [];
+  private isOpen = false;
+
+  constructor(
+    private readonly parts: { back: Node; rows: Node; arrow: Node; arrowButton: Node },
+    private readonly look: (option: T) => ChoiceLook,
+  ) {
+    super();
+  }
+
+  get chosen(): T | undefined {
+    return this.options[0];
+  }
+
+  show(options: readonly T[], chosen: T = options[0]!): void {
+    this.options = [chosen, ...options.filter((one) => one !== chosen)];
+    this.parts.arrowButton.active = options.length > 1;
+    this.parts.arrow.active = options.length > 1;
+    this.build();
+  }
+
+  toggle(): void {
+    if (this.options.length < 2) return;
+    const { back, arrow } = this.parts;
+    this.isOpen = !this.isOpen;
+    back.stopAllActions();
+    arrow.stopAllActions();
+    const closed = ITEM_HEIGHT + 2 * FRAME_ROOM;
+    const from = back.height;
+    const to = closed + (this.isOpen ? (this.options.length - 1) * ITEM_HEIGHT : 0);
+    const fold = progress(UNFOLDING, (part) => {
+      back.height = from + (to - from) * part;
+      back.y = (closed - back.height) / 2;
+    });
+    back.run(fold);
+    arrow.run(rotateTo(TURN, this.isOpen ? 180 : 0));
+    this.showRows();
+  }
+
+  close(): void {
+    if (this.isOpen) this.toggle();
+  }
+
+  private choose(option: T): void {
+    this.show(this.options, option);
+    this.toggle();
+  }
+
+  private build(): void {
+    const { width } = this.node;
+    this.parts.rows.removeAllChildren();
+    for (const [i, option] of this.options.entries()) {
+      const row = choiceItem({ ...this.look(option), isChosen: i === 0, width, click: () => this.choose(option) });
+      row.y = -i * ITEM_HEIGHT;
+      this.parts.rows.addChild(row);
+    }
+    this.showRows();
+  }
+
+  private showRows(): void {
+    for (const row of this.parts.rows.children) row.active = this.isOpen || row.y === 0;
+  }
+}
+
+interface FoldingChoiceOptions<T> extends NodeOptions {
+  width: number;
+  look: (option: T) => ChoiceLook;
+}
+
+export function foldingChoice<T>({ width, look, ...place }: FoldingChoiceOptions<T>): FoldingChoice<T> {
+  const end = width / 2 - 26;
+  const back = frame('well', width, ITEM_HEIGHT).node;
+  const rows = new Node({ name: 'rows' });
+  const arrow = new Node({ name: 'arrow', x: end, components: [new Shape(CHEVRON)] });
+  const click = () => choice.toggle();
+  const arrowButton = new Node({
+    ...{ name: 'arrow_btn', x: end, width: 52, height: ITEM_HEIGHT },
+    components: [new Button({ click, pressScale: 1 })],
+  });
+  const choice = new FoldingChoice({ back, rows, arrow, arrowButton }, look);
+  new Node({
+    ...{ name: 'choice', width, height: ITEM_HEIGHT, z: 1 },
+    ...place,
+    components: [choice],
+    children: [back, rows, arrow, arrowButton],
+  });
+  return choice;
+}

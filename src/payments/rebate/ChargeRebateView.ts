@@ -1,0 +1,68 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { Button, Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { ENABLE_CHANNEL, FadaChannel, MIMOPAY_CHANNEL } from '../channels';
+import type { FoldingChoice } from '../choice/FoldingChoice';
+import { packCards } from '../offers/packCard';
+import type { Product } from '../products';
+import type { RebateReply } from '../RebateInfo';
+
+export interface ChargeRebateParts {
+  goods: Node;
+  channels: FoldingChoice<Product>;
+  buyButton: Button;
+}
+
+/** Sells the pack that pays on three days. */
+export class ChargeRebateView extends WindowView<RebateReply> {
+  constructor(private readonly parts: ChargeRebateParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close() });
+  }
+
+  override setParams({ goodsInfo, orderInfo }: RebateReply): void {
+    const { goods, channels, buyButton } = this.parts;
+    const [first] = orderInfo;
+    for (const card of packCards(goodsInfo)) goods.addChild(card);
+    buyButton.interactable = first !== undefined;
+    if (!first) return;
+    buyButton.label.text = `${first.currency} ${g.func.formatBigInt(first.price)}`;
+    channels.show(...waysToPay(first, orderInfo));
+  }
+
+  onBuyClick(): void {
+    const { channels, buyButton } = this.parts;
+    const order = channels.chosen;
+    if (!order) return;
+    buyButton.interactable = false;
+    g.fadaInfo.buy(order, {
+      failed: () => {
+        if (this.isValid) buyButton.interactable = true;
+      },
+    });
+    if (g.fadaInfo.isStore(order)) this.close();
+  }
+
+  onHelpInfoClick(): void {
+    g.ui.showWindow('RebateHelpView', { isParentShow: true });
+  }
+}
+
+/** Stores and the short message stand alone. Of the phone companies the largest is proposed. */
+function waysToPay(first: Product, orders: readonly Product[]): [orders: readonly Product[], chosen: Product] {
+  if (g.fadaInfo.isStore(first) || first.channel === FadaChannel.CODAPAY_SMS) return [[first], first];
+  const local = orders.filter(({ channel }) => !ENABLE_CHANNEL.includes(channel));
+  const largest = local.find(({ channel }) => channel === FadaChannel.MIMOPAY_TELKOMSEL);
+  return [local, (MIMOPAY_CHANNEL.includes(first.channel) && largest) || first];
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    RebateHelpView: undefined;
+  }
+}

@@ -1,0 +1,4 @@
+import { WindowView } from '../../shell/windows/WindowView';
+
+/** How the rebate is paid. */
+export class RebateHelpView extends WindowView {}

@@ -1,0 +1,55 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { PushMessage } from '../../core/records';
+import type { Button, Label } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { RebateReply } from '../RebateInfo';
+
+export interface RebateRewardParts {
+  tip: Label;
+  day: Label;
+  chips: Label;
+  button: Button;
+}
+
+const DAYS: Record<string, string> = { day_two: '(Hari-2)', day_three: '(Hari-3)' };
+const TAKEABLE = 0;
+const READY = 'Rabat hari ini sudah siap, silakan ambil!';
+const NOT_NOW = 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!';
+
+/** Where the rebate of the second and the third day is taken. */
+export class RebateRewardView extends WindowView<RebateReply> {
+  constructor(private readonly parts: RebateRewardParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [LobbyBeanEvent.EVT_REBATE_CHARGE]: () => this.close(),
+      [LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER]: (push) => this.onDelivered(push),
+    });
+  }
+
+  override setParams({ status, stage, name }: RebateReply): void {
+    const { tip, day, chips, button } = this.parts;
+    const isReady = status === TAKEABLE;
+    tip.text = isReady ? READY : NOT_NOW;
+    day.text = DAYS[stage] ?? '';
+    chips.text = name;
+    button.interactable = isReady;
+  }
+
+  override onDestroy(): void {
+    g.rebateInfo.cancelrequestRewardData();
+  }
+
+  onRewardBtnClick(): void {
+    g.rebateInfo.requestRewardData();
+  }
+
+  private onDelivered({ deltaChips }: PushMessage): void {
+    g.ui.showPrizeView({ chips: Number(deltaChips) });
+    this.close();
+  }
+}

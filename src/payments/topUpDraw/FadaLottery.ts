@@ -1,0 +1,180 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { fill, fillPlain } from '../../core/lang/fill';
+import { announceRedDots } from '../../core/user/redDots';
+import type { Button, Label, Node, RichText, SoundId } from '../../engine';
+import type { Marquee } from '../../shell/lists/Marquee';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { DrawReward, DrawSpin, DrawState } from '../FadaLotteryInfo';
+import type { FadaLotteryItem } from './FadaLotteryItem';
+import type { RunningLight } from './RunningLight';
+import { afterSpin, caption, isOverToday } from './spins';
+
+export interface FadaLotteryParts {
+  cells: readonly FadaLotteryItem[];
+  light: RunningLight;
+  goBtn: Button;
+  period: Label;
+  /** Spins for top-ups, for tickets, and in all. */
+  rules: readonly [RichText, RichText, RichText];
+  winners: Marquee;
+  miniLoading: Node;
+  /** Keeps fingers off while the light runs. */
+  cover: Node;
+}
+
+/** A draw for those who top up: the operator draws a cell, and the light runs until it is there. */
+export class FadaLottery extends WindowView {
+  private state?: DrawState;
+  /** Won but not shown yet: the light still runs. */
+  private won?: DrawSpin['info'];
+  private sound?: SoundId;
+
+  constructor(private readonly parts: FadaLotteryParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME]: () => this.load() });
+    this.load();
+  }
+
+  override onDestroy(): void {
+    const { fadaLotteryInfo } = g;
+    fadaLotteryInfo.cancelFadaLotteryFadaData();
+    fadaLotteryInfo.cancelFadaLotteryReward();
+    fadaLotteryInfo.cancelFadaLotteryHistory();
+    fadaLotteryInfo.cancelFadaLotteryRoll();
+    this.finish();
+  }
+
+  onRecordClick(): void {
+    const { state } = this;
+    if (!state || this.won) return;
+    if (isOverToday(state)) {
+      g.ui.showTopTip(g.lang.getContent('fadaLottery.tomorrowBack'));
+      return;
+    }
+    g.fadaLotteryInfo.requestFadaLotteryReward({
+      done: (reply) => this.run(state, reply),
+      refused: () => this.refuse(state),
+      // perhaps only the answer was lost
+      failed: () => this.load(),
+    });
+  }
+
+  onTelInfoClick(): void {
+    g.ui.showWindow('FadaView', { isFromPackage: true, isParentShow: true });
+  }
+
+  onHistroyClick(): void {
+    g.fadaLotteryInfo.requestFadaLotteryHistory({
+      done: ({ info }) =>
+        g.ui.showWindow('TransferHistory', {
+          isParentShow: true,
+          isFadaLottery: true,
+          info: info.map(({ reward, time, icon }) => ({ ...reward, time, icon })),
+        }),
+    });
+  }
+
+  onSelfHead(): void {
+    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true, isParentShow: true });
+  }
+
+  private load(): void {
+    g.fadaLotteryInfo.requestFadaLotteryFadaData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+  }
+
+  private show(state: DrawState): void {
+    const isFirst = !this.state;
+    const day = (seconds: number) => g.func.formatDate('yyyy/MM/dd', seconds * 1000);
+    this.parts.period.text = `${g.lang.getContent('fadaLottery.actTime')}${day(state.startTime)}-${day(state.endTime)}`;
+    g.user.redDot.rechargLott = 0;
+    announceRedDots();
+    this.takeTickets(state.curTicket);
+    this.showState(state);
+    if (isFirst) this.showRing(state);
+    this.loadWinners();
+  }
+
+  private showRing({ item }: DrawState): void {
+    const amounts = item.flatMap(({ reward }) => reward.chips ?? []).sort((a, b) => a - b);
+    for (const [i, cell] of this.parts.cells.entries()) {
+      const prize = item[i];
+      cell.node.active = prize !== undefined;
+      if (prize) cell.setData(prize, amounts.indexOf(prize.reward.chips ?? 0));
+    }
+  }
+
+  private showState(state: DrawState): void {
+    const { goBtn, rules } = this.parts;
+    const { totalLimt, ticketLimit, ticketCond } = state;
+    const { lang } = g;
+    this.state = state;
+    const { key, values } = caption(state);
+    goBtn.label.text = fillPlain(lang.getContent(key), values);
+    rules[0].text = fill(lang.getContent('fadaLottery.fadaAndGetOne'), {
+      times: totalLimt - ticketLimit,
+      used: state.chargSpinTimes,
+    });
+    rules[1].text = fill(lang.getContent('fadaLottery.goByTicket'), {
+      ticket: g.func.formatBigInt(ticketCond),
+      times: ticketLimit,
+      used: state.ticktSpinTimes,
+    });
+    rules[2].text = fill(lang.getContent('fadaLottery.maxLottert'), { times: totalLimt, used: state.hasSpinTimes });
+  }
+
+  private loadWinners(): void {
+    g.fadaLotteryInfo.requestFadaLotteryRoll({
+      done: ({ info }) => this.parts.winners.show(info.map(({ userName, reward }) => newsOf(userName, reward))),
+    });
+  }
+
+  private run(state: DrawState, { info, curTicket }: DrawSpin): void {
+    this.won = info;
+    this.parts.cover.active = true;
+    this.isLocked = true;
+    g.isPraying = true;
+    this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
+    if (curTicket) this.takeTickets(curTicket);
+    this.showState(afterSpin(state, curTicket));
+    this.parts.light.runTo(info.id, () => {
+      this.finish();
+      this.parts.cover.active = false;
+      this.isLocked = false;
+      this.load();
+    });
+  }
+
+  private refuse({ hasSpinTimes, totalLimt }: DrawState): void {
+    if (hasSpinTimes >= totalLimt) this.parts.goBtn.label.text = g.lang.getContent('fadaLottery.useOut');
+    else g.ui.showWindow('FadaView', { isFromPackage: true });
+  }
+
+  /** Whoever is called away while the light runs sees his prize at once. */
+  private finish(): void {
+    const { won, state } = this;
+    if (!won) return;
+    this.won = undefined;
+    g.isPraying = false;
+    g.audio.stopSound(this.sound);
+    g.dataBean.syncChips();
+    if (won.index === undefined) g.ui.showPrizeView(state!.item[won.id]!.reward);
+    else g.ui.showWindow('UserTelTypeIn', { isParentShow: true, index: won.index, time: won.time });
+  }
+
+  private takeTickets(tickets: number): void {
+    g.user.ticket = tickets;
+    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
+  }
+}
+
+function newsOf(name: string, { chips = 0, phoneBill }: DrawReward): string {
+  const { lang, func } = g;
+  if (phoneBill) return fill(lang.getContent('fadaLottery.getThehuafei'), { name, num: phoneBill }).trim();
+  return fill(lang.getContent('fadaLottery.getTheChip'), { name, num: func.formatBigInt(chips) }).trim();
+}

@@ -1,0 +1,46 @@
+import { g } from '../../core/context';
+import { Component, type Label, Node, Shape, Sprite } from '../../engine';
+import { COLOR, frame, title } from '../../kit';
+import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import type { DrawCell } from '../FadaLotteryInfo';
+
+export const CELL = { width: 206, height: 112 };
+const PILES = 5;
+
+/** One prize of the ring. */
+export class FadaLotteryItem extends Component {
+  constructor(
+    private readonly icon: RemotePicture,
+    private readonly amount: Label,
+    readonly light: Node,
+  ) {
+    super();
+  }
+
+  /** Among the ring's amounts of chips the larger ones have the higher piles. */
+  setData({ reward, icon }: DrawCell, rank: number): void {
+    const { phoneBill, chips = 0 } = reward;
+    this.amount.text = phoneBill ? `IDR ${g.func.formatBigInt(phoneBill)}` : g.func.formatBigInt(chips);
+    const pile = Math.min(PILES, rank + 1);
+    this.icon.show(phoneBill ? icon : undefined, phoneBill ? '' : `texture/package/payment/payment_chips_0${pile}`);
+  }
+}
+
+export function fadaLotteryItem(): FadaLotteryItem {
+  const { width, height } = CELL;
+  const glow = new Shape({
+    ...{ kind: 'rect', width: width - 2, height: height - 2, radius: 16 },
+    ...{ fill: 0xffd45e, line: { color: 0xff7a1a, width: 6 } },
+  });
+  const light = new Node({ name: 'light', active: false, components: [glow] });
+  const icon = new RemotePicture();
+  const amount = title('', { name: 'amount', y: -36, size: 25, color: COLOR.amount, maxWidth: width - 20 });
+  const item = new FadaLotteryItem(icon, amount, light);
+  const look = new Node({ name: 'icon', y: 14, width: 70, height: 70, components: [new Sprite(), icon] });
+  new Node({
+    ...{ name: 'FadaLotteryItem', width, height },
+    components: [item],
+    children: [frame('row', width, height), light, look, amount],
+  });
+  return item;
+}

@@ -1,0 +1,47 @@
+import { Node, type Prefab } from '../../engine';
+import { button, COLOR, roundButton, text, title } from '../../kit';
+import { foldingChoice } from '../../payments/choice/FoldingChoice';
+import type { Product } from '../../payments/products';
+import { ChargeRebateView } from '../../payments/rebate/ChargeRebateView';
+import { channelLook } from '../../payments/shop/channelLook';
+import { windowPrefab } from '../../shell/windows/windowPrefab';
+
+const DAYS = 3;
+/** From one day's card to the next. */
+const PITCH = 145;
+
+const prefab: Prefab = {
+  create() {
+    const goods = new Node({ name: 'goods', y: -4 });
+    const days = Array.from({ length: DAYS }, (_, i) =>
+      title(`Hari ${i + 1}`, { x: (i - 1) * PITCH, y: 102, size: 24, color: COLOR.tabOn }),
+    );
+    const channels = foldingChoice<Product>({
+      ...{ name: 'sms_choose', x: -130, y: -150, width: 270 },
+      look: ({ channel }) => {
+        const { name, icon } = channelLook(channel);
+        return { label: name, icon };
+      },
+    });
+    const buyButton = button({
+      ...{ name: 'btn_buy', label: '', tone: 'amber', width: 230, x: 145, y: -150 },
+      click: () => view.onBuyClick(),
+    });
+    const view = new ChargeRebateView({ goods, channels, buyButton });
+    return windowPrefab({
+      component: view,
+      title: 'Rabat Isi Ulang',
+      width: 720,
+      height: 524,
+      content: [
+        text('Beli sekali, dapat chip tiga hari berturut-turut', { y: 146, size: 22, color: COLOR.inkSoft }),
+        ...days,
+        goods,
+        buyButton,
+        channels,
+        roundButton({ name: 'btn_help', icon: 'icon/help', x: 296, y: 146, click: () => view.onHelpInfoClick() }),
+      ],
+    });
+  },
+};
+export default prefab;

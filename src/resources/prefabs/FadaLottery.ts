@@ -1,0 +1,92 @@
+import { g } from '../../core/context';
+import { Button, display, Node, type Prefab, RichText } from '../../engine';
+import { button, COLOR, frame, iconButton, TEXT_FONT, text } from '../../kit';
+import { purse } from '../../payments/shop/purse';
+import { barY, shopWindow } from '../../payments/shop/shopWindow';
+import { FadaLottery } from '../../payments/topUpDraw/FadaLottery';
+import { fadaLotteryItem } from '../../payments/topUpDraw/FadaLotteryItem';
+import { RunningLight } from '../../payments/topUpDraw/RunningLight';
+import { marquee } from '../../shell/lists/Marquee';
+import { spinner } from '../../shell/loading/spinner';
+import { playerHead } from '../../shell/pictures/playerHead';
+import { TransparentCover } from '../../shell/windows/TransparentCover';
+
+/** Clockwise from the upper left, four cells wide and three high. */
+const RING = [
+  [0, 0],
+  [1, 0],
+  [2, 0],
+  [3, 0],
+  [3, 1],
+  [3, 2],
+  [2, 2],
+  [1, 2],
+  [0, 2],
+  [0, 1],
+] as const;
+const PITCH = { x: 217, y: 120 };
+const MIDDLE = 8;
+const RULES = [-201, -228, -255];
+
+function ring(): { cells: ReturnType<typeof fadaLotteryItem>[]; light: RunningLight } {
+  const cells = RING.map(([column, row]) => {
+    const cell = fadaLotteryItem();
+    cell.node.setPosition((column - 1.5) * PITCH.x, (1 - row) * PITCH.y);
+    return cell;
+  });
+  const light = new RunningLight(cells.map((cell) => cell.light));
+  new Node({ name: 'ring', y: MIDDLE, components: [light], children: cells });
+  return { cells, light };
+}
+
+function ruleLine(y: number): RichText {
+  const rule = new RichText({ font: TEXT_FONT, weight: '800', size: 19, color: COLOR.ink });
+  new Node({ name: 'rule', y, components: [rule] });
+  return rule;
+}
+
+const prefab: Prefab = {
+  create() {
+    const { width, height } = display;
+    const y = barY();
+    const { cells, light } = ring();
+    const goBtn = button({
+      ...{ name: 'goBtn', label: g.lang.getContent('fadaLottery.chongQianBa'), tone: 'amber', size: 'hero' },
+      ...{ width: 300, y: MIDDLE + 12, fontSize: 30 },
+      click: () => view.onRecordClick(),
+    });
+    const small = { size: 16, color: COLOR.lost };
+    const period = text('', { ...small, name: 'period', y: -293 });
+    const rules = [ruleLine(RULES[0]!), ruleLine(RULES[1]!), ruleLine(RULES[2]!)] as const;
+    const winners = marquee({ y: height / 2 - 108, width: 860 });
+    const miniLoading = spinner({ y: MIDDLE });
+    const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
+    const view = new FadaLottery({ cells, light, goBtn, period, rules, winners, miniLoading, cover });
+    const { gender, bPic, mPic, sPic } = g.user;
+    const head = playerHead({
+      ...{ name: 'self_head', gender, pic: bPic || mPic || sPic, size: 54, x: -width / 2 + 42, y },
+      components: [new Button({ click: () => view.onSelfHead() })],
+    });
+    const barButton = (name: string, icon: string, right: number, click: () => void) =>
+      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click });
+    return shopWindow({
+      component: view,
+      title: 'Undian',
+      content: [
+        ...[winners, light, goBtn],
+        frame('row', 520, 96, { y: RULES[1] }),
+        ...[...rules, period],
+        text(g.lang.getContent('fadaLottery.resetingTimes'), { ...small, y: MIDDLE - 42 }),
+      ],
+      bar: [
+        head,
+        purse('chips', 132, { x: -width / 2 + 142, y }),
+        purse('ticket', 104, { x: -width / 2 + 266, y }),
+        barButton('history_button', 'icon/history', 212, () => view.onHistroyClick()),
+        barButton('top_up_button', 'icon/shop', 134, () => view.onTelInfoClick()),
+      ],
+      above: [miniLoading, cover],
+    });
+  },
+};
+export default prefab;

@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest';
+import { LUCKY_ITEM } from '../../server/content/luckyDraw';
+import { REBATE_PACKS } from '../../server/content/topUps';
+import { g } from '../../src/core/context';
+import { EditBox, WebView } from '../../src/engine';
+import { buyTopUp } from '../harness/buyTopUp';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+const DAY = 24 * 3600 * 1000;
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+const type = (box: string, words: string) => {
+  app.find(box).component(EditBox).text = words;
+};
+
+async function openDraw(): Promise<void> {
+  g.ui.showWindow('FadaLottery');
+  await app.appears('FadaLotteryItem');
+  await app.run(0.5);
+}
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+});
+
+test('the rebate pack is bought the way the player chose, and its second day pays once', async () => {
+  await app.tap('recharge_rebate');
+  await app.appears('ChargeRebateView');
+  await app.run(0.3);
+  await app.tap('sms_choose/arrow_btn');
+  await app.run(0.3);
+  await app.tap('choice_Minimarket');
+  await app.run(0.3);
+  await app.tap('btn_buy');
+  await app.appears('BaseWebView');
+  await app.until(() => !app.visible('ChargeRebateView'));
+  const { pathname } = new URL(app.find('web_view').component(WebView).url);
+  const { body } = app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });
+  expect(body).toContain('Pembelian selesai');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+
+  app.clock.advance(DAY);
+  const { chips } = account();
+  await app.tap('recharge_rebate');
+  await app.appears('RebateRewardView');
+  await app.run(0.3);
+  await app.tap('btn_get');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(account().chips).toBe(chips + 10_000_000);
+  await app.tap('recharge_rebate');
+  await app.reads('Datang lagi besok');
+});
+
+test('the light stops on the prize that was paid, and nothing is told before', async () => {
+  buyTopUp(app, LUCKY_ITEM);
+  await app.run(8);
+  await openDraw();
+  const before = account().chips;
+  await app.tap('goBtn');
+  await app.run(3);
+  expect(g.user.chips).toBe(before);
+  const lit = () => app.find('ring').children.filter((cell) => cell.get('light').active);
+  await app.run(1.6);
+  const [cell] = lit();
+  expect(lit()).toHaveLength(1);
+  await app.appears('PrizeView');
+  expect(app.texts()).toContain(g.func.formatBigInt(account().chips - before));
+  expect(cell!.find('amount')).toBe(app.saying(g.func.formatBigInt(account().chips - before)));
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(g.user.chips).toBe(account().chips);
+  expect(app.text('goBtn')).toBe('Putar (20 voucher)');
+});
+
+test('without spins and tickets the button leads to the shop', async () => {
+  account().props['ticket'] = 5;
+  await openDraw();
+  await app.tap('goBtn');
+  await app.appears('FadaView');
+});
+
+test('phone credit that was won is sent to the number the winner names', async () => {
+  await openDraw();
+  const { operator } = app;
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  let won: { id: number; index?: number } = { id: 0 };
+  while (won.index === undefined) {
+    account().props['ticket'] = 100;
+    app.clock.advance(DAY);
+    const { body } = operator.request({ method: 'POST', path: '/api/recharge_lottery/spin', form });
+    won = JSON.parse(String(body)).info;
+  }
+  app.host.answer('recharge_lottery/spin', { ret: 0, info: won });
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  await openDraw();
+  await app.tap('goBtn');
+  await app.appears('phone_edit');
+  await app.run(0.5);
+  type('phone_edit', '0812345678');
+  await app.tap('btn_phone');
+  await app.reads('Silakan masukkan Nomor yang benar');
+  type('phone_edit', '081234567890');
+  type('copy_phone_edit', '081234567890');
+  await app.tap('btn_phone');
+  await app.reads('Pulsa Anda segera dikirim');
+  await app.until(() => !app.visible('UserTelTypeIn'));
+});
+
+test('a rebate that is under way shows no offer', async () => {
+  buyTopUp(app, REBATE_PACKS[0]!);
+  await app.run(8);
+  await app.tap('recharge_rebate');
+  await app.appears('RebateRewardView');
+});
