@@ -13,6 +13,7 @@ const BEFORE_MIDNIGHT = 4 * 3600;
 const WEEK = 7 * 24 * 3600;
 /** The first issue, so that players read small numbers. */
 const FIRST_WEEK = 2900;
+const CROWD = 30;
 const NAMES_SHOWN = 12;
 const PERIODS_KEPT = 10;
 const LONGEST_LINE = 120;
@@ -44,6 +45,8 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
   const contacts = new Map<number, Record<string, string>>();
   const past: Period[] = [];
 
+  /** Somebody always takes part. */
+  const crowd = () => regulars.all.slice(0, CROWD).map(({ player }) => player);
   const drawTime = () => spanOfWeek(clock).to - BEFORE_MIDNIGHT;
   const issueNumber = () => weekOf(clock) - FIRST_WEEK;
   const isDrawn = () => past[0]?.issueNumber === issueNumber();
@@ -55,14 +58,14 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
     codes.set(code, player);
   };
 
-  /** Contacts are asked for one draw only, and go with it. */
+  /** Winners say where their prize is to go until midnight; then it is known to nobody. */
   const draw = () => {
-    for (const player of regulars.greeters) addCode(player);
+    for (const player of crowd()) addCode(player);
     const [num, winner] = pick([...codes], random);
     past.unshift({ issueNumber: issueNumber(), lotteryTime: drawTime(), num, winner });
     past.splice(PERIODS_KEPT);
     codes.clear();
-    contacts.clear();
+    clock.after(BEFORE_MIDNIGHT * 1000, () => contacts.clear());
     if (winner.isBot) return;
     const content = `Selamat! Kode ${num} menang undian Hoki.<br><${LUCKY_PRIZE.prize.chips}> &chips&`;
     mails.send(winner, { content, prize: LUCKY_PRIZE.prize });
@@ -92,12 +95,12 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
         return {
           payment: LUCKY_ITEM,
           ...{ gameStartTime: from, gameEndTime: drawTime(), issueNumber: issueNumber() },
-          betCount: codes.size + regulars.greeters.length,
+          betCount: codes.size + crowd().length,
           countDown: Math.max(0, Math.floor(drawTime() - clock.now() / 1000)),
           status: Number(isDrawn()),
           lotteryInfo: isDrawn() ? [past[0]!.num] : [],
           pic: goodsPicture('chips'),
-          userNames: [...new Set([...codes.values()].reverse()), ...regulars.greeters]
+          userNames: [...new Set([...codes.values()].reverse()), ...crowd()]
             .slice(0, NAMES_SHOWN)
             .map(({ name }) => name),
         };

@@ -92,10 +92,6 @@ test('a week’s codes take part in one draw; its winner is known until midnight
   const codes = () => player.post('lucky_one/mineNum')['numList'] as string[];
   expect(new Set(codes()).size).toBe(2);
   expect(signIn('b').post('lucky_one/mineNum')).toMatchObject({ numList: [] });
-  expect(player.post('users/setContact', { ...full, phoneNo: 'none' }).ret).toBe(ErrorCode.ERR_PARAM);
-  player.post('users/setContact', full);
-  expect(player.post('users/getContact')).toMatchObject(full);
-
   const { countDown, issueNumber } = player.post('lucky_one/progress') as unknown as Record<string, number>;
   clock.advance(countDown! * 1000 + 1000);
   const { status, lotteryInfo } = player.post('lucky_one/progress');
@@ -104,7 +100,10 @@ test('a week’s codes take part in one draw; its winner is known until midnight
     info: [{ issueNumber, lotteryInfo: [{ num: expect.any(String) }] }],
   });
   expect(codes()).toEqual([]);
-  expect(player.post('users/getContact')['phoneNo']).toBeUndefined();
+  expect(player.post('users/setContact', { ...full, phoneNo: 'none' }).ret).toBe(ErrorCode.ERR_PARAM);
+  player.post('users/setContact', full);
+  expect(player.post('users/getContact')).toMatchObject(full);
   clock.advance(DAY / 6);
   expect(player.post('lucky_one/progress')).toMatchObject({ status: 0, issueNumber: issueNumber! + 1 });
+  expect(player.post('users/getContact')['phoneNo']).toBeUndefined();
 });

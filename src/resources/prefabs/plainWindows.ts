@@ -7,7 +7,6 @@ const TITLES = {
   FlashFadaView: 'Penawaran Terbatas',
   HajraView: 'Berkah',
   LesserBairamView: 'Lebaran',
-  LuckyFada: 'Hoki',
   'package/FlashSaleView': 'Kilat',
 } as const;
 

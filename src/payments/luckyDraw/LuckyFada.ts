@@ -1,0 +1,144 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { fill } from '../../core/lang/fill';
+import type { Label, Node, RichText } from '../../engine';
+import type { Marquee } from '../../shell/lists/Marquee';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import type { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { LuckyPeriod } from '../LuckyFadaInfo';
+
+export interface LuckyFadaParts {
+  prize: RemotePicture;
+  tip: RichText;
+  time: Label;
+  period: Label;
+  people: Label;
+  /** Days, hours and minutes. */
+  countDown: readonly [Label, Label, Label];
+  /** Shown while the period runs. */
+  running: Node;
+  /** Shown once it is drawn, with the codes that have won. */
+  drawn: Node;
+  codes: Label;
+  news: Marquee;
+  miniLoading: Node;
+}
+
+const DRAWN = 1;
+const ABOVE = { isParentShow: true };
+
+/** Whoever buys the period's pack gets a code, and one of the codes wins. */
+export class LuckyFada extends WindowView {
+  private current?: LuckyPeriod;
+
+  constructor(private readonly parts: LuckyFadaParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { running, drawn } = this.parts;
+    running.active = false;
+    drawn.active = false;
+    hear(this, {
+      [LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA]: () => this.load(),
+      [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.load(),
+    });
+    this.load();
+  }
+
+  override onDestroy(): void {
+    g.luckyFadaInfo.cancelLuckyFadaList();
+    g.luckyFadaInfo.cancelLuckyFadaMine();
+  }
+
+  onHelpBtnClick(): void {
+    g.ui.showWindow('LuckyFadaHelpView', ABOVE);
+  }
+
+  /** How the winner is drawn. */
+  onOutBtnClick(): void {
+    g.ui.showWindow('LuckyFadaHelpView', { ...ABOVE, isOut: true });
+  }
+
+  onHistoryClick(): void {
+    g.ui.showWindow('LuckyFadaHistory', ABOVE);
+  }
+
+  onTypeInClick(): void {
+    g.ui.showWindow('LuckyFadaUserInfo', ABOVE);
+  }
+
+  /** The player's codes; who has none is offered one. */
+  onToFadaClick(): void {
+    const { current } = this;
+    if (!current) return;
+    if (current.status === DRAWN) {
+      g.ui.showDialog({
+        type: g.ui.DialogType.ALERT,
+        content: g.lang.getContent('activityCenter.actEnd'),
+        confirmButtonText: g.lang.getContent('common.confirm'),
+      });
+      return;
+    }
+    g.luckyFadaInfo.requestLuckyFadaMine({
+      done: ({ numList }) => {
+        if (numList.length > 0) g.ui.showWindow('LuckyFadaMyCode', { ...ABOVE, data: { numList } });
+        else this.offer(current);
+      },
+    });
+  }
+
+  private load(): void {
+    g.luckyFadaInfo.requestLuckyFadaListData(whileLoading(this.parts.miniLoading, (period) => this.show(period)));
+  }
+
+  private show(current: LuckyPeriod): void {
+    const { prize, tip, time, period, people, running, drawn, codes, news } = this.parts;
+    const { gameStartTime, gameEndTime, issueNumber, betCount, lotteryInfo, userNames } = current;
+    const { lang, func } = g;
+    const day = (seconds: number) => func.formatDate('yyyy/MM/dd', seconds * 1000);
+    this.current = current;
+    prize.show(current.pic);
+    tip.text = fill(lang.getContent('luckyFada.encourgeRighText'), { price: priceOf(current) });
+    time.text = `${lang.getContent('luckyFada.activityTime')}${day(gameStartTime)}-${day(gameEndTime)}`;
+    period.text = lang.getContent('luckyFada.period') + issueNumber;
+    people.text = lang.getContent('luckyFada.joinNum') + betCount;
+    this.showCountDown(current.countDown);
+    running.active = current.status !== DRAWN;
+    drawn.active = current.status === DRAWN;
+    codes.text = lotteryInfo.join('    ');
+    news.show(userNames.map((name) => fill(lang.getContent('luckyFada.joinTheAct'), { name }).trim()));
+  }
+
+  private showCountDown(seconds: number): void {
+    const minutes = Math.floor(seconds / 60);
+    const values = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
+    for (const [i, label] of this.parts.countDown.entries()) label.text = values[i]!;
+  }
+
+  private offer(current: LuckyPeriod): void {
+    const price = priceOf(current);
+    g.ui.showDialog({
+      type: g.ui.DialogType.ALERT,
+      content: fill(g.lang.getContent('luckyFada.fadaAndGet'), { price }),
+      confirmButtonText: `${price}IDR`,
+      target: this,
+      callback: (result) => {
+        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK && current.payment) g.fadaInfo.buy(current.payment);
+      },
+    });
+  }
+}
+
+const priceOf = ({ payment }: LuckyPeriod): string => g.func.formatThousands(payment?.price);
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LuckyFadaHelpView: { isOut?: boolean };
+    LuckyFadaHistory: undefined;
+    LuckyFadaMyCode: { data: { numList: string[] } };
+    LuckyFadaUserInfo: undefined;
+  }
+}

@@ -1,0 +1,71 @@
+import { g } from '../../core/context';
+import type { EditBox, Node, Toggle } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { WindowView } from '../../shell/windows/WindowView';
+import type { Contact } from '../LuckyFadaInfo';
+import { phoneProblem, plainNumber } from '../phone/phoneNumber';
+
+type Gender = 'm' | 'f';
+export type ContactField = Exclude<keyof Contact, 'gender'>;
+
+export interface UserInfoParts {
+  fields: Record<ContactField, EditBox>;
+  marks: Record<Gender, Toggle>;
+  miniLoading: Node;
+}
+
+const SHORTEST_NUMBER = 8;
+
+/** Asks a winner where his prize is to go. Nothing of it stays in the app. */
+export class LuckyFadaUserInfo extends WindowView {
+  private gender: Gender = 'm';
+
+  constructor(private readonly parts: UserInfoParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.choseMale('m');
+    g.luckyFadaInfo.getUserInfo(whileLoading(this.parts.miniLoading, (contact) => this.show(contact)));
+  }
+
+  override onDestroy(): void {
+    g.luckyFadaInfo.cancelgetUserInfo();
+    g.luckyFadaInfo.cancelSubmitUserInfo();
+  }
+
+  choseMale(gender: Gender): void {
+    const { marks } = this.parts;
+    this.gender = gender;
+    marks.m.isChecked = gender === 'm';
+    marks.f.isChecked = gender === 'f';
+  }
+
+  onSubmitClick(): void {
+    const typed = this.typed;
+    const isComplete = Object.values(typed).every(Boolean);
+    const problem = isComplete ? phoneProblem(typed.phoneNo, typed.phoneNo, SHORTEST_NUMBER) : 'luckyFada.notComplete';
+    if (problem) {
+      g.ui.showTopTip(g.lang.getContent(problem));
+      return;
+    }
+    const contact = { ...typed, gender: this.gender, phoneNo: plainNumber(typed.phoneNo) };
+    g.luckyFadaInfo.submitUserInfo(
+      contact,
+      whileLoading(this.parts.miniLoading, () => {
+        g.ui.showTopTip(g.lang.getContent('luckyFada.typeInSucess'));
+        this.close();
+      }),
+    );
+  }
+
+  private get typed(): Record<ContactField, string> {
+    const entries = Object.entries(this.parts.fields).map(([name, box]) => [name, box.text.trim()]);
+    return Object.fromEntries(entries) as Record<ContactField, string>;
+  }
+
+  private show(contact: Contact): void {
+    if (contact.gender === 'f') this.choseMale('f');
+    for (const [name, box] of Object.entries(this.parts.fields)) box.text = contact[name as ContactField];
+  }
+}

@@ -1,0 +1,96 @@
+import { display, type Label, Node, type Prefab, RichText, Sprite } from '../../engine';
+import { button, COLOR, frame, iconButton, picture, TEXT_FONT, text, title } from '../../kit';
+import { LuckyFada } from '../../payments/luckyDraw/LuckyFada';
+import { purse } from '../../payments/shop/purse';
+import { barY, shopWindow } from '../../payments/shop/shopWindow';
+import { marquee } from '../../shell/lists/Marquee';
+import { spinner } from '../../shell/loading/spinner';
+import { RemotePicture } from '../../shell/pictures/RemotePicture';
+
+const PAPER = { y: -40, height: 440 };
+const PRIZE = { ...PAPER, x: -264, width: 372 };
+const FACTS = { ...PAPER, x: 196, width: 524 };
+const UNITS = ['Hari', 'Jam', 'Menit'];
+const UNIT_PITCH = 124;
+
+function paper({ x, y, width, height }: typeof PRIZE, children: (Node | Label)[]): Node {
+  return new Node({ x, y, width, height, children: [frame('paper', width, height), ...children] });
+}
+
+/** How long until the draw: a number in a well for each unit, its name under it. */
+function countDown(): { node: Node; labels: readonly [Label, Label, Label] } {
+  const number = () => title('', { size: 44, color: COLOR.amount });
+  const labels = [number(), number(), number()] as const;
+  const units = labels.map((label, i) => {
+    const name = text(UNITS[i]!, { y: -52, size: 18, color: COLOR.inkSoft });
+    return new Node({ x: (i - 1) * UNIT_PITCH, children: [frame('well', 100, 72), label, name] });
+  });
+  return { node: new Node({ name: 'countdown', y: -6, children: units }), labels };
+}
+
+const prefab: Prefab = {
+  create() {
+    const { width, height } = display;
+    const y = barY();
+    const line = (name: string, lineY: number) => text('', { name, y: lineY, size: 21, maxWidth: FACTS.width - 40 });
+    const [time, period, people] = [line('time', 186), line('period', 154), line('join_people', 122)];
+    const count = countDown();
+    const running = new Node({
+      name: 'in',
+      children: [
+        title('Undian dalam', { y: 66, size: 25, color: COLOR.tabOn }),
+        count.node,
+        text('Kode keberuntungan Anda', { y: -106, size: 20, color: COLOR.inkSoft }),
+        button({ name: 'btn_codes', label: 'Lihatkan', width: 230, y: -158, click: () => view.onToFadaClick() }),
+      ],
+    });
+    const codes = title('', { name: 'codes', y: 8, size: 42, color: COLOR.amount, maxWidth: FACTS.width - 80 });
+    const drawn = new Node({
+      name: 'out',
+      children: [
+        title('Kode pemenang', { y: 66, size: 25, color: COLOR.tabOn }),
+        frame('well', FACTS.width - 60, 72, { y: 8 }),
+        codes,
+        text('Kode Anda menang? Isi data Anda.', { y: -106, size: 20, color: COLOR.inkSoft }),
+        button({ name: 'btn_contact', label: 'Masukan', x: -116, y: -158, click: () => view.onTypeInClick() }),
+        button({ name: 'btn_rule', label: 'Aturan', tone: 'blue', x: 116, y: -158, click: () => view.onOutBtnClick() }),
+      ],
+    });
+    const prize = new RemotePicture('icon/gift');
+    const tip = new RichText({
+      ...{ font: TEXT_FONT, weight: '800', size: 21, color: COLOR.ink, lineHeight: 28 },
+      maxWidth: PRIZE.width - 50,
+    });
+    const news = marquee({ y: height / 2 - 108, width: 900 });
+    const miniLoading = spinner({ y: PAPER.y });
+    const view = new LuckyFada({
+      ...{ prize, tip, time, period, people, running, drawn, codes, news, miniLoading },
+      countDown: count.labels,
+    });
+    const barButton = (name: string, icon: string, right: number, click: () => void) =>
+      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click });
+    return shopWindow({
+      component: view,
+      title: 'Hoki',
+      content: [
+        news,
+        paper(PRIZE, [
+          picture('light/glow', { y: 40, width: 380, height: 300 }).node,
+          new Node({ name: 'prize', y: 40, width: 220, height: 220, components: [new Sprite(), prize] }),
+          new Node({ name: 'tip', y: -150, components: [tip] }),
+        ]),
+        paper(
+          FACTS,
+          [time, period, people, running, drawn].map((part) => (part instanceof Node ? part : part.node)),
+        ),
+      ],
+      bar: [
+        purse('chips', 142, { x: -width / 2 + 94, y }),
+        barButton('history_button', 'icon/history', 212, () => view.onHistoryClick()),
+        barButton('help_button', 'icon/help', 134, () => view.onHelpBtnClick()),
+      ],
+      above: [miniLoading],
+    });
+  },
+};
+export default prefab;

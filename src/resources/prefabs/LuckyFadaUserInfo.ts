@@ -1,0 +1,65 @@
+import type { EditBox, Label, Prefab, Toggle } from '../../engine';
+import { button, check, input, text } from '../../kit';
+import { type ContactField, LuckyFadaUserInfo } from '../../payments/luckyDraw/LuckyFadaUserInfo';
+import { spinner } from '../../shell/loading/spinner';
+import { windowPrefab } from '../../shell/windows/windowPrefab';
+
+/** Two columns; labels stand above their boxes. */
+const COLUMNS = [-172, 172];
+const ROWS = [108, 24, -60];
+const BOX = { width: 316, height: 44, size: 20, maxLength: 100 };
+const ABOVE = 36;
+
+const FIELDS: readonly (readonly [ContactField, string])[] = [
+  ['name', 'Nama:'],
+  ['phoneNo', 'Nomor Telepon:'],
+  ['address', 'Alamat:'],
+  ['prefecture', 'Provinsi:'],
+  ['county', 'Kota:'],
+  ['village', 'Daerah/kabupaten/desa:'],
+];
+
+const prefab: Prefab = {
+  create() {
+    const boxes = FIELDS.map(([name], i) =>
+      input({ ...BOX, name, x: COLUMNS[i % 2], y: ROWS[Math.floor(i / 2)], isNumeric: name === 'phoneNo' }),
+    );
+    const labels = FIELDS.map(([, words], i) =>
+      text(words, {
+        x: COLUMNS[i % 2]! - BOX.width / 2 + 4,
+        y: ROWS[Math.floor(i / 2)]! + ABOVE,
+        size: 18,
+        align: 'left',
+      }),
+    );
+    const gender = (value: 'm' | 'f', words: string, x: number): [Toggle, Label] => [
+      check({ name: `gender_${value}`, x, y: -140, changed: () => view.choseMale(value) }),
+      text(words, { x: x + 26, y: -140, size: 20, align: 'left' }),
+    ];
+    const [male, maleWords] = gender('m', 'Lelaki', -210);
+    const [female, femaleWords] = gender('f', 'Perempuan', -86);
+    const miniLoading = spinner();
+    const view = new LuckyFadaUserInfo({
+      fields: Object.fromEntries(FIELDS.map(([name], i) => [name, boxes[i]!])) as Record<ContactField, EditBox>,
+      marks: { m: male, f: female },
+      miniLoading,
+    });
+    return windowPrefab({
+      ...{ component: view, title: 'Data Pemenang', width: 720, height: 524 },
+      content: [
+        ...[...labels, ...boxes, male, maleWords, female, femaleWords],
+        text('Gender:', { x: COLUMNS[0]! - BOX.width / 2 + 4, y: -140, size: 18, align: 'left' }),
+        button({
+          name: 'btn_send',
+          label: 'Kirim',
+          x: COLUMNS[1],
+          y: -142,
+          width: 220,
+          click: () => view.onSubmitClick(),
+        }),
+        miniLoading,
+      ],
+    });
+  },
+};
+export default prefab;
