@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { Button, display, type Label, Node, Shape, Skeleton } from '../engine';
-import { button, COLOR, picture, pill, progressBar, ribbon, text, title } from '../kit';
+import { button, COLOR, picture, pill, progressBar, text, title } from '../kit';
+import { bonusRibbon, openQuickPay } from './quickPay';
 import type { MenuEntry } from './RoomMenu';
 import { fill, roomCanvas } from './roomCanvas';
 import { SearchLight } from './SearchLight';
@@ -89,13 +90,6 @@ function factPills(facts: readonly Label[], isStacked: boolean): Node[] {
   });
 }
 
-/** One edition has a single shop. */
-function openQuickPay(): void {
-  if (g.isReviewEnv) return;
-  if (g.packageConf.isLudraOppoApp()) g.ui.showWindow('FadaView', { isFromPackage: true });
-  else g.ui.showWindow('QuickFadaView');
-}
-
 /** The own chips, and the way to more. */
 function purse(ownChips: Label, buyButton: Button): Node {
   const bag = pill({
@@ -110,8 +104,7 @@ function purse(ownChips: Label, buyButton: Button): Node {
   bag.addChild(ownChips.node);
   const coin = new Skeleton('spine/RoomQuickPayIcon/RoomQuickPayIcon', { clip: 'play' });
   bag.addChild(new Node({ name: 'quick_pay_anim', x: -60, components: [coin] }));
-  if (g.user.more && !g.isReviewEnv)
-    bag.addChild(ribbon(`+${g.user.more}%`, { x: 24, y: -22, tone: 'green', size: 15, width: 44 }));
+  fill(bag, bonusRibbon({ x: 24, y: -22 }));
   const plus = picture('kit/round-green', { name: 'plus', x: 76, width: 36, height: 36 });
   plus.node.addChild(picture('icon/plus', { width: 48, height: 48 }).node);
   bag.addChild(plus.node);

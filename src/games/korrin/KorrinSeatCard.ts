@@ -2,8 +2,8 @@ import { Component, fadeTo, Node, repeatForever, sequence } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import type { Tile } from '../../shared/domino';
 import type { DealerPoints } from '../../table/betting/cardFlights';
+import { type HandValue, type KorrinPairValues, korrinPairValues } from '../../table/KorrinPairValues';
 import type { Arrangement } from './KorrinBeanEvent';
-import { type HandValue, type KorrinPairValues, korrinPairValues } from './KorrinPairValues';
 import { type Dealt, KorrinTiles } from './KorrinTiles';
 
 export interface SeatCardOptions extends DealerPoints {

@@ -32,6 +32,22 @@ export const diceDish = (): string =>
   '<ellipse cy="-2" rx="172" ry="55" fill="#6E1338"/><ellipse rx="168" ry="52" fill="url(#btn-red)"/>' +
   '<ellipse rx="168" ry="52" fill="url(#kawung-s)" opacity=".3"/>';
 
+/** The cup in which the dice are shaken, upside down on its dish. */
+export function diceCup(): string {
+  const side = 'M-84 62L-66 -52Q-62 -74 0 -74Q62 -74 66 -52L84 62Q0 90 -84 62Z';
+  const band = (y: number, half: number) =>
+    `<path d="M${-half} ${y}Q0 ${y + 20} ${half} ${y}V${y + 13}Q0 ${y + 33} ${-half} ${y + 13}Z" fill="url(#brass)" ` +
+    'stroke="#5A2110" stroke-width="1.5"/>';
+  return (
+    `<path d="${side}" fill="#451518" stroke="#2A0622" stroke-width="5" stroke-linejoin="round"/>` +
+    `<path d="${side}" fill="url(#btn-red)"/><path d="${side}" fill="url(#kawung-s)" opacity=".28"/>` +
+    '<path d="M-50 -50L-64 52" stroke="#fff" stroke-width="9" stroke-linecap="round" opacity=".3"/>' +
+    '<ellipse cy="-58" rx="57" ry="13" fill="#FF9B7A" opacity=".55"/>' +
+    band(-34, 68) +
+    band(42, 81)
+  );
+}
+
 const DARKEST = GAMES.dice[3];
 
 /** A bet field of the felt in its own tint, or one that has won. */

@@ -1,4 +1,4 @@
-import { BET_TINTS, betField, diceDish, dieFace, wonBetField } from '../lib/dice';
+import { BET_TINTS, betField, diceCup, diceDish, dieFace, wonBetField } from '../lib/dice';
 import type { Picture } from '../Picture';
 
 const INSETS = [12, 12, 12, 12] as const;
@@ -7,6 +7,7 @@ const INSETS = [12, 12, 12, 12] as const;
 export const pictures: Picture[] = [
   ...[1, 2, 3, 4, 5, 6].map((n) => ({ path: `dice/${n}`, w: 66, h: 72, draw: () => dieFace(n) })),
   { path: 'dice/dish', w: 396, h: 164, draw: diceDish },
+  { path: 'dice/cup', w: 176, h: 172, draw: diceCup },
   ...Object.entries(BET_TINTS).map(([name, tint]) => ({
     path: `dice/field-${name}`,
     w: 48,

@@ -1,7 +1,7 @@
-import { g } from '../../core/context';
-import { Component, type Label, Node, Skeleton, type Sprite } from '../../engine';
-import { picture, title } from '../../kit';
-import { KorrinCardType } from '../../protocol/games/korrinCodes';
+import { g } from '../core/context';
+import { Component, type Label, Node, Skeleton, type Sprite } from '../engine';
+import { picture, title } from '../kit';
+import { KorrinCardType } from '../protocol/games/korrinCodes';
 
 /** What a hand is worth as it lies. */
 export interface HandValue {

@@ -1,0 +1,101 @@
+import { g } from '../core/context';
+import { TableBeanEvent } from '../core/events';
+import { type Button, Component, Node } from '../engine';
+import { button, frame } from '../kit';
+import { type HundredBetButton, hundredBetButton } from './HundredBetButton';
+import { affordableChip } from './rules/affordableChip';
+
+const PITCH = 106;
+const BAR_HEIGHT = 70;
+
+/** The own player's chips to bet with, and the button that repeats the bets of the last round. */
+export class HundredBetPanel extends Component {
+  private values: readonly number[] = [];
+  private buttons: HundredBetButton[] = [];
+  private chosen = 0;
+  private isOpen = false;
+  private canRepeat = false;
+
+  constructor(
+    private readonly bar: Node,
+    private readonly repeatButton: Button,
+  ) {
+    super();
+  }
+
+  /** What a tap on a region bets; nothing when the smallest chip is too dear. */
+  get value(): number | undefined {
+    const place = affordableChip(this.values, this.chosen, g.user.chips);
+    return place === undefined ? undefined : this.values[place];
+  }
+
+  /** `recommendBet` counts from 1. What the player has chosen himself at this table stays. */
+  setData(values: readonly number[], recommendBet: number): void {
+    if (values.join() !== this.values.join()) {
+      this.values = values;
+      this.chosen = Math.max(0, recommendBet - 1);
+      this.build();
+    }
+    this.refresh();
+  }
+
+  setMultiple(multiple: number): void {
+    this.canRepeat = multiple > 0;
+    this.refresh();
+  }
+
+  setBetBtnStart(isOpen: boolean): void {
+    this.isOpen = isOpen;
+    if (!isOpen) this.canRepeat = false;
+    this.refresh();
+  }
+
+  /** After every change of the own chips. A chip that has become too dear gives way to the next smaller one. */
+  refresh(): void {
+    const { chips } = g.user;
+    const place = affordableChip(this.values, this.chosen, chips);
+    if (this.isOpen) this.chosen = place ?? 0;
+    this.buttons.forEach((chip, i) => {
+      chip.show({ isSelected: i === place, isUsable: this.isOpen && this.values[i]! <= chips });
+    });
+    this.repeatButton.interactable = this.isOpen && this.canRepeat && place !== undefined;
+  }
+
+  onRepetiBetClick(): void {
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_REPETITION_RAISE);
+    this.setMultiple(0);
+  }
+
+  private choose(place: number): void {
+    this.chosen = place;
+    this.refresh();
+  }
+
+  private build(): void {
+    const { bar, values } = this;
+    const width = PITCH * values.length + 20;
+    bar.removeAllChildren();
+    bar.addChild(frame('bar', width, BAR_HEIGHT, { y: -8 }).node);
+    this.buttons = values.map((value, i) => {
+      const chip = hundredBetButton(values, value, -width / 2 + PITCH * i + 63, () => this.choose(i));
+      bar.addChild(chip.node);
+      return chip;
+    });
+    this.repeatButton.node.x = width / 2 + 78;
+  }
+}
+
+export function hundredBetPanel(place: { x: number; y: number }): HundredBetPanel {
+  const bar = new Node({ name: 'bet_panel_bg' });
+  const repeatButton = button({
+    name: 'repeti_bet_btn',
+    label: 'Ulangi',
+    tone: 'amber',
+    width: 128,
+    y: -4,
+    click: () => panel.onRepetiBetClick(),
+  });
+  const panel = new HundredBetPanel(bar, repeatButton);
+  new Node({ name: 'control_panel', ...place, components: [panel], children: [bar, repeatButton] });
+  return panel;
+}

@@ -1,0 +1,33 @@
+import type { Point } from '../engine';
+import type { RoomDescription, RoomParts } from '../table/TableDescription';
+import type { ChipLayer } from './chips/ChipLayer';
+import type { HundredAlarm } from './HundredAlarm';
+import type { HundredBetPanel } from './HundredBetPanel';
+import type { HundredPot } from './HundredPot';
+import type { HundredRegion } from './HundredRegion';
+import type { HundredNotSeatPanel } from './panels/HundredNotSeatPanel';
+import type { HundredTrendPanel } from './panels/HundredTrendPanel';
+import type { HundredPeople } from './people/HundredPeople';
+import type { Reveal } from './Reveal';
+import type { HundredEvents } from './records';
+
+export interface HundredDescription extends RoomDescription {
+  events: HundredEvents & RoomDescription['events'];
+  /** Where the jackpot is told beforehand, and not with the result. */
+  potFeeEvent?: 'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE';
+  dealer: Point;
+  /** The window that tells what a round has brought. */
+  resultWindow: 'KorrinHundredTotalAnim' | 'DiceHundredTotalAnim';
+}
+
+export interface HundredParts extends RoomParts {
+  people: HundredPeople;
+  chips: ChipLayer;
+  regions: readonly HundredRegion[];
+  reveal: Reveal;
+  panel: HundredBetPanel;
+  alarm: HundredAlarm;
+  pot: HundredPot;
+  lookers: HundredNotSeatPanel;
+  trend: HundredTrendPanel;
+}

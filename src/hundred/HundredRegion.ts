@@ -1,0 +1,94 @@
+import { g } from '../core/context';
+import { Component, type Label, Node, type Skeleton } from '../engine';
+import { COLOR, frame, picture, title } from '../kit';
+import type { Bettor, RegionChips } from './chips/RegionChips';
+
+export interface RegionParts {
+  ownBet: Label;
+  /** Where a table shows what everybody has bet. */
+  total?: Label;
+  light: Node;
+  win?: Skeleton;
+}
+
+const FADED = 150;
+const SHORT_FROM = 100_000;
+const shortAmount = (amount: number): string => (amount >= SHORT_FROM ? g.func.formatBigInt(amount) : String(amount));
+
+/** A field of the felt that players bet on. */
+export class HundredRegion extends Component {
+  private totalBet = 0;
+
+  constructor(
+    readonly regionId: number,
+    readonly chips: RegionChips,
+    private readonly parts: RegionParts,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.reset();
+  }
+
+  /** What the own player has on it. */
+  setRegionBetChips(amount: number): void {
+    this.write(this.parts.ownBet, amount);
+  }
+
+  setRegionTotalBetChips(total: number): void {
+    this.totalBet = total;
+    if (this.parts.total) this.write(this.parts.total, total);
+  }
+
+  isFull(most: number): boolean {
+    return this.totalBet >= most;
+  }
+
+  bet(amount: number, bettor: Bettor, isThere?: boolean): void {
+    if (amount > 0) this.chips.bet(amount, bettor, isThere);
+  }
+
+  setWin(): void {
+    const { light, win } = this.parts;
+    light.active = true;
+    if (!win) return;
+    win.node.active = true;
+    win.play(0, 'play');
+  }
+
+  /** What the region has brought the own player. */
+  showOwnResult(winChips: number): void {
+    const { ownBet } = this.parts;
+    const sign = winChips > 0 ? '+' : winChips < 0 ? '-' : '';
+    ownBet.text = sign + shortAmount(Math.abs(winChips));
+    ownBet.node.parent!.opacity = winChips < 0 ? FADED : 255;
+  }
+
+  reset(): void {
+    const { light, win } = this.parts;
+    this.chips.reset();
+    this.setRegionBetChips(0);
+    this.parts.ownBet.node.parent!.opacity = 255;
+    this.setRegionTotalBetChips(0);
+    light.active = false;
+    if (win) win.node.active = false;
+  }
+
+  private write(label: Label, amount: number): void {
+    label.text = amount > 0 ? shortAmount(amount) : '';
+    label.node.parent!.active = amount > 0;
+  }
+}
+
+/** An amount that lies on a region, on a pill of its own. */
+export function betPill(name: string, kind: 'pill' | 'pill-green', width: number, height: number, y: number): Label {
+  const isOwn = kind === 'pill-green';
+  const label = title('', { size: height * 0.76, color: isOwn ? COLOR.white : COLOR.pill, maxWidth: width - 10 });
+  new Node({ name, y, children: [frame(kind, width, height), label] });
+  return label;
+}
+
+/** Gold light round a region. */
+export const regionLight = (width: number, height: number): Node =>
+  picture('hundred/lit', { name: 'light', width: width + 10, height: height + 10, active: false }).node;

@@ -1,0 +1,214 @@
+import { g } from '../core/context';
+import { ErrorCode } from '../core/errorCode';
+import { type EventName, TableBeanEvent } from '../core/events';
+import { hear } from '../core/hear';
+import type { TextKey } from '../core/lang/textKeys';
+import { Component } from '../engine';
+import { clock } from '../shared/clock';
+import type { HundredDescription, HundredParts } from './HundredDescription';
+import type { HundredRegion } from './HundredRegion';
+import type {
+  BetRecord,
+  FailureRecord,
+  GameOverRecord,
+  GameStartRecord,
+  HundredSnapshot,
+  LookerBetsRecord,
+  PotRecord,
+  RegionResult,
+} from './records';
+import { Settlement } from './Settlement';
+
+/** States of a table as snapshots name them. */
+const STATUS = { BETTING: 2, RESULT: 3 } as const;
+const CROWD_GAP = 0.12;
+
+/** One round after the other: the table opens, takes bets, shows the result and pays. The server keeps the time. */
+export class HundredRound extends Component {
+  /** The own player has something on the table. */
+  hasBet = false;
+  private isOpen = false;
+  private mostOnRegion = Number.POSITIVE_INFINITY;
+  private betTime = 0;
+  private readonly settlement: Settlement;
+
+  constructor(
+    private readonly description: HundredDescription,
+    private readonly parts: HundredParts,
+    /** The own chips have changed. */
+    private readonly takeChips: (chips: number) => void,
+    /** There is a new result to remember. */
+    private readonly over: () => void,
+  ) {
+    super();
+    this.settlement = new Settlement(description, parts, takeChips);
+  }
+
+  override onLoad(): void {
+    this.node.addComponent(this.settlement);
+    const { events, potFeeEvent } = this.description;
+    const own: Partial<Record<EventName, (data: never) => void>> = {
+      [events.EVT_BROADCAST_GAME_START]: (record: GameStartRecord) => this.onGameStart(record),
+      [events.EVT_BROADCAST_RAISE]: (bet: BetRecord) => this.onPlayerRaise(bet),
+      [events.EVT_BROADCAST_LOOK_RAISE]: (bets: LookerBetsRecord) => this.onNotSeatPlayerRaise(bets),
+      [events.EVT_SVR_RAISE_FAIL]: (failure: FailureRecord) => this.onPlayerRaiseFail(failure),
+      [events.EVT_SVR_REPETITION_RAISE_FAIL]: (failure: FailureRecord) => this.onPlayerRaiseFail(failure),
+      [events.EVT_BROADCAST_POT]: (record: PotRecord) => this.settlement.expectPot(record),
+      [events.EVT_BROADCAST_GAME_OVER]: (record: GameOverRecord) => this.onGameOver(record),
+    };
+    hear(this, own as Parameters<typeof hear>[1]);
+    if (potFeeEvent) {
+      hear(this, {
+        [potFeeEvent]: ({ potchips }: { potchips: number }) => {
+          this.parts.pot.total = potchips;
+        },
+      });
+    }
+  }
+
+  showSnapshot(snapshot: HundredSnapshot): void {
+    const { parts } = this;
+    const { bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
+    this.reset();
+    this.betTime = snapshot.betTime;
+    parts.chips.values = bets;
+    parts.panel.setData(bets, recommendBet);
+    parts.pot.setPotChipValue(potChips);
+    for (const { regionId, totalBet, myBet } of snapshot.regions) this.layBets(regionId, totalBet, myBet);
+    if (tableStatus === STATUS.BETTING || tableStatus === STATUS.RESULT) parts.reveal.showSnapshot(snapshot);
+    if (tableStatus === STATUS.BETTING) this.openBets(clock.now() + lastBetTime * 1000, multiple);
+    else this.waitForRound();
+  }
+
+  reset(): void {
+    const { parts } = this;
+    this.unscheduleAll();
+    this.settlement.reset();
+    this.closeBets();
+    this.hasBet = false;
+    for (const region of parts.regions) region.reset();
+    parts.reveal.reset();
+    parts.people.reset();
+    parts.pot.reset();
+  }
+
+  // ---- bets ----
+
+  /** A tap on a region. The chips fly when the server has taken the bet. */
+  bet(region: HundredRegion): void {
+    const betChips = this.parts.panel.value;
+    if (!this.isOpen) tell('korrin_hundred.waitNewBetStart');
+    else if (!betChips) tell('diceHundred.chipsNotEnough');
+    else if (region.isFull(this.mostOnRegion)) tell('korrin_hundred.regionGoToMaxBet');
+    else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { regionId: region.regionId, betChips });
+  }
+
+  private openBets(endsAt: number, multiple: number): void {
+    const { panel, alarm } = this.parts;
+    this.isOpen = true;
+    panel.setBetBtnStart(true);
+    panel.setMultiple(multiple);
+    alarm.runTimer(endsAt);
+  }
+
+  private closeBets(): void {
+    this.isOpen = false;
+    this.parts.panel.setBetBtnStart(false);
+    this.parts.alarm.reset();
+  }
+
+  private waitForRound(): void {
+    this.parts.alarm.wait(g.lang.getContent('korrin_hundred.waitNewBetStart').replace(/\.+$/, ''));
+  }
+
+  private layBets(regionId: number, totalBet: number, myBet: number): void {
+    const region = this.regionOf(regionId);
+    if (!region) return;
+    const { people } = this.parts;
+    region.bet(totalBet - myBet, people.everybodyElse, true);
+    region.bet(myBet, people.bettorOf(g.user.uid), true);
+    region.setRegionTotalBetChips(totalBet);
+    region.setRegionBetChips(myBet);
+    if (myBet > 0) this.hasBet = true;
+  }
+
+  private regionOf(id: number): HundredRegion | undefined {
+    return this.parts.regions.find(({ regionId }) => regionId === id);
+  }
+
+  // ---- what the server tells ----
+
+  private onGameStart({ players }: GameStartRecord): void {
+    const startedAt = clock.now();
+    this.reset();
+    for (const { uid, userChips } of players) {
+      if (uid === g.user.uid) this.takeChips(userChips);
+      else this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
+    }
+    const own = players.find(({ uid }) => uid === g.user.uid);
+    this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
+    const opening = this.parts.reveal.begin();
+    this.scheduleOnce(() => {
+      g.audio.playSound('CHECK');
+      this.openBets(startedAt + (opening + this.betTime) * 1000, own?.multiple ?? 0);
+    }, opening);
+  }
+
+  private onPlayerRaise({ uid, regionId, betChips, userRegionChips, userChips, regionBetChips }: BetRecord): void {
+    const { people } = this.parts;
+    const region = this.regionOf(regionId);
+    const chair = people.chairOf(uid);
+    g.audio.playSound('KORRIN_HUNDRED_BET_CHIP');
+    chair?.nudge();
+    chair?.setSeatChipsLabel(userChips);
+    if (uid === g.user.uid) {
+      this.hasBet = true;
+      region?.setRegionBetChips(userRegionChips);
+      this.takeChips(userChips);
+    }
+    region?.bet(betChips, people.bettorOf(uid));
+    if (regionBetChips !== undefined) region?.setRegionTotalBetChips(regionBetChips);
+  }
+
+  private onNotSeatPlayerRaise({ regions }: LookerBetsRecord): void {
+    const { people } = this.parts;
+    regions.forEach(({ regionId, betChips, totalBetChips }, i) => {
+      const region = this.regionOf(regionId);
+      if (!region || betChips <= 0) return;
+      this.scheduleOnce(() => {
+        g.audio.playSound('KORRIN_HUNDRED_BET_CHIP');
+        people.crowd.nudge();
+        region.bet(betChips, people.everybodyElse);
+        region.setRegionTotalBetChips(totalBetChips);
+      }, i * CROWD_GAP);
+    });
+  }
+
+  private onPlayerRaiseFail({ errorCode }: FailureRecord): void {
+    if (errorCode === ErrorCode.ERR_CHIPS_NEEDED) tell('korrin_hundred.sendChipsError');
+    else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tell('korrin_hundred.regionGoToMaxBet');
+  }
+
+  private onGameOver(record: GameOverRecord): void {
+    const { reveal } = this.parts;
+    this.unscheduleAll();
+    this.closeBets();
+    this.hasBet = false;
+    const seconds = reveal.open(record, (region) => this.showResult(region));
+    this.scheduleOnce(() => {
+      this.over();
+      this.settlement.begin(record);
+    }, seconds);
+  }
+
+  private showResult({ regionId, odds, players }: RegionResult): void {
+    const region = this.regionOf(regionId);
+    const own = players.find(({ uid }) => uid === g.user.uid);
+    if (odds > 0) region?.setWin();
+    if (own) region?.showOwnResult(own.winChips);
+  }
+}
+
+function tell(key: TextKey): void {
+  g.ui.showTopTip(g.lang.getContent(key));
+}

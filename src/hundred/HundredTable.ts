@@ -1,0 +1,201 @@
+import { g } from '../core/context';
+import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { hear } from '../core/hear';
+import type { Point } from '../engine';
+import { random } from '../shared/random';
+import { explainLogout } from '../table/explainLogout';
+import { TableRoom } from '../table/TableRoom';
+import type { TalkSeat } from '../table/talk/TableTalk';
+import type { HundredDescription, HundredParts } from './HundredDescription';
+import type { HundredQuery } from './HundredInfo';
+import { HundredRound } from './HundredRound';
+import { OWN_SEAT } from './people/HundredOwnSeat';
+import type { HundredPlayer, HundredSnapshot } from './records';
+
+const GIFT_SIDE = 42;
+/** Seconds; each player asks at a pace of his own. */
+const LOOKERS_EVERY = 20;
+
+/**
+ * A table where any number of players bets against the banker. A few of the others are seen on chairs; the own player
+ * never needs one.
+ */
+export class HundredTable extends TableRoom<HundredSnapshot> {
+  readonly isSelfSeated = true;
+  readonly round: HundredRound;
+
+  constructor(
+    protected override readonly description: HundredDescription,
+    protected override readonly parts: HundredParts,
+  ) {
+    super(description, parts);
+    this.round = new HundredRound(
+      description,
+      parts,
+      (chips) => this.takeChips(chips),
+      () => this.updateTrendData(),
+    );
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.node.addComponent(this.round);
+    const { events } = this.description;
+    const own: Partial<Record<EventName, (data: never) => void>> = {
+      [events.EVT_SVR_LOGIN_SUCCESS]: (snapshot: HundredSnapshot | undefined) => this.takeSnapshot(snapshot),
+      [events.EVT_BROADCAST_SIT_DOWN]: (player: HundredPlayer) => this.onPlayerSitDown(player),
+      [events.EVT_BROADCAST_STAND_UP]: ({ uid }: { uid: number }) => this.onPlayerStandUp(uid),
+      [events.EVT_BROADCAST_LOGOUT]: (record: { uid: number; reason: number }) => this.onLogout(record),
+    };
+    hear(this, own as Parameters<typeof hear>[1]);
+    hear(this, {
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.people.own.showMe(),
+      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.people.own.showMe(),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.people.own.showMe(),
+    });
+  }
+
+  override start(): void {
+    super.start();
+    this.takeSnapshot();
+    this.schedule(() => this.updateNotSeatListData(), LOOKERS_EVERY * (1 + random()));
+    g.ui.hideSceneLoading();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    g.hundredInfo.cancelTrendListDataRequest();
+    g.hundredInfo.cancelNotSeatListDataRequest();
+  }
+
+  /** Rounds go on without him; the next one, or the server's answer after a longer stay away, sets everything right. */
+  protected override finishAnimations(): void {
+    this.parts.alarm.stopCountDownAudio();
+  }
+
+  // ---- people ----
+
+  private get people() {
+    return this.parts.people;
+  }
+
+  get seats() {
+    return this.people.seats;
+  }
+
+  seatOf(uid: number): TalkSeat | undefined {
+    return this.people.seatOf(uid);
+  }
+
+  pointOf(seat: TalkSeat): Point {
+    return this.people.pointOf(seat);
+  }
+
+  giftPointOf(seat: TalkSeat): Point {
+    const { x, y } = this.pointOf(seat);
+    return { x: x + Math.sign(x) * GIFT_SIDE, y };
+  }
+
+  bubbleTailOf(seat: TalkSeat): 'left' | 'right' {
+    return this.pointOf(seat).x > 0 ? 'right' : 'left';
+  }
+
+  get dealerPoint(): Point {
+    return this.description.dealer;
+  }
+
+  private takeSnapshot(fresh?: HundredSnapshot): void {
+    if (fresh) this.keepSnapshot(fresh);
+    const { snapshot, people } = this;
+    if (!snapshot) return;
+    g.isSelfSit = true;
+    g.user.seatId = OWN_SEAT;
+    this.talk.clear();
+    people.clear();
+    for (const player of snapshot.players) {
+      if (player.uid !== g.user.uid) people.sit(player, false);
+      else {
+        people.own.setData(player);
+        g.user.chips = player.seatChips;
+      }
+    }
+    this.noteSeated();
+    this.round.showSnapshot(snapshot);
+    this.showOwnChips();
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
+    this.updateNotSeatListData();
+  }
+
+  /** Windows over the table ask who is there. */
+  private noteSeated(): void {
+    const sitDownPlayers = this.seats.flatMap(({ player }) => player ?? []);
+    if (this.snapshot) Object.assign(this.snapshot, { player: this.people.own.player, sitDownPlayers });
+  }
+
+  private onPlayerSitDown(player: HundredPlayer): void {
+    if (player.uid === g.user.uid || !this.people.sit(player, true)) return;
+    g.audio.playSound('SIT_DOWN');
+    this.noteSeated();
+  }
+
+  private onPlayerStandUp(uid: number): void {
+    this.talk.leave(uid);
+    this.people.standUp(uid);
+    this.noteSeated();
+  }
+
+  private onLogout({ uid, reason }: { uid: number; reason: number }): void {
+    if (uid !== g.user.uid) return;
+    explainLogout(reason, this.game);
+    this.quit();
+  }
+
+  showOwnChips(): void {
+    this.people.own.showChips();
+    this.parts.panel.refresh();
+  }
+
+  private takeChips(chips: number): void {
+    g.user.chips = chips;
+    this.showOwnChips();
+  }
+
+  // ---- what the server knows beside the rounds ----
+
+  private get query(): HundredQuery {
+    return { gameType: this.game.serverKey, tid: this.snapshot?.tid ?? 0 };
+  }
+
+  updateNotSeatListData(): void {
+    g.hundredInfo.getNotSeatListData(this.query, ({ looker }) => {
+      if (!this.isValid) return;
+      const lookers = looker.filter(({ uid }) => uid !== g.user.uid && !this.people.chairOf(uid));
+      this.people.crowd.setLookers(lookers);
+      this.parts.lookers.filterNotSeatData(lookers);
+    });
+  }
+
+  updateTrendData(): void {
+    g.hundredInfo.requestTrendListData(this.query, (reply) => {
+      if (this.isValid) this.parts.trend.createTrend(reply);
+    });
+  }
+
+  // ---- leaving ----
+
+  /** Whoever goes now loses sight of his bets. */
+  override onReturnClick(): void {
+    this.closePanelsSoon();
+    if (!this.round.hasBet) {
+      this.doReturn();
+      return;
+    }
+    g.ui.showDialog({
+      type: 'NORMAL',
+      content: g.lang.getContent('korrin_hundred.dialogLogoutRoom'),
+      callback: (result) => {
+        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) this.doReturn();
+      },
+    });
+  }
+}

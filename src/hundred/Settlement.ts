@@ -1,0 +1,130 @@
+import { g } from '../core/context';
+import { Component } from '../engine';
+import type { HundredDescription, HundredParts } from './HundredDescription';
+import type { HundredRegion } from './HundredRegion';
+import type { GameOverRecord, PotRecord, RegionResult } from './records';
+
+interface Settled {
+  region: HundredRegion;
+  result: RegionResult;
+}
+
+const BREATH = 0.2;
+const POT_AFTER = 3;
+
+/**
+ * The chips after a result: lost ones go to the banker, who pays the winners; these take what is theirs and leave a
+ * little for the jackpot. If it has opened, it is paid last.
+ */
+export class Settlement extends Component {
+  private potRecord?: PotRecord;
+
+  constructor(
+    private readonly description: HundredDescription,
+    private readonly parts: HundredParts,
+    private readonly takeChips: (chips: number) => void,
+  ) {
+    super();
+  }
+
+  /** It has opened with the result that comes next. */
+  expectPot(record: PotRecord): void {
+    this.potRecord = record;
+  }
+
+  reset(): void {
+    this.unscheduleAll();
+    this.potRecord = undefined;
+  }
+
+  begin(record: GameOverRecord): void {
+    const { dealer } = this.description;
+    if (record.potChips !== undefined) this.parts.pot.total = record.potChips;
+    const settled = record.regions.flatMap((result): Settled[] => {
+      const region = this.parts.regions.find(({ regionId }) => regionId === result.regionId);
+      return region ? [{ region, result }] : [];
+    });
+    const lost = settled.filter(({ result }) => result.odds < 0);
+    const won = settled.filter(({ result }) => result.odds > 0);
+    const kept = settled.filter(({ result }) => result.odds >= 0);
+    this.inTurn(
+      () => this.move(lost, ({ chips }) => chips.toBanker(dealer)),
+      () => this.move(won, ({ chips }) => chips.payOut(dealer)),
+      () => {
+        this.payFees(won);
+        return this.move(kept, ({ chips }) => chips.toPlayers());
+      },
+      () => {
+        this.showWinners(record, won);
+        return POT_AFTER;
+      },
+      () => this.openPot(),
+      () => this.payPot(),
+      () => this.showPotWinners(),
+    );
+  }
+
+  /** Each step answers how many seconds it takes. */
+  private inTurn(...steps: (() => number)[]): void {
+    const [first, ...rest] = steps;
+    if (first) this.scheduleOnce(() => this.inTurn(...rest), first());
+  }
+
+  /** As long as the slowest region. */
+  private move(settled: readonly Settled[], move: (region: HundredRegion) => number): number {
+    const longest = Math.max(0, ...settled.map(({ region }) => move(region)));
+    if (longest > 0) g.audio.playSound('KORRIN_HUNDRED_CHIP_MOVE');
+    return longest && longest + BREATH;
+  }
+
+  private payFees(won: readonly Settled[]): void {
+    for (const { region, result } of won) if (result.potFee > 0) this.parts.pot.takeFee(region.chips.middle);
+  }
+
+  private showWinners({ players }: GameOverRecord, won: readonly Settled[]): void {
+    const { people } = this.parts;
+    for (const { uid, winChips, userChips } of players) {
+      people.chairOf(uid)?.setSeatChipsLabel(userChips);
+      if (winChips > 0) people.celebrate(uid);
+      if (uid !== g.user.uid) continue;
+      this.takeChips(userChips);
+      if (winChips !== 0) this.showTotal(winChips);
+    }
+    if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
+  }
+
+  private showTotal(chipCount: number, isPotProflt = false): void {
+    g.ui.showWindow(this.description.resultWindow, { isFromPackage: true, chipCount, isPotProflt });
+  }
+
+  // ---- the jackpot ----
+
+  private openPot(): number {
+    return this.potRecord ? this.parts.pot.playPotAnim() : 0;
+  }
+
+  private payPot(): number {
+    if (!this.potRecord) return 0;
+    const { pot, people } = this.parts;
+    const { pots, lookerWinChips, potChips } = this.potRecord;
+    g.audio.playSound('KORRIN_HUNDRED_CHIP_MOVE');
+    const flights = pots.map(({ uid, winChips }) => pot.pay(winChips, people.bettorOf(uid).point));
+    if (lookerWinChips > 0) flights.push(pot.pay(lookerWinChips, people.crowd.point));
+    pot.setPotChipValue(pot.total - potChips, true);
+    return Math.max(0, ...flights);
+  }
+
+  private showPotWinners(): number {
+    if (!this.potRecord) return 0;
+    const { people } = this.parts;
+    for (const { uid, winChips, userChips } of this.potRecord.pots) {
+      people.chairOf(uid)?.setSeatChipsLabel(userChips);
+      people.celebrate(uid);
+      if (uid !== g.user.uid) continue;
+      this.takeChips(userChips);
+      this.showTotal(winChips, true);
+    }
+    if (this.potRecord.lookerWinChips > 0) people.crowd.playNotSeatWinAnim();
+    return 0;
+  }
+}

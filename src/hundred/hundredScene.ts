@@ -1,0 +1,125 @@
+import { Button, type Component, display, Node, nearestWidth, type Point } from '../engine';
+import { picture, roundButton } from '../kit';
+import { tableDealer } from '../table/dealer/dealerView';
+import { bonusRibbon, openQuickPay } from '../table/quickPay';
+import { menuEntries } from '../table/RoomMenu';
+import { fill, roomCanvas } from '../table/roomCanvas';
+import type { TableInfo } from '../table/TableInfo';
+import { ChipLayer } from './chips/ChipLayer';
+import { hundredAlarm } from './HundredAlarm';
+import { hundredBetPanel } from './HundredBetPanel';
+import type { HundredDescription } from './HundredDescription';
+import { hundredPot } from './HundredPot';
+import type { HundredRegion } from './HundredRegion';
+import { HundredTable } from './HundredTable';
+import { aboveBottom, belowTop, fitToDisplay } from './hundredLayout';
+import { hundredNotSeatPanel } from './panels/HundredNotSeatPanel';
+import { type HistoryRow, hundredTrendPanel } from './panels/HundredTrendPanel';
+import { hundredCrowd } from './people/HundredCrowd';
+import { hundredOwnSeat } from './people/HundredOwnSeat';
+import { HundredPeople } from './people/HundredPeople';
+import { hundredSeat } from './people/HundredSeat';
+import type { Reveal } from './Reveal';
+
+/** What one game has that the other hasn't. Points count from the middle of the table. */
+export interface HundredGame {
+  description: HundredDescription;
+  name: 'hundred' | 'dice';
+  dealer: string;
+  tableInfo: TableInfo;
+  seats: readonly Point[];
+  seatScale: number;
+  crowd: Point;
+  alarm: Point;
+  potX: number;
+  /** The middle of the own chips. */
+  barX: number;
+  chipScale: number;
+  /** Lies on the felt, under the chips. */
+  felt: readonly (Node | Component)[];
+  regions(chips: ChipLayer): readonly HundredRegion[];
+  reveal: Reveal;
+  /** One line of the list of past results. */
+  historyRow(result: HistoryRow): Node;
+}
+
+const BAR_HEIGHT = 46;
+const OWN_X = -360;
+const POT_DISTANCE = 42;
+const TOP_BUTTON = { x: 44, y: 38 };
+
+/** The scene of a table for a hundred: the felt with its regions, the people around it, and the own chips below. */
+export function hundredScene(game: HundredGame): Node {
+  const { description, name, reveal } = game;
+  const canvas = roomCanvas(nearestWidth(`scene/room-${name}`, display.width));
+  const { layers, panels } = canvas;
+
+  const chips = new ChipLayer(game.chipScale);
+  const regions = game.regions(chips);
+  const barY = aboveBottom(BAR_HEIGHT);
+  const own = hundredOwnSeat({ x: OWN_X, y: barY });
+  const crowd = hundredCrowd(game.crowd);
+  const seats = game.seats.map((point, place) => hundredSeat(place, point, game.seatScale));
+  const panel = hundredBetPanel({ x: game.barX, y: barY });
+  const alarm = hundredAlarm(game.alarm);
+  const pot = hundredPot({ x: game.potX, y: belowTop(POT_DISTANCE) }, chips);
+  const lookers = hundredNotSeatPanel(() => table.updateNotSeatListData());
+  const trend = hundredTrendPanel(game.historyRow, () => table.updateTrendData());
+  const people = new HundredPeople(seats, own, crowd);
+  const table = new HundredTable(description, {
+    ...canvas,
+    people,
+    chips,
+    regions,
+    reveal,
+    panel,
+    alarm,
+    pot,
+    lookers,
+    trend,
+  });
+  for (const region of regions) region.node.component(Button).onClick(() => table.round.bet(region));
+
+  // what she is tapped for shrinks with the table
+  const aroundDealer = { ...canvas, layers: { ...layers, operate: layers.card } };
+  const dealer = tableDealer(table, aroundDealer, game.dealer, game.tableInfo);
+  const felt = new Node({
+    name: 'table_node',
+    children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), ...game.felt, ...regions, alarm],
+  });
+  const chipNode = new Node({ name: 'bet_chip_node', components: [chips] });
+  const trendButton = roundButton({
+    name: 'room_trend_btn',
+    icon: 'icon/history',
+    iconSize: 44,
+    x: display.width / 2 - TOP_BUTTON.x,
+    y: display.height / 2 - TOP_BUTTON.y,
+  });
+  trendButton.onClick(() => panels.show(trend, trendButton.node, false));
+  crowd.onClick(() => panels.show(lookers, undefined, false));
+  fill(layers.bg, [felt]);
+  fill(layers.seat, seats);
+  fill(layers.card, [own, panel, quickPayButton(own.node), crowd, pot]);
+  fill(layers.operate, [trendButton]);
+  layers.anim.addChild(chipNode, -2);
+  layers.anim.addChild(reveal.node, -1);
+  fill(layers.menu, [lookers, trend]);
+  fitToDisplay([felt, layers.seat, layers.card, layers.anim]);
+
+  const { lobby, settings, help } = menuEntries;
+  return canvas.build(table, [lobby, settings, help]);
+}
+
+/** Beside the own chips. */
+function quickPayButton({ x, y }: Point): Node {
+  const plus = picture('icon/plus', { width: 48, height: 48 });
+  return picture('kit/round-green', {
+    name: 'quick_pay_btn',
+    x: x + 96,
+    y: y - 10,
+    width: 36,
+    height: 36,
+    components: [new Button({ click: openQuickPay })],
+    children: [plus, ...bonusRibbon({ x: 0, y: 26 })],
+  }).node;
+}

@@ -1,0 +1,87 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { fill } from '../../core/lang/fill';
+import { Button, display, type Label, Node } from '../../engine';
+import { COLOR, text, title } from '../../kit';
+import { type LongList, longList } from '../../shell/lists/LongList';
+import { openPlayer } from '../../shell/openPlayer';
+import { playerHead } from '../../shell/pictures/playerHead';
+import { SlidePanel } from '../../table/SlidePanel';
+import type { Looker } from '../HundredInfo';
+import { sidePanel } from './sidePanel';
+
+/** Two stand side by side. */
+type Row = readonly Looker[];
+
+const WIDTH = 386;
+const ROW = 76;
+const COLUMN = 90;
+const NAME = { size: 20, longest: 110 };
+
+/** Who stands around the table. */
+export class HundredNotSeatPanel extends SlidePanel {
+  constructor(
+    { hidden, shown, background }: ReturnType<typeof sidePanel>,
+    private readonly list: LongList<Row>,
+    private readonly count: Label,
+    private readonly opened: () => void,
+  ) {
+    super(hidden, shown, background);
+  }
+
+  override playShowAnim(): void {
+    super.playShowAnim();
+    this.opened();
+  }
+
+  filterNotSeatData(lookers: readonly Looker[]): void {
+    const rows = Array.from({ length: Math.ceil(lookers.length / 2) }, (_, i) => lookers.slice(2 * i, 2 * i + 2));
+    this.list.show(rows);
+    const words = g.lang.getContent('korrin_hundred.notSeatCountLabel');
+    this.count.text = fill(words, { count: lookers.length });
+  }
+}
+
+function person(looker: Looker, x: number): Node {
+  const { uid, name, chips, gender, sPic } = looker;
+  const show = () => {
+    openPlayer({ uid, name: name || String(uid), gender, mPic: sPic, sPic });
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+  };
+  return new Node({
+    name: 'HundredNotSeatPlayerItem',
+    x,
+    width: 2 * COLUMN - 8,
+    height: ROW - 4,
+    components: [new Button({ click: show, pressScale: 0.97 })],
+    children: [
+      playerHead({ gender, pic: sPic, size: 54, x: -56 }),
+      text(g.func.cutLabel(name || String(uid), NAME.size, NAME.longest), { x: -22, y: 12, size: 19, align: 'left' }),
+      title(g.func.formatBigInt(chips), { x: -22, y: -12, size: 20, color: COLOR.amount, align: 'left' }),
+    ],
+  });
+}
+
+/** `opened` brings the newest list. */
+export function hundredNotSeatPanel(opened: () => void): HundredNotSeatPanel {
+  const side = sidePanel(WIDTH);
+  const count = text('', { name: 'playerCountLabel', y: display.height / 2 - 40, size: 20, color: COLOR.inkSoft });
+  const list = longList<Row>({
+    name: 'scrollView',
+    y: -16,
+    width: WIDTH - 24,
+    height: display.height - 92,
+    pitch: ROW,
+    row: (lookers) =>
+      new Node({ name: 'row', children: lookers.map((looker, i) => person(looker, i ? COLUMN : -COLUMN)) }),
+  });
+  const panel = new HundredNotSeatPanel(side, list, count, opened);
+  new Node({
+    name: 'HundredNotSeatPanel',
+    x: side.hidden.x,
+    active: false,
+    components: [panel],
+    children: [side.background, count, list],
+  });
+  return panel;
+}

@@ -1,0 +1,117 @@
+import { g } from '../../core/context';
+import { Button, Component, type Label, Node, type Point, Sprite } from '../../engine';
+import { COLOR, picture, text, title } from '../../kit';
+import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { GiftIconView } from '../../table/gifts/GiftIconView';
+import type { SeatedPlayer } from '../../table/TableSeat';
+import type { TalkSeat } from '../../table/talk/TableTalk';
+import { type AwardLight, awardLight } from './AwardLight';
+
+interface OwnSeatParts {
+  head: RemotePicture;
+  name: Label;
+  chips: Label;
+  gift: GiftIconView;
+  award: AwardLight;
+}
+
+/** The server's sign for players without a chair. */
+export const OWN_SEAT = -1;
+const NAME = { size: 20, longest: 118 };
+const HEAD = { x: -78, y: 3 };
+
+/** The own player beside his chips. He has no chair, but talks, gives and gets as if he had one. */
+export class HundredOwnSeat extends Component implements TalkSeat {
+  readonly seatId = OWN_SEAT;
+  player?: SeatedPlayer;
+
+  constructor(private readonly parts: OwnSeatParts) {
+    super();
+  }
+
+  /** The head, from the middle of the table. */
+  get point(): Point {
+    return { x: this.node.x + HEAD.x, y: this.node.y + HEAD.y };
+  }
+
+  setData(player: SeatedPlayer): void {
+    this.player = player;
+    this.updateGift(player.giftId);
+    this.showMe();
+  }
+
+  /** Name and picture, as the player has them now. */
+  showMe(): void {
+    const { name, gender, bPic, mPic, sPic } = g.user;
+    this.parts.name.text = g.func.cutLabel(name, NAME.size, NAME.longest);
+    this.parts.head.show(bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
+  }
+
+  showChips(): void {
+    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
+  }
+
+  updateGift(giftId: number): void {
+    if (this.player) this.player.giftId = giftId;
+    this.parts.gift.setData(giftId);
+  }
+
+  playSelfSeatWinAnim(): void {
+    this.parts.award.shine();
+  }
+
+  reset(): void {
+    this.parts.award.stop();
+  }
+}
+
+const openOwnProfile = () => g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true });
+const openGifts = () => g.ui.showWindow('GiftShopView', { isFromPackage: true, seatId: OWN_SEAT });
+
+export function hundredOwnSeat(place: Point): HundredOwnSeat {
+  const head = new RemotePicture('people/default-m', true);
+  const portrait = new Node({ name: 'lobby_bottom_userhead', width: 66, height: 66, components: [new Sprite(), head] });
+  const award = awardLight();
+  const ring = picture('table/ring', { scale: 0.92 });
+  const headNode = new Node({
+    name: 'head',
+    ...HEAD,
+    width: 80,
+    height: 80,
+    components: [new Button({ click: openOwnProfile, pressScale: 0.95 })],
+    children: [award, ring, portrait],
+  });
+  const name = text('', { name: 'lobby_bottom_username', x: -40, y: 13, size: 20, color: COLOR.light, align: 'left' });
+  const chips = title('', {
+    name: 'lobby_bottom_userchips',
+    x: -12,
+    y: -13,
+    size: 23,
+    color: COLOR.gold,
+    align: 'left',
+    maxWidth: 100,
+  });
+  const gift = new GiftIconView();
+  const giftButton = picture('table/gift', {
+    name: 'gift_shop_button',
+    x: -46,
+    y: -24,
+    components: [new Button({ click: openGifts })],
+    children: [new Node({ name: 'gift', width: 25, height: 25, components: [new Sprite(), gift] })],
+  });
+  const seat = new HundredOwnSeat({ head, name, chips, gift, award });
+  new Node({
+    name: 'user_info_node',
+    ...place,
+    components: [seat],
+    children: [
+      picture('hundred/own'),
+      name,
+      picture('kit/coin', { x: -26, y: -13, width: 24, height: 24 }),
+      chips,
+      headNode,
+      giftButton,
+    ],
+  });
+  return seat;
+}

@@ -1,0 +1,79 @@
+import { g } from '../../core/context';
+import type { Point } from '../../engine';
+import { DEALER } from '../../table/talk/RoomBroadcastUtil';
+import type { TalkSeat } from '../../table/talk/TableTalk';
+import type { Bettor } from '../chips/RegionChips';
+import type { HundredPlayer } from '../records';
+import { CROWD, type HundredCrowd } from './HundredCrowd';
+import type { HundredOwnSeat } from './HundredOwnSeat';
+import type { HundredSeat } from './HundredSeat';
+
+/** Everybody at a table for a hundred: a few on chairs, the own player beside his chips, and the crowd around them. */
+export class HundredPeople {
+  constructor(
+    readonly seats: readonly HundredSeat[],
+    readonly own: HundredOwnSeat,
+    readonly crowd: HundredCrowd,
+  ) {}
+
+  chairOf(uid: number): HundredSeat | undefined {
+    return this.seats.find(({ player }) => player?.uid === uid);
+  }
+
+  /** Where somebody talks. The dealer has her own place. */
+  seatOf(uid: number): TalkSeat | undefined {
+    if (uid === DEALER.uid) return undefined;
+    if (uid === g.user.uid) return this.own;
+    return this.chairOf(uid) ?? this.crowd.seatOf(uid);
+  }
+
+  pointOf({ seatId }: TalkSeat): Point {
+    return this.seats[seatId]?.point ?? (seatId === CROWD ? this.crowd.point : this.own.point);
+  }
+
+  bettorOf(uid: number): Bettor {
+    const seat = this.seatOf(uid)!;
+    return { id: seat.seatId, point: this.pointOf(seat) };
+  }
+
+  get everybodyElse(): Bettor {
+    return { id: CROWD, point: this.crowd.point };
+  }
+
+  /** On the first free chair; whoever finds none stands. */
+  sit(player: HundredPlayer, isAnimated: boolean): boolean {
+    const chair = this.chairOf(player.uid) ?? this.seats.find(({ isEmpty }) => isEmpty);
+    if (!chair) return false;
+    chair.setData(player);
+    chair.showGiftShopBtn(player.giftId);
+    chair.playSitDownAnim(isAnimated);
+    return true;
+  }
+
+  standUp(uid: number): void {
+    const chair = this.chairOf(uid);
+    if (!chair) return;
+    chair.clearData();
+    chair.hideGiftShopBtn();
+    chair.playLogoutAnim();
+  }
+
+  clear(): void {
+    for (const chair of this.seats) {
+      chair.clearData();
+      chair.hideGiftShopBtn();
+      chair.hide();
+    }
+  }
+
+  /** Light around a winner. */
+  celebrate(uid: number): void {
+    if (uid === g.user.uid) this.own.playSelfSeatWinAnim();
+    else this.chairOf(uid)?.playHundredWinAnim();
+  }
+
+  /** Nobody's win is celebrated any more. */
+  reset(): void {
+    for (const one of [...this.seats, this.own, this.crowd]) one.reset();
+  }
+}

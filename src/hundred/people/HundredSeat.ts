@@ -1,0 +1,65 @@
+import { easing, moveTo, type Point, sequence } from '../../engine';
+import { openProfile } from '../../table/profile/openProfile';
+import { seatView } from '../../table/seatView';
+import { type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+import { type AwardLight, awardLight } from './AwardLight';
+
+const NUDGE = 3;
+
+/** A chair at a table for a hundred. It always shows somebody else. */
+export class HundredSeat extends TableSeat {
+  constructor(
+    place: number,
+    /** Where it stands at the table. */
+    readonly point: Point,
+    parts: SeatParts,
+    options: SeatOptions,
+    private readonly award: AwardLight,
+  ) {
+    super(place, parts, options);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.setPlace(this.seatId);
+  }
+
+  /** He throws a chip towards the middle. */
+  nudge(): void {
+    const { x, y } = this.point;
+    const there = moveTo(0.07, x - Math.sign(x) * NUDGE, y).ease(easing.backOut);
+    this.node.stopAllActions();
+    this.node.setPosition(x, y);
+    this.node.run(sequence(there, moveTo(0.03, x, y)));
+  }
+
+  playHundredWinAnim(): void {
+    if (!this.isEmpty) this.award.shine();
+  }
+
+  override reset(): void {
+    super.reset();
+    this.award.stop();
+  }
+}
+
+const GIFT_SIDE = 44;
+
+export function hundredSeat(place: number, point: Point, scale: number): HundredSeat {
+  const award = awardLight({ y: 12 });
+  const giftPlaces = Array.from({ length: place + 1 }, () => ({ x: Math.sign(point.x) * GIFT_SIDE, y: 0 }));
+  const options: SeatOptions = {
+    arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
+    giftPlaces,
+    isSelfSeated: () => true,
+    openProfile,
+  };
+  const seat = seatView({
+    arrival: 'spine/SitDownAnim/SitDownAnim',
+    make: (parts) => new HundredSeat(place, point, parts, options, award),
+    children: [award],
+  }) as HundredSeat;
+  seat.node.setPosition(point.x, point.y);
+  seat.node.scale = scale;
+  return seat;
+}

@@ -1,0 +1,113 @@
+import { g } from '../../core/context';
+import { games } from '../../core/games';
+import type { Label, Node } from '../../engine';
+import { COLOR, picture, text, title } from '../../kit';
+import { isTile } from '../../shared/domino';
+import type { LongList } from '../../shell/lists/LongList';
+import { WindowView } from '../../shell/windows/WindowView';
+import { dominoCard } from '../../table/DominoCard';
+import type { HundredQuery, PotListReply } from '../HundredInfo';
+import { diceShares, korrinShares, type PotShare, WINNING_DICE } from './potResults';
+
+export type PotWinner = PotListReply['userInfo'][number] & { place: number };
+
+export interface PotRecordParts {
+  potLabel: Label;
+  /** The results that open the jackpot. */
+  shares: Node;
+  award: Label;
+  date: Label;
+  /** What opened it the last time. */
+  result: Node;
+  winners: LongList<readonly PotWinner[]>;
+  nothing: Node;
+  miniLoading: Node;
+}
+
+const COUNT = 0.64;
+const SHARE_ROW = 46;
+const NONE = '--';
+
+/** The jackpot: how much it holds, what opens it, and who got it the last time. */
+export class PotRecord extends WindowView {
+  private pot = 0;
+  private time = COUNT;
+
+  constructor(private readonly parts: PotRecordParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    const { miniLoading, nothing } = this.parts;
+    nothing.active = false;
+    const hideLoading = () => {
+      if (this.isValid) miniLoading.active = false;
+    };
+    g.hundredInfo.requestPotListData(
+      this.query,
+      (reply) => {
+        hideLoading();
+        if (this.isValid) this.show(reply);
+      },
+      hideLoading,
+    );
+    this.onEnd(() => g.hundredInfo.cancelPotListDataRequest());
+  }
+
+  override update(dt: number): void {
+    if (this.time >= COUNT) return;
+    this.time = Math.min(COUNT, this.time + dt);
+    this.parts.potLabel.text = g.func.formatThousands(Math.floor((this.pot * this.time) / COUNT));
+  }
+
+  private get isDice(): boolean {
+    return g.curScene === games.diceHundred.scene;
+  }
+
+  private get query(): HundredQuery {
+    const game = this.isDice ? games.diceHundred : games.korrinHundred;
+    return { gameType: game.serverKey, tid: g[game.loginResponse as 'diceHundredLoginResponse']?.tid ?? 0 };
+  }
+
+  private show(reply: PotListReply): void {
+    const { award, date, winners, nothing } = this.parts;
+    this.pot = reply.pot;
+    this.time = 0;
+    this.showShares(this.isDice ? diceShares(reply.rule) : korrinShares(reply.rule));
+    award.text = reply.award ? g.func.formatBigInt(reply.award) : NONE;
+    date.text = reply.lastTime ? g.func.formatDate('MM-dd hh:mm', reply.lastTime * 1000) : NONE;
+    this.showResult(reply);
+    const people = reply.userInfo.map((winner, i) => ({ ...winner, place: winner.rank || i + 1 }));
+    winners.show(Array.from({ length: Math.ceil(people.length / 2) }, (_, i) => people.slice(2 * i, 2 * i + 2)));
+    nothing.active = people.length === 0;
+  }
+
+  private showShares(shares: readonly PotShare[]): void {
+    shares.forEach(({ name, share }, i) => {
+      const y = -i * SHARE_ROW;
+      this.parts.shares.addChild(text(name, { x: -130, y, size: 21, align: 'left' }).node);
+      this.parts.shares.addChild(title(share, { x: 130, y, size: 25, color: COLOR.amount, align: 'right' }).node);
+    });
+  }
+
+  private showResult({ card, regionId }: PotListReply): void {
+    const { result } = this.parts;
+    const tiles = (card ?? '').split(',').map(Number).filter(isTile);
+    const dice = WINNING_DICE[regionId[0] ?? -1] ?? [];
+    if (this.isDice) {
+      dice.forEach((face, i) => {
+        result.addChild(picture(`dice/${face}`, { x: (i - 1) * 40, scale: 0.54 }).node);
+      });
+    } else if (card) {
+      tiles.forEach((tile, i) => {
+        result.addChild(dominoCard(tile, { x: (i - 1.5) * 34, scale: 0.42 }).node);
+      });
+    }
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    PotRecord: undefined;
+  }
+}

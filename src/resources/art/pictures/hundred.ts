@@ -1,0 +1,21 @@
+import { diceBoard } from '../../../shared/diceBoard';
+import { diceFields, handField, jackpotPlate, litFrame, ownPlate, tick } from '../lib/hundred';
+import { chip } from '../lib/money';
+import { CHIPS, type ChipKind } from '../lib/palette';
+import type { Picture } from '../Picture';
+
+/** What the tables for a hundred players have beside those of all tables. */
+export const pictures: Picture[] = [
+  { path: 'hundred/field', w: 184, h: 176, draw: () => handField(180, 172) },
+  { path: 'hundred/lit', w: 64, h: 64, draw: () => litFrame(52, 52), insets: [22, 22, 22, 22] },
+  { path: 'hundred/jackpot', w: 220, h: 76, draw: jackpotPlate },
+  { path: 'hundred/own', w: 204, h: 78, draw: ownPlate },
+  { path: 'hundred/tick', w: 28, h: 28, draw: tick },
+  ...(Object.keys(CHIPS) as ChipKind[]).map((kind) => ({
+    path: `hundred/chip-${kind}`,
+    w: 92,
+    h: 108,
+    draw: () => chip(kind, 43, ' '),
+  })),
+  { path: 'hundred/fields', w: 872, h: 400, draw: () => diceFields(diceBoard, 26), alone: true },
+];

@@ -1,0 +1,46 @@
+import { g } from '../../core/context';
+import type { Node, Point, Prefab } from '../../engine';
+import { diceHundredEvents } from '../../hundred/dice/DiceHundredBeanEvent';
+import { diceReveal } from '../../hundred/dice/DiceReveal';
+import { diceHistoryRow } from '../../hundred/dice/diceHistoryRow';
+import { diceRegion } from '../../hundred/dice/diceRegion';
+import { mirrored } from '../../hundred/hundredLayout';
+import { hundredScene } from '../../hundred/hundredScene';
+import { picture } from '../../kit';
+import { diceBoard } from '../../shared/diceBoard';
+
+const DEALER: Point = { x: 0, y: 266 };
+const SIDE = [190, 76, -38, -152].map((y): Point => ({ x: -505, y }));
+/** The lowest place at the right belongs to those who stand. */
+const OTHER_SIDE = mirrored(SIDE).slice(0, 3);
+const FELT_Y = 26;
+
+/** Three dice, and every guess about them a field on the felt. */
+function diceHundred(): Node {
+  return hundredScene({
+    description: {
+      game: 'diceHundred',
+      events: diceHundredEvents,
+      potFeeEvent: diceHundredEvents.EVT_DICE_BROADCAST_GAME_POT_FEE,
+      dealer: DEALER,
+      resultWindow: 'DiceHundredTotalAnim',
+    },
+    name: 'dice',
+    dealer: 'spine/DiceTableDealer/DiceTableDealer',
+    tableInfo: g.diceHundredTableInfo,
+    seats: [...SIDE, ...OTHER_SIDE],
+    seatScale: 0.8,
+    crowd: { x: 505, y: -150 },
+    alarm: { x: -300, y: 280 },
+    potX: 277,
+    barX: 66,
+    chipScale: 0.42,
+    felt: [picture('hundred/fields', { y: FELT_Y })],
+    regions: (chips) => diceBoard.map((field) => diceRegion(field, chips)),
+    reveal: diceReveal({ x: -84, y: 262, scale: 0.26 }),
+    historyRow: diceHistoryRow,
+  });
+}
+
+const scene: Prefab = { create: diceHundred };
+export default scene;

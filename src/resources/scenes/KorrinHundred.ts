@@ -1,0 +1,57 @@
+import { g } from '../../core/context';
+import { Node, type Point, type Prefab } from '../../engine';
+import { mirrored } from '../../hundred/hundredLayout';
+import { hundredScene } from '../../hundred/hundredScene';
+import { hundredHand } from '../../hundred/korrin/HundredHand';
+import { korrinHundredEvents } from '../../hundred/korrin/KorrinHundredBeanEvent';
+import { KorrinReveal } from '../../hundred/korrin/KorrinReveal';
+import { korrinHistoryRow } from '../../hundred/korrin/korrinHistoryRow';
+import { korrinRegion } from '../../hundred/korrin/korrinRegion';
+import { frame } from '../../kit';
+
+const DEALER: Point = { x: 0, y: 252 };
+const LEFT_SEATS: readonly Point[] = [
+  { x: -445, y: -135 },
+  { x: -505, y: 20 },
+  { x: -445, y: 170 },
+];
+const [LOW, MIDDLE, HIGH] = mirrored(LEFT_SEATS);
+const COLUMNS = [-300, -100, 100, 300];
+const REGION_Y = 63;
+const HAND_Y = -98;
+const BANKER = { x: -215, y: 222 };
+
+/** Four hands against the banker, and everybody may bet on them. */
+function korrinHundred(): Node {
+  const hands = [
+    ...COLUMNS.map((x) => hundredHand({ point: { x, y: HAND_Y }, pitch: 36, scale: 0.46, values: { x: 0, y: -50 } })),
+    hundredHand({ point: BANKER, pitch: 31, scale: 0.4, values: { x: -118, y: 0 } }),
+  ];
+  const reveal = new KorrinReveal(hands, DEALER);
+  new Node({ name: 'region_cards', components: [reveal], children: hands });
+  return hundredScene({
+    description: {
+      game: 'korrinHundred',
+      events: korrinHundredEvents,
+      dealer: DEALER,
+      resultWindow: 'KorrinHundredTotalAnim',
+    },
+    name: 'hundred',
+    dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
+    tableInfo: g.korrinHundredTableInfo,
+    seats: [...LEFT_SEATS, HIGH!, MIDDLE!, LOW!],
+    seatScale: 0.94,
+    crowd: { x: 526, y: -197 },
+    alarm: { x: 0, y: 176 },
+    potX: 242,
+    barX: 62,
+    chipScale: 0.48,
+    felt: [frame('pill', 150, 64, BANKER)],
+    regions: (chips) => COLUMNS.map((x, id) => korrinRegion(id, { x, y: REGION_Y }, chips)),
+    reveal,
+    historyRow: korrinHistoryRow,
+  });
+}
+
+const scene: Prefab = { create: korrinHundred };
+export default scene;

@@ -1,0 +1,15 @@
+import { director } from '../../src/engine';
+import { betOn } from '../harness/hundredPlayer';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+export const at = [0.5, 3, 5, 5.8, 6.8, 8];
+
+/** The hands are turned, and the chips find their owners. */
+export async function show(app: World): Promise<void> {
+  director.loadScene('Login');
+  await toTable(app, 'korrinHundred', { player: { name: 'Budi', gender: 'm' }, chips: 128_500_000 });
+  await betOn(app, 0, 1, 2, 3, 2);
+  await app.until(() => !app.visible('room_alarm'), 30);
+  await app.run(0.5);
+}
