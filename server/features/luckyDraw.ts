@@ -106,7 +106,6 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
         };
       }),
       'lucky_one/mineNum': route({}, (player) => ({ numList: codesOf(player) })),
-      'lucky_one/num': route({}, () => ({ lotteryInfo: isDrawn() ? [past[0]!.num] : [] })),
       // apps show the last of the list first
       'lucky_one/history': route({}, () => ({
         info: past.toReversed().map(({ issueNumber: issue, lotteryTime, num, winner }) => ({

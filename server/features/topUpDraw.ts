@@ -49,6 +49,12 @@ export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: 
   const canUseTicket = (player: Account) =>
     today.of(player).forTickets < SPINS.forTickets && tickets(player) >= SPINS.ticketPrice;
 
+  /** Phone credit whose winner hasn't said yet where it is to go. */
+  const openClaim = (player: Account) => {
+    const index = wins.of(player).findIndex(({ reward, isClaimed }) => reward.phoneBill && !isClaimed);
+    return index < 0 ? {} : { claim: { index, time: wins.of(player)[index]!.time } };
+  };
+
   const lastWinners = () => {
     winners ??= regulars.greeters.map(({ name }) => ({ userName: name, reward: pick(wheel, random).reward }));
     return winners;
@@ -83,6 +89,7 @@ export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: 
           leftSpinTimes: spinsLeft(player),
           ...{ chargSpinTimes: forTopUps, ticktSpinTimes: forTickets, hasSpinTimes: forTopUps + forTickets },
           canUseTicket: Number(canUseTicket(player)),
+          ...openClaim(player),
         };
       }),
 

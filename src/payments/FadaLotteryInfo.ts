@@ -29,6 +29,8 @@ const state = new ApiRequest({
     ticktSpinTimes: num,
     hasSpinTimes: num,
     canUseTicket: num,
+    /** Phone credit that was won and still waits for a number. */
+    claim: maybe(recordOf({ index: num, time: num })),
   },
 });
 const spin = new ApiRequest({

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
 import { EditBox } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
 let app: World;
@@ -133,4 +135,19 @@ test('a finished task pays its tickets and the purse in the shop grows', async (
   await app.until(() => !app.visible('PrizeView'), 20);
   expect(app.text('purse_ticket/label')).toBe('15');
   expect(app.visible('tab_task/red_dot')).toBe(false);
+});
+
+test('the tasks are at hand at a table, too, and pay there', async () => {
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+  g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+  for (let hand = 0; hand < 3; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  await app.run(0.5);
+  expect(app.visible('exchange_tesk_btn/base_red_dot')).toBe(true);
+  await app.tap('exchange_tesk_btn');
+  await app.appears('btn_task');
+  await app.run(0.5);
+  await app.tap('btn_task');
+  await app.appears('PrizeView');
+  expect(account().props['ticket']).toBe(60);
 });

@@ -9,7 +9,6 @@ test('a table leads to the ranking, until it is over', async () => {
   await toTable(app, 'ludra', { chips: 100_000_000 });
   g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   await app.run(0.5);
-  expect(app.visible('exchange_tesk_btn')).toBe(false);
   await app.tap('point_play_btn');
   await app.appears('PointPlayViewItem');
   expect(app.text('left_time')).toMatch(/^\d:\d\d:\d\d$/);

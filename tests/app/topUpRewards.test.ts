@@ -87,7 +87,7 @@ test('without spins and tickets the button leads to the shop', async () => {
   await app.appears('FadaView');
 });
 
-test('phone credit that was won is sent to the number the winner names', async () => {
+test('phone credit that was won waits until the winner names a right number', async () => {
   await openDraw();
   const { operator } = app;
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
@@ -99,10 +99,14 @@ test('phone credit that was won is sent to the number the winner names', async (
     won = JSON.parse(String(body)).info;
   }
   app.host.answer('recharge_lottery/spin', { ret: 0, info: won });
+  await app.tap('goBtn');
+  await app.appears('phone_edit');
+  await app.run(0.5);
+  await app.tap('UserTelTypeIn/BaseWindow/content_node/window_bg/btn_close');
   g.ui.window.removeAllWindow();
   await app.run(1);
-  await openDraw();
-  await app.tap('goBtn');
+
+  g.ui.showWindow('FadaLottery');
   await app.appears('phone_edit');
   await app.run(0.5);
   type('phone_edit', '0812345678');
@@ -113,6 +117,7 @@ test('phone credit that was won is sent to the number the winner names', async (
   await app.tap('btn_phone');
   await app.reads('Pulsa Anda segera dikirim');
   await app.until(() => !app.visible('UserTelTypeIn'));
+  expect(operator.request({ method: 'POST', path: '/api/recharge_lottery/info', form }).body).not.toContain('claim');
 });
 
 test('a rebate that is under way shows no offer', async () => {

@@ -98,6 +98,7 @@ export class FadaLottery extends WindowView {
     this.showState(state);
     if (isFirst) this.showRing(state);
     this.loadWinners();
+    if (state.claim && !this.won) this.askForNumber(state.claim);
   }
 
   private showRing({ item }: DrawState): void {
@@ -164,7 +165,11 @@ export class FadaLottery extends WindowView {
     g.audio.stopSound(this.sound);
     g.dataBean.syncChips();
     if (won.index === undefined) g.ui.showPrizeView(state!.item[won.id]!.reward);
-    else g.ui.showWindow('UserTelTypeIn', { isParentShow: true, index: won.index, time: won.time });
+    else this.askForNumber({ index: won.index, time: won.time });
+  }
+
+  private askForNumber(claim: { index: number; time: number }): void {
+    g.ui.showWindow('UserTelTypeIn', { isParentShow: true, ...claim });
   }
 
   private takeTickets(tickets: number): void {
