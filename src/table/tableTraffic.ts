@@ -1,7 +1,7 @@
 import { type EventName, TableBeanEvent } from '../core/events';
 import type { Packet } from '../protocol';
 import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';
-import type { Answer, Request } from './TableCodec';
+import type { Answer, Request, TableCodec } from './TableCodec';
 
 type PacketName =
   | 'EVT_CLI_LOGIN'
@@ -46,6 +46,22 @@ export type TablePackets = Readonly<
   Record<PacketName, Packet<unknown, never>> & Partial<Record<OptionalPacketName, Packet<unknown, never>>>
 >;
 export type TableEventNames = Readonly<Record<EventKey, EventName> & Partial<Record<OptionalEventKey, EventName>>>;
+
+/** The table as it stands. What happens at it from then on waits until the scene has built it. */
+export const snapshotAnswer = <Snapshot extends object>(
+  packet: Packet<Snapshot, never>,
+  event: EventName,
+  complete: (snapshot: Snapshot, codec: TableCodec) => object = (snapshot) => snapshot,
+): Answer => ({
+  packet,
+  event,
+  isImmediate: true,
+  endsAbsence: true,
+  complete(snapshot: Snapshot, codec) {
+    codec.holdEvents();
+    return complete(snapshot, codec);
+  },
+});
 
 /** What every table tells of the people at it. */
 export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {

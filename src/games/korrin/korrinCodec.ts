@@ -1,7 +1,7 @@
 import { TableBeanEvent } from '../../core/events';
 import { KorrinProtocol } from '../../protocol/games/korrin';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
 
 const P = KorrinProtocol;
@@ -12,16 +12,7 @@ const description: CodecDescription = {
   game: 'korrin',
   answers: [
     ...tableAnswers(P, E),
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (snapshot, codec) => {
-        codec.holdEvents();
-        return snapshot;
-      },
-    },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
     { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
     { packet: P.EVT_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },

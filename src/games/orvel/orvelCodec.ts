@@ -5,7 +5,7 @@ import type { PacketRecord } from '../../protocol';
 import { OrvelProtocol } from '../../protocol/games/orvel';
 import { tableLoginRecord } from '../../table/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
 import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
 
 const P = OrvelProtocol;
@@ -29,16 +29,7 @@ const description: CodecDescription = {
   game: 'orvel',
   answers: [
     ...tableAnswers(P, E),
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (snapshot, codec) => {
-        codec.holdEvents();
-        return completeSnapshot(snapshot as PacketRecord<typeof P.EVT_SVR_LOGIN_SUCC>);
-      },
-    },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, completeSnapshot),
     { packet: P.ORVEL_BROADCAST_BUY_IN_CHIPS, event: E.EVT_BROADCAST_BUY_IN_CHIPS },
     { packet: P.ORVEL_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.ORVEL_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },

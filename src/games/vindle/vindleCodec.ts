@@ -5,7 +5,7 @@ import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { tableLoginRecord } from '../../table/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
 import { type GameOverRecord, VindleBeanEvent, type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
 
 const P = VindleProtocol;
@@ -38,21 +38,8 @@ const description: CodecDescription = {
   game: 'vindle',
   answers: [
     ...tableAnswers(P, vindleTableEvents),
-    {
-      packet: P.EVT_BROADCAST_SIT_DOWN,
-      event: E.EVT_BROADCAST_USER_LOGIN,
-      complete: (player) => withSeatChips(player as PacketRecord<typeof P.EVT_BROADCAST_SIT_DOWN>),
-    },
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (snapshot, codec) => {
-        codec.holdEvents();
-        return completeSnapshot(snapshot as PacketRecord<typeof P.EVT_SVR_LOGIN_SUCC>);
-      },
-    },
+    { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_USER_LOGIN, complete: withSeatChips },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, completeSnapshot),
     { packet: P.BROADCAST_GAMES_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
     { packet: P.BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.BROADCAST_SPEAK, event: E.EVT_BROADCAST_USER_SPEAK },
@@ -62,11 +49,7 @@ const description: CodecDescription = {
     { packet: P.SVR_DISCARD_FAIL, event: E.EVT_SVR_DISCARD_FAILED },
     { packet: P.BROADCAST_CALL_PUNISH, event: E.EVT_BROADCAST_CALL_PUNISH },
     { packet: P.FLIPS_FAIL, event: E.EVT_BROADCAST_FLIPS_FAIL },
-    {
-      packet: P.BROADCAST_GAMEOVER,
-      event: E.EVT_BROADCAST_GAME_OVER,
-      complete: (record) => completeGameOver(record as PacketRecord<typeof P.BROADCAST_GAMEOVER>),
-    },
+    { packet: P.BROADCAST_GAMEOVER, event: E.EVT_BROADCAST_GAME_OVER, complete: completeGameOver },
   ],
   requests: [
     ...tableRequests(P, vindleTableEvents, loginRecord),

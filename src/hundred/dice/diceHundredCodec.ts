@@ -9,7 +9,7 @@ import {
 } from '../../protocol/games/diceHundred';
 import { HundredStatus } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
 import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot, PotRecord } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 
@@ -86,41 +86,16 @@ const description: CodecDescription = {
       endsAbsence: true,
       complete: (record) => ({ ...record, uid: g.user.uid }),
     },
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (snapshot, codec) => {
-        codec.holdEvents();
-        return snapshotOf(snapshot as Told<'EVT_SVR_LOGIN_SUCC'>);
-      },
-    },
-    {
-      packet: P.EVT_BROADCAST_GAME_START,
-      event: E.EVT_BROADCAST_GAME_START,
-      complete: (record) => startOf(record as Told<'EVT_BROADCAST_GAME_START'>),
-    },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
+    { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START, complete: startOf },
     { packet: P.EVT_BROADCAST_START_BET, event: E.EVT_BROADCAST_START_BET },
-    {
-      packet: P.EVT_BROADCAST_BETTED,
-      event: E.EVT_SVR_RAISE_SUCESS,
-      complete: (record) => betOf(record as Told<'EVT_BROADCAST_BETTED'>),
-    },
+    { packet: P.EVT_BROADCAST_BETTED, event: E.EVT_SVR_RAISE_SUCESS, complete: betOf },
     { packet: P.EVT_BROADCAST_BETTED_FAIL, event: E.EVT_SVR_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_REPEAT_BET_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_LOOKER_BETTED, event: E.EVT_BROADCAST_LOOK_RAISE },
     { packet: P.EVT_DICE_BROADCAST_GAME_POT_FEE, event: E.EVT_DICE_BROADCAST_GAME_POT_FEE },
-    {
-      packet: P.EVT_DICE_BROADCAST_GAME_GET_POT,
-      event: E.EVT_BROADCAST_GAME_GET_POT,
-      complete: (record) => potOf(record as Told<'EVT_DICE_BROADCAST_GAME_GET_POT'>),
-    },
-    {
-      packet: P.EVT_BROADCAST_GAME_OVER,
-      event: E.EVT_BROADCAST_GAME_OVER,
-      complete: (record) => gameOverOf(record as Told<'EVT_BROADCAST_GAME_OVER'>),
-    },
+    { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT, complete: potOf },
+    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
   ],
   requests: [
     ...tableRequests(

@@ -2,7 +2,7 @@ import { TableBeanEvent } from '../../core/events';
 import type { PacketRecord } from '../../protocol';
 import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
 import type { GameOverRecord, HundredSnapshot, PotRecord } from '../records';
 import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
 
@@ -34,32 +34,15 @@ const description: CodecDescription = {
   game: 'korrinHundred',
   answers: [
     ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (snapshot, codec) => {
-        codec.holdEvents();
-        return snapshotOf(snapshot as Told<'EVT_SVR_LOGIN_SUCC'>);
-      },
-    },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
     { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
     { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.EVT_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
     { packet: P.EVT_SVR_RAISE_FAIL, event: E.EVT_SVR_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_LOOK_RAISE, event: E.EVT_BROADCAST_LOOK_RAISE },
     { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
-    {
-      packet: P.EVT_BROADCAST_POT,
-      event: E.EVT_BROADCAST_POT,
-      complete: (record) => potOf(record as Told<'EVT_BROADCAST_POT'>),
-    },
-    {
-      packet: P.EVT_BROADCAST_GAME_OVER,
-      event: E.EVT_BROADCAST_GAME_OVER,
-      complete: (record) => gameOverOf(record as Told<'EVT_BROADCAST_GAME_OVER'>),
-    },
+    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT, complete: potOf },
+    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
     { packet: P.EVT_SVR_REPETITION_RAISE_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
   ],
   requests: [

@@ -1,8 +1,8 @@
 import { TableBeanEvent } from '../../core/events';
 import { LudraProtocol } from '../../protocol/games/ludra';
 import { type CodecDescription, TableCodec } from '../TableCodec';
-import { tableAnswers, tableRequests } from '../tableTraffic';
-import { LudraBeanEvent, type LudraTableState, type SpeakRecord } from './LudraBeanEvent';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../tableTraffic';
+import { LudraBeanEvent, type SpeakRecord } from './LudraBeanEvent';
 
 const P = LudraProtocol;
 const E = LudraBeanEvent;
@@ -12,18 +12,10 @@ const description: CodecDescription = {
   game: 'ludra',
   answers: [
     ...tableAnswers(P, E),
-    {
-      packet: P.EVT_SVR_LOGIN_SUCC,
-      event: E.EVT_SVR_LOGIN_SUCCESS,
-      isImmediate: true,
-      endsAbsence: true,
-      complete: (record, codec) => {
-        const snapshot = record as LudraTableState;
-        codec.holdEvents();
-        codec.setServerTime(snapshot.syncTimeStamp);
-        return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
-      },
-    },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
+      codec.setServerTime(snapshot.syncTimeStamp);
+      return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
+    }),
     { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
     { packet: P.EVT_SVR_STAND_UP_FAIL, event: E.EVT_SVR_STAND_UP_FAIL },
     { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
@@ -31,10 +23,7 @@ const description: CodecDescription = {
     {
       packet: P.EVT_BROADCAST_SPEAK,
       event: E.EVT_BROADCAST_SPEAK,
-      complete: (record, codec) => ({
-        ...record,
-        countStartTime: codec.clientTime((record as SpeakRecord).timeStamp),
-      }),
+      complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
     },
     { packet: P.EVT_BROADCAST_DISCARD, event: E.EVT_BROADCAST_DISCARD },
     { packet: P.EVT_BROADCAST_PASS, event: E.EVT_BROADCAST_PASS },
