@@ -11,8 +11,6 @@ export const StorageKeys = {
   lastShowUpdateTipsDay: 'lastShowUpdateTipsDay',
   loginType: 'loginType',
   /** Per user. */
-  SlotOpenFlag: 'SlotOpenFlag',
-  /** Per user. */
   SlotHintShowDay: 'SlotHintShowDay',
   oppoChannelActive: 'oppoChannelActive',
 } as const;

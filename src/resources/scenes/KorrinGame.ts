@@ -1,3 +1,4 @@
+import { withSlotMachine } from '../../activities/slot/slotMachine';
 import { g } from '../../core/context';
 import type { Prefab } from '../../engine';
 import { korrinArrangeCardCountDown } from '../../games/korrin/KorrinArrangeCardCountDown';
@@ -25,7 +26,7 @@ function korrinGame() {
   const countDown = korrinArrangeCardCountDown({
     confirm: () => g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD),
   });
-  return bettingScene({
+  const table = bettingScene({
     name: 'korrin',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
     tableInfo: g.korrinTableInfo,
@@ -39,6 +40,7 @@ function korrinGame() {
     cards: (spots) => [...spots.map(({ cards }) => cards), ...spots.map(({ marker }) => marker)],
     overAll: [countDown],
   });
+  return withSlotMachine(table, 'right');
 }
 
 const scene: Prefab = { create: korrinGame };

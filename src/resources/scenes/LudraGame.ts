@@ -1,3 +1,4 @@
+import { withSlotMachine } from '../../activities/slot/slotMachine';
 import { display, Node, nearestWidth, type Prefab, Skeleton } from '../../engine';
 import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
@@ -77,7 +78,7 @@ function ludraGame(): Node {
   layers.anim.addChild(banner.node);
 
   const { lobby, switchTable, standUp, help, settings } = menuEntries;
-  return canvas.build(table, [lobby, switchTable, standUp, help, settings]);
+  return withSlotMachine(canvas.build(table, [lobby, switchTable, standUp, help, settings]), 'left');
 }
 
 const scene: Prefab = { create: ludraGame };

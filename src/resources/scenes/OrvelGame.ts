@@ -1,3 +1,4 @@
+import { withSlotMachine } from '../../activities/slot/slotMachine';
 import { g } from '../../core/context';
 import type { Prefab } from '../../engine';
 import { bigHandCall } from '../../games/orvel/BigHandCall';
@@ -18,7 +19,7 @@ function orvelGame() {
   const deal = new OrvelDeal();
   const common = commPoker(COMMUNITY_POKER);
   const bigHand = bigHandCall();
-  return bettingScene({
+  const table = bettingScene({
     name: 'orvel',
     dealer: 'spine/OrvelTableDealer/OrvelTableDealer',
     tableInfo: g.orvelTableInfo,
@@ -35,6 +36,7 @@ function orvelGame() {
     cards: (spots) => spots.map(({ cards }) => cards),
     overTable: [bigHand],
   });
+  return withSlotMachine(table, 'right');
 }
 
 const scene: Prefab = { create: orvelGame };

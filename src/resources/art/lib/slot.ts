@@ -1,3 +1,4 @@
+import { roundButton } from './buttons';
 import { tile } from './dominoes';
 import { emoji } from './emoji';
 import { lacquer } from './frames';
@@ -80,3 +81,29 @@ export const slotEdge = (): string =>
       box(55, 37, 8, 'fill="url(#ivory)"') +
       [-17, 0, 17].map((x) => at(x, 0, coin(8))).join(''),
   );
+
+/** Big enough for the word on it. */
+export const spinButton = (state: 'ready' | 'pressed' | 'busy'): string =>
+  (state === 'busy' ? '' : '<circle r="70" fill="url(#glow-lantern)" opacity=".8"/>') +
+  roundButton({ r: 45, tone: state === 'busy' ? 'grey' : 'green', pressed: state === 'pressed' });
+
+export const betButton = (isChosen: boolean): string =>
+  isChosen
+    ? box(66, 46, 14, 'fill="#FFF3B0"') + box(60, 40, 12, 'fill="url(#btn-amber)"')
+    : box(62, 42, 13, 'fill="#2A0622"') + box(58, 38, 11, 'fill="#8A3A68"');
+
+/** What the lever turns in, at the side of the machine. */
+export const leverJoint = (): string =>
+  box(30, 76, 13, 'fill="#2A0622"') +
+  box(26, 72, 11, 'fill="url(#brass)"') +
+  box(11, 54, 5.5, 'fill="#5A2110"') +
+  rect(-11, -34, 5, 66, 2.5, 'fill="#fff" opacity=".35"');
+
+export const leverRod = (): string =>
+  box(14, 100, 7, 'fill="#2A0622"') +
+  box(10, 96, 5, 'fill="url(#brass)"') +
+  box(3, 90, 1.5, 'fill="#fff" opacity=".5"', -2);
+
+export const leverKnob = (): string =>
+  '<circle cy="3" r="20" fill="#1C0726" opacity=".35"/><circle r="19.5" fill="#570A28"/>' +
+  '<circle r="17.5" fill="url(#btn-red)"/><ellipse cx="-5" cy="-8" rx="8" ry="5" fill="#fff" opacity=".6"/>';

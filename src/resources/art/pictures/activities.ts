@@ -4,7 +4,18 @@ import { type IconName, icon } from '../lib/icons';
 import { pile } from '../lib/money';
 import { rays } from '../lib/ornaments';
 import { medal, prizeHeap } from '../lib/pointPlay';
-import { payLine, reelShade, SLOT, slotEdge, slotMachine } from '../lib/slot';
+import {
+  betButton,
+  leverJoint,
+  leverKnob,
+  leverRod,
+  payLine,
+  reelShade,
+  SLOT,
+  slotEdge,
+  slotMachine,
+  spinButton,
+} from '../lib/slot';
 import { at, box } from '../lib/svg';
 import { title } from '../lib/text';
 import { bonusLamp, bonusMachine, bonusReelShade } from '../lib/timedAward';
@@ -106,6 +117,14 @@ export const pictures: Picture[] = [
   { path: 'slot/line', w: 322, h: 72, draw: () => payLine(false) },
   { path: 'slot/line-won', w: 322, h: 72, draw: () => payLine(true) },
   ...Object.entries(SLOT).map(([name, draw]) => ({ path: `slot/${name}`, w: 60, h: 60, draw })),
+  { path: 'slot/spin', w: 144, h: 144, draw: () => spinButton('ready') },
+  { path: 'slot/spin-down', w: 144, h: 144, draw: () => spinButton('pressed') },
+  { path: 'slot/spin-busy', w: 144, h: 144, draw: () => spinButton('busy') },
+  { path: 'slot/bet', w: 68, h: 48, draw: () => betButton(false) },
+  { path: 'slot/bet-on', w: 68, h: 48, draw: () => betButton(true) },
+  { path: 'slot/lever-joint', w: 32, h: 78, draw: leverJoint },
+  { path: 'slot/lever-rod', w: 16, h: 102, draw: leverRod },
+  { path: 'slot/lever-knob', w: 44, h: 48, draw: leverKnob },
 
   { path: 'bonus/machine', w: 460, h: 168, draw: bonusMachine, density: 1.5 },
   { path: 'bonus/reel-shade', w: 70, h: 78, draw: bonusReelShade, density: 1 },

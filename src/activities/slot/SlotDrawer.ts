@@ -1,0 +1,66 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { Component, call, easing, moveTo, type Node, sequence } from '../../engine';
+
+const SLIDE = 0.3;
+
+/** Keeps the slot machine behind the table's edge until somebody taps on its icon there. */
+export class SlotDrawer extends Component {
+  isOpen = false;
+  private isTurning = false;
+
+  constructor(
+    private readonly slotContext: Node,
+    private readonly edge: Node,
+    /** Where it stands when open, from where it is folded. */
+    private readonly openX: number,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.slotContext.active = false;
+    // the own turn has come, a menu opens or a hand ends
+    hear(this, { [TableBeanEvent.EVT_TABLE_SLOT_FOLD]: () => this.fold() });
+  }
+
+  open(): void {
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+    g.eventCenter.emit(TableBeanEvent.EVT_CLOSE_SLOT_HINT);
+    this.isOpen = true;
+    this.edge.active = false;
+    this.slotContext.active = true;
+    this.slide(this.openX);
+  }
+
+  fold(): void {
+    if (!this.isOpen) return;
+    this.isOpen = false;
+    this.edge.active = true;
+    this.slide(0);
+  }
+
+  /** The reels may turn on behind the edge; otherwise nothing there costs time. */
+  keepAwake(isTurning: boolean): void {
+    this.isTurning = isTurning;
+    this.rest();
+  }
+
+  private rest(): void {
+    this.slotContext.active = this.isOpen || this.isTurning;
+  }
+
+  private slide(x: number): void {
+    const { slotContext } = this;
+    g.audio.playSound('SLOT_START');
+    slotContext.stopAllActions();
+    const way = moveTo(SLIDE, x, 0).ease(this.isOpen ? easing.backOut : easing.sineIn);
+    slotContext.run(
+      sequence(
+        way,
+        call(() => this.rest()),
+      ),
+    );
+  }
+}

@@ -1,0 +1,21 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { StorageKeys } from '../../core/storageKeys';
+import { Component } from '../../engine';
+import { host } from '../../platform/host';
+import { clock } from '../../shared/clock';
+
+const SHOWN = 3;
+
+/** Points at the folded slot machine for a moment, once a day. */
+export class SlotHint extends Component {
+  override onLoad(): void {
+    const key = StorageKeys.SlotHintShowDay + g.user.uid;
+    const today = String(new Date(clock.now()).getDate());
+    this.node.active = host.storage.getItem(key) !== today;
+    host.storage.setItem(key, today);
+    this.scheduleOnce(() => this.node.destroy(), SHOWN);
+    hear(this, { [TableBeanEvent.EVT_CLOSE_SLOT_HINT]: () => this.node.destroy() });
+  }
+}

@@ -1,0 +1,140 @@
+import { g } from '../../core/context';
+import { Button, display, Label, Node, Skeleton } from '../../engine';
+import { COLOR, check, closeButton, GOLD_TEXT, picture, pill, roundButton, text, title } from '../../kit';
+import { SlotDrawer } from './SlotDrawer';
+import { SlotHint } from './SlotHint';
+import { slotReel } from './SlotReel';
+import { SlotView } from './SlotView';
+import { SlotWin } from './SlotWin';
+
+/** Below the menus and their cover. */
+const BEHIND_PANELS = -1;
+
+/** Where there is room at a table's edge: beside the seats, above the buttons. */
+const SIDES = {
+  left: { way: 1, y: -60, openX: 411, edgeY: 0, hint: { x: 190, y: -90 } },
+  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -130 } },
+} as const;
+type Side = (typeof SIDES)[keyof typeof SIDES];
+
+const BESIDE = 209;
+/** How far the icon looks out from the edge. */
+const LOOKS_OUT = 22;
+/** The open machine stands a little above the lower buttons. */
+const MACHINE_Y = -12;
+const REELS_Y = 14;
+const BETS = [-140, -72, -4];
+const BIG_WORDS = { color: GOLD_TEXT, outline: 0x570a28 };
+
+/** Puts the slot machine behind one edge of a table. */
+export function withSlotMachine(table: Node, side: keyof typeof SIDES): Node {
+  if (g.isReviewEnv) return table;
+  const menuLayer = table.get('menu_layer');
+  menuLayer.addChild(slotView(SIDES[side]), BEHIND_PANELS);
+  menuLayer.addChild(slotHint(SIDES[side]), BEHIND_PANELS);
+  return table;
+}
+
+function slotView({ way, y, openX, edgeY }: Side): Node {
+  const reels = [slotReel('leftItem', -96), slotReel('midItem', 0), slotReel('rightItem', 96)];
+  const line = picture('slot/line');
+  const neon = new Skeleton('spine/SlotMachine/Lights');
+  const words = title('', { y: 6, size: 42, color: COLOR.white, outline: 0x570a28 });
+  const bigWin = new Skeleton('spine/SlotMachine/Win');
+  bigWin.attach('ribbon', words.node);
+  const winChipsLabel = title('', { name: 'winChipsLabel', size: 50, ...BIG_WORDS });
+  const waveNum = title('', { name: 'waveNum', x: 100 * way, size: 34, ...BIG_WORDS });
+  const win = new SlotWin({ reels, line, neon, bigWin, words, winChipsLabel, waveNum });
+
+  const bets = ['slot_small_btn', 'slot_mid_btn', 'slot_large_btn'].map((name, i) => betButton(name, BETS[i]!));
+  const shakeBtn = new Button({ pressed: 'slot/spin-down', disabled: 'slot/spin-busy', sink: 3 });
+  const shake = picture('slot/spin', {
+    name: 'shake',
+    x: 118,
+    y: -152,
+    components: [shakeBtn],
+    children: [title('PUTAR', { y: 2, size: 25, color: COLOR.white, outline: 0x0c4630 })],
+  });
+  const auto = check({ name: 'slot_cancel_bg', x: -124, y: -183 });
+  const best = pill({ name: 'slotTipsMax', width: 296, height: 34, y: 134 });
+  const lever = new Skeleton('spine/SlotMachine/Lever');
+  const pull = new Button({ pressScale: 1 });
+
+  const machine = picture('slot/machine', {
+    name: 'base',
+    y: MACHINE_Y - y,
+    children: [
+      ...reels,
+      line,
+      new Node({ name: 'neon', y: REELS_Y, components: [neon] }),
+      best,
+      ...bets,
+      auto,
+      text('Putar otomatis', { x: -98, y: -183, size: 19, color: COLOR.light, align: 'left' }),
+      shake,
+      roundButton({
+        name: 'slot_help',
+        icon: 'icon/help',
+        tone: 'blue',
+        x: -170,
+        y: 222,
+        click: () => view.onShowHelpView(),
+      }),
+      closeButton(() => view.onCloseClick(), { name: 'slot_close', x: 178, y: 222 }),
+      new Node({ name: 'bigWin', y: REELS_Y, components: [bigWin] }),
+      new Node({ name: 'amount', y: REELS_Y, children: [winChipsLabel] }),
+    ],
+  }).node;
+  for (const part of [...reels, line]) part.node.y = REELS_Y;
+  machine.on('start', (event) => event.stop());
+  const leverNode = new Node({
+    name: 'neonRocker',
+    x: 213 * way,
+    y: MACHINE_Y - y - 10,
+    width: 60,
+    height: 230,
+    components: [lever, pull],
+  });
+  const slotContext = new Node({ name: 'slotContext', children: [leverNode, machine] });
+
+  const slotIcon = new Skeleton('spine/SlotMachine/Edge');
+  const push = new Button(() => view.onFoldClick());
+  const icon = new Node({ name: 'slot_push', width: 110, height: 92, scaleX: way, components: [push] });
+  icon.addChild(new Node({ name: 'slotIcon', components: [slotIcon] }));
+  const edge = new Node({ name: 'edge', x: (BESIDE + LOOKS_OUT) * way, y: edgeY, children: [icon, waveNum] });
+
+  const drawer = new SlotDrawer(slotContext, edge, openX);
+  const slotTipsMax = best.get('label').component(Label);
+  const view = new SlotView({ drawer, reels, bets, shakeBtn, auto, slotTipsMax, lever, slotIcon, win });
+  for (const [i, bet] of bets.entries()) bet.onClick(() => view.onBlindBet(i));
+  for (const start of [shakeBtn, pull]) start.onClick(() => view.onShakeClick());
+  auto.onChanged(() => view.onSlotLoop());
+  return new Node({
+    name: 'SlotView',
+    x: -way * (display.width / 2 + BESIDE),
+    y,
+    components: [drawer, view, win],
+    children: [slotContext, edge],
+  });
+}
+
+function betButton(name: string, x: number): Button {
+  const bet = new Button();
+  const amount = title('', { size: 22, color: COLOR.white, outline: 0x5a1a40, outlineWidth: 3.5, maxWidth: 52 });
+  picture('slot/bet', { name, x, y: -124, components: [bet], children: [amount] });
+  return bet;
+}
+
+/** A hand that taps on the icon, and words beside it. */
+function slotHint({ way, y, edgeY, hint }: Side): Node {
+  const finger = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
+  const words = pill({ width: 210, height: 36, size: 18, label: 'Main sambil menunggu!' });
+  const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 };
+  return new Node({
+    name: 'SlotHint',
+    x: -way * (display.width / 2 - hint.x),
+    y: hint.y,
+    components: [new SlotHint()],
+    children: [words, new Node({ name: 'anim_node', ...tap, scaleX: way, components: [finger] })],
+  });
+}
