@@ -3,6 +3,8 @@ import type { GameConfig } from '../src/shared/config';
 import type { Random } from '../src/shared/random';
 import { Accounts } from './accounts/Accounts';
 import { Friends } from './accounts/Friends';
+import { GiftBags } from './accounts/GiftBags';
+import { Invitations } from './accounts/Invitations';
 import { Mails } from './accounts/Mails';
 import { Presence } from './accounts/Presence';
 import { Regulars } from './accounts/Regulars';
@@ -71,6 +73,8 @@ export class Operator {
         visits,
         mails,
         friends,
+        giftBags: new GiftBags(clock),
+        invitations: new Invitations(accounts),
         regulars,
         presence,
         relief,

@@ -22,10 +22,34 @@ export function weekOf(clock: Clock): number {
   return Math.floor((dayOf(clock) - MONDAY) / DAYS_OF_WEEK);
 }
 
-/** First and last second of the running week, counted from 1970. */
-export function spanOfWeek(clock: Clock): { from: number; to: number } {
+/** First and last second, counted from 1970. */
+export interface Span {
+  from: number;
+  to: number;
+}
+
+export function spanOfWeek(clock: Clock): Span {
+  return spanOfDays(clock, (new Date(clock.now()).getDay() + 6) % DAYS_OF_WEEK, DAYS_OF_WEEK);
+}
+
+/** An event that comes back: it lasts some days, then there is a pause. */
+export interface Season {
+  /** Days from one beginning to the next. */
+  every: number;
+  lasts: number;
+  /** Number of a day on which it begins. */
+  begins: number;
+}
+
+/** When the event that is on at present began and ends; nothing between two of them. */
+export function spanOfSeason(clock: Clock, { every, lasts, begins }: Season): Span | undefined {
+  const daysGone = (dayOf(clock) - begins) % every;
+  return daysGone < lasts ? spanOfDays(clock, daysGone, lasts) : undefined;
+}
+
+function spanOfDays(clock: Clock, daysGone: number, days: number): Span {
   const today = new Date(clock.now());
-  const monday = today.getDate() - ((today.getDay() + 6) % DAYS_OF_WEEK);
+  const first = today.getDate() - daysGone;
   const startOf = (day: number) => new Date(today.getFullYear(), today.getMonth(), day).getTime() / 1000;
-  return { from: startOf(monday), to: startOf(monday + DAYS_OF_WEEK) - 1 };
+  return { from: startOf(first), to: startOf(first + days) - 1 };
 }

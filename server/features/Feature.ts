@@ -1,6 +1,8 @@
 import type { GameConfig } from '../../src/shared/config';
 import type { Accounts } from '../accounts/Accounts';
 import type { Friends } from '../accounts/Friends';
+import type { GiftBags } from '../accounts/GiftBags';
+import type { Invitations } from '../accounts/Invitations';
 import type { Mails } from '../accounts/Mails';
 import type { Presence } from '../accounts/Presence';
 import type { Regulars } from '../accounts/Regulars';
@@ -19,6 +21,8 @@ export interface Services extends World {
   visits: Visits;
   mails: Mails;
   friends: Friends;
+  giftBags: GiftBags;
+  invitations: Invitations;
   regulars: Regulars;
   presence: Presence;
   relief: Relief;

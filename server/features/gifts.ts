@@ -1,5 +1,4 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { PerPlayer } from '../accounts/PerPlayer';
 import { GIFT_FILE } from '../content/content';
 import { GIFT_SHELVES, type Gift, giftById } from '../content/gifts';
 import type { Account } from '../contract';
@@ -8,26 +7,11 @@ import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 import { TableMessage } from './tableMessages';
 
-const DAY = 24 * 3600 * 1000;
-
 /** Gifts to wear at the tables, bought for oneself or for others at the same table. */
-export function gifts({ accounts, tables, clock }: Services): Feature {
-  /** When each gift of a player wears out. */
-  const bags = new PerPlayer(() => new Map<number, number>());
-
-  const owned = (player: Account) => {
-    const left = [...bags.of(player)].map(([giftId, end]) => ({ giftId, days: Math.ceil((end - clock.now()) / DAY) }));
-    return left.filter(({ days }) => days > 0);
-  };
-
+export function gifts({ accounts, giftBags, tables }: Services): Feature {
   const worn = (player: Account): number => {
-    if (!owned(player).some(({ giftId }) => giftId === player.giftId)) player.giftId = 0;
+    if (!giftBags.of(player).some(({ giftId }) => giftId === player.giftId)) player.giftId = 0;
     return player.giftId;
-  };
-
-  const keep = (player: Account, { giftId, days }: Gift) => {
-    const bag = bags.of(player);
-    bag.set(giftId, Math.max(bag.get(giftId) ?? 0, clock.now()) + days * DAY);
   };
 
   const wear = (player: Account, giftId: number) => {
@@ -48,7 +32,7 @@ export function gifts({ accounts, tables, clock }: Services): Feature {
   const give = (player: Account, gift: Gift, uids: readonly number[]) => {
     const { seat, receivers: others } = receivers(player, uids);
     pay(player, gift.chips * others.length);
-    for (const { account } of others) keep(account, gift);
+    for (const { account } of others) giftBags.add(account, gift);
     const dstInfo = others.map(({ account, seatId }) => ({ uid: account.uid, seatId }));
     const { seatId } = seat;
     seat.broadcast({ type: TableMessage.GIFT, uid: player.uid, seatId, giftId: gift.giftId, deltaLike: 0, dstInfo });
@@ -76,17 +60,17 @@ export function gifts({ accounts, tables, clock }: Services): Feature {
         if (dstInfo.length) give(player, gift, dstInfo);
         else {
           pay(player, gift.chips);
-          keep(player, gift);
+          giftBags.add(player, gift);
           wear(player, giftId);
         }
         return { giftId };
       }),
 
-      'gift_shop/myList': route({}, (player) => ({ gift: owned(player), usedGiftId: worn(player) })),
+      'gift_shop/myList': route({}, (player) => ({ gift: giftBags.of(player), usedGiftId: worn(player) })),
 
       'gift_shop/use': route({ giftId: whole }, (player, { giftId }) => {
         refuseUnless(
-          owned(player).some((gift) => gift.giftId === giftId),
+          giftBags.of(player).some((gift) => gift.giftId === giftId),
           ErrorCode.ERR_NOT_FOUND,
         );
         wear(player, giftId);

@@ -11,6 +11,7 @@ import { friends } from './friends';
 import { gifts } from './gifts';
 import { guide } from './guide';
 import { hundred } from './hundred';
+import { invitationCodes } from './invitationCodes';
 import { limitedOffer } from './limitedOffer';
 import { luckyDraw } from './luckyDraw';
 import { luckyWheel } from './luckyWheel';
@@ -52,6 +53,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   gifts,
   guide,
   hundred,
+  invitationCodes,
   limitedOffer,
   luckyDraw,
   luckyWheel,

@@ -1,5 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { pick, type Random } from '../../src/shared/random';
+import { pick, pickWeighted } from '../../src/shared/random';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { SEGMENTS, type Segment } from '../content/wheel';
 import type { Account } from '../contract';
@@ -58,7 +58,7 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
     const own = today(player);
     refuseUnless(own.left > 0, ErrorCode.ERR_NOT_ENOUGH);
     own.left--;
-    const segment = drawSegment(random);
+    const segment = pickWeighted(SEGMENTS, random);
     const { chips = 0, ...props } = segment.prize;
     accounts.addChips(player.uid, chips, { silent: true });
     accounts.grant(player, props);
@@ -107,11 +107,4 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
       })),
     },
   };
-}
-
-function drawSegment(random: Random): Segment {
-  return pick(
-    SEGMENTS.flatMap((segment) => Array.from({ length: segment.weight }, () => segment)),
-    random,
-  );
 }

@@ -1,5 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { pick } from '../../src/shared/random';
+import { pickWeighted } from '../../src/shared/random';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { CELLS, type DrawPrize, SPINS } from '../content/topUpDraw';
@@ -25,8 +25,6 @@ interface Win {
   /** Phone credit for which the player has named his number. */
   isClaimed?: boolean;
 }
-
-const wheel = CELLS.flatMap((cell) => Array.from({ length: cell.weight }, () => cell));
 
 /** A draw for those who top up; some spins can be had for tickets. */
 export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: Services): Feature {
@@ -56,7 +54,7 @@ export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: 
   };
 
   const lastWinners = () => {
-    winners ??= regulars.greeters.map(({ name }) => ({ userName: name, reward: pick(wheel, random).reward }));
+    winners ??= regulars.greeters.map(({ name }) => ({ userName: name, reward: pickWeighted(CELLS, random).reward }));
     return winners;
   };
 
@@ -95,7 +93,7 @@ export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: 
 
       'recharge_lottery/spin': route({}, (player) => {
         const paid = pay(player);
-        const { id, reward, icon } = pick(wheel, random);
+        const { id, reward, icon } = pickWeighted(CELLS, random);
         const own = wins.of(player);
         const time = Math.floor(clock.now() / 1000);
         own.push({ reward, icon, time });

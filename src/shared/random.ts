@@ -29,6 +29,12 @@ export function pick<T>(list: readonly T[], source: Random = random): T {
   return list[Math.floor(source() * list.length)]!;
 }
 
+/** The more an entry weighs (in whole numbers), the more often it comes. */
+export function pickWeighted<T extends { weight: number }>(list: readonly T[], source: Random = random): T {
+  let ticket = Math.floor(source() * list.reduce((sum, { weight }) => sum + weight, 0));
+  return list.find(({ weight }) => (ticket -= weight) < 0)!;
+}
+
 /** A shuffled copy. */
 export function shuffled<T>(list: readonly T[], source: Random = random): T[] {
   const result = [...list];

@@ -85,6 +85,8 @@ test('a held box tells what it holds; opened it costs hands, and without enough 
 test('whoever leafs quickly sees the page he chose last, and what he has read loses its dot', async () => {
   const app = await arrive();
   await open(app);
+  await app.drag('left_list_view', 0, 400);
+  await app.run(1);
   await app.tap(app.saying('Misi Mingguan'));
   await app.tap(app.saying('Buka Kotak'));
   await app.tap(app.saying('Main Sehat'));

@@ -1,11 +1,12 @@
 import type { ActivityEntry } from '../../content/activities';
 import type { Account } from '../../contract';
-import type { Routes } from '../../web/route';
+import type { Feature } from '../Feature';
 
-/** An activity in which something is to be won: its line in the center and its own paths. */
-export interface Activity {
+/** An activity in which something is to be won, with its line in the center. */
+export interface Activity extends Feature {
   entry: ActivityEntry;
-  routes: Routes;
+  /** Events pause now and then; what has no pauses is always on. */
+  isOn?(): boolean;
   /** A reward waits. */
   isDue(player: Account): boolean;
 }

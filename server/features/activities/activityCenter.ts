@@ -4,18 +4,33 @@ import type { Account } from '../../contract';
 import { whole } from '../../web/fields';
 import { route } from '../../web/route';
 import type { Feature, Services } from '../Feature';
+import { holidayProps } from './holidayProps';
+import { inviteFriends } from './inviteFriends';
+import { playAndDraw } from './playAndDraw';
 import { playBoxes } from './playBoxes';
 import { playStages } from './playStages';
 import { pointPlay } from './pointPlay';
+import { prayerDraw } from './prayerDraw';
 import { weeklyTasks } from './weeklyTasks';
+
+const ACTIVITIES = [
+  playStages,
+  prayerDraw,
+  holidayProps,
+  playAndDraw,
+  playBoxes,
+  pointPlay,
+  weeklyTasks,
+  inviteFriends,
+];
 
 /** Number of the message that lights the activity center's red dot. */
 const ACTIVITY_LIT = 14;
 
 /** Everything that goes on at present: what is to be won, and the news. */
 export function activityCenter(services: Services): Feature {
-  const activities = [playStages, playBoxes, pointPlay, weeklyTasks].map((create) => create(services));
-  const entries = [...activities.map(({ entry }) => entry), ...NOTICES];
+  const activities = ACTIVITIES.map((create) => create(services));
+  const entries = () => [...activities.filter(({ isOn }) => !isOn || isOn()).map(({ entry }) => entry), ...NOTICES];
   const readNews = new PerPlayer(() => new Set<number>());
   const told = new PerPlayer(() => new Set<number>());
 
@@ -39,10 +54,14 @@ export function activityCenter(services: Services): Feature {
   });
 
   return {
-    redDots: (player) => ({ activityCenter: Number(entries.some(({ activityId }) => hasDot(player, activityId))) }),
+    switches: (player) => Object.assign({}, ...activities.map(({ switches }) => switches?.(player))),
+    redDots: (player) => ({
+      activityCenter: Number(entries().some(({ activityId }) => hasDot(player, activityId))),
+      ...Object.assign({}, ...activities.map(({ redDots }) => redDots?.(player))),
+    }),
     routes: {
       'activity_center/list': route({}, (player) => ({
-        info: entries.map((entry) => ({ ...entry, redDot: hasDot(player, entry.activityId) })),
+        info: entries().map((entry) => ({ ...entry, redDot: hasDot(player, entry.activityId) })),
       })),
       'activity_center/setShow': route({ activityId: whole }, (player, { activityId }) => {
         readNews.of(player).add(activityId);
