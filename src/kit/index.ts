@@ -5,5 +5,6 @@ export * from './foldingRow';
 export * from './inputs';
 export * from './look';
 export * from './pictures';
+export * from './RunningLight';
 export * from './tabs';
 export * from './text';

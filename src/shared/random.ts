@@ -32,7 +32,10 @@ export function pick<T>(list: readonly T[], source: Random = random): T {
 /** The more an entry weighs (in whole numbers), the more often it comes. */
 export function pickWeighted<T extends { weight: number }>(list: readonly T[], source: Random = random): T {
   let ticket = Math.floor(source() * list.reduce((sum, { weight }) => sum + weight, 0));
-  return list.find(({ weight }) => (ticket -= weight) < 0)!;
+  return list.find(({ weight }) => {
+    ticket -= weight;
+    return ticket < 0;
+  })!;
 }
 
 /** A shuffled copy. */

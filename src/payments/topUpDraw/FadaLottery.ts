@@ -4,12 +4,12 @@ import { hear } from '../../core/hear';
 import { fill, fillPlain } from '../../core/lang/fill';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, RichText, SoundId } from '../../engine';
+import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { DrawReward, DrawSpin, DrawState } from '../FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
-import type { RunningLight } from './RunningLight';
 import { afterSpin, caption, isOverToday } from './spins';
 
 export interface FadaLotteryParts {
@@ -143,12 +143,14 @@ export class FadaLottery extends WindowView {
     this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
     if (curTicket) this.takeTickets(curTicket);
     this.showState(afterSpin(state, curTicket));
-    this.parts.light.runTo(info.id, () => {
+    const { light, cover } = this.parts;
+    const stopped = () => {
       this.finish();
-      this.parts.cover.active = false;
+      cover.active = false;
       this.isLocked = false;
       this.load();
-    });
+    };
+    light.runTo(info.id, ROUND, () => light.blink(stopped));
   }
 
   private refuse({ hasSpinTimes, totalLimt }: DrawState): void {

@@ -1,11 +1,10 @@
 import { g } from '../../core/context';
 import { Button, display, Node, type Prefab, RichText } from '../../engine';
-import { button, COLOR, frame, iconButton, TEXT_FONT, text } from '../../kit';
+import { button, COLOR, frame, iconButton, RunningLight, TEXT_FONT, text } from '../../kit';
 import { purse } from '../../payments/shop/purse';
 import { barY, shopWindow } from '../../payments/shop/shopWindow';
 import { FadaLottery } from '../../payments/topUpDraw/FadaLottery';
 import { fadaLotteryItem } from '../../payments/topUpDraw/FadaLotteryItem';
-import { RunningLight } from '../../payments/topUpDraw/RunningLight';
 import { marquee } from '../../shell/lists/Marquee';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
