@@ -18,6 +18,7 @@ const shortAmount = (amount: number): string => (amount >= SHORT_FROM ? g.func.f
 /** A field of the felt that players bet on. */
 export class HundredRegion extends Component {
   private totalBet = 0;
+  private ownBet = 0;
 
   constructor(
     readonly regionId: number,
@@ -33,6 +34,7 @@ export class HundredRegion extends Component {
 
   /** What the own player has on it. */
   setRegionBetChips(amount: number): void {
+    this.ownBet = amount;
     this.write(this.parts.ownBet, amount);
   }
 
@@ -57,9 +59,10 @@ export class HundredRegion extends Component {
     win.play(0, 'play');
   }
 
-  /** What the region has brought the own player. */
-  showOwnResult(winChips: number): void {
+  /** What the region has brought the own player; a lost stake is known anyway. */
+  showOwnResult(winChips = -this.ownBet): void {
     const { ownBet } = this.parts;
+    if (this.ownBet === 0) return;
     const sign = winChips > 0 ? '+' : winChips < 0 ? '-' : '';
     ownBet.text = sign + shortAmount(Math.abs(winChips));
     ownBet.node.parent!.opacity = winChips < 0 ? FADED : 255;

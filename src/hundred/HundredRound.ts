@@ -205,7 +205,7 @@ export class HundredRound extends Component {
     const region = this.regionOf(regionId);
     const own = players.find(({ uid }) => uid === g.user.uid);
     if (odds > 0) region?.setWin();
-    if (own) region?.showOwnResult(own.winChips);
+    if (own || odds < 0) region?.showOwnResult(own?.winChips);
   }
 }
 

@@ -192,6 +192,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     }
     g.ui.showDialog({
       type: 'NORMAL',
+      target: this,
       content: g.lang.getContent('korrin_hundred.dialogLogoutRoom'),
       callback: (result) => {
         if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) this.doReturn();

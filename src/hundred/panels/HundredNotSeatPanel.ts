@@ -16,7 +16,7 @@ type Row = readonly Looker[];
 const WIDTH = 386;
 const ROW = 76;
 const COLUMN = 90;
-const NAME = { size: 20, longest: 110 };
+const NAME = { size: 20, longest: 94 };
 
 /** Who stands around the table. */
 export class HundredNotSeatPanel extends SlidePanel {

@@ -100,7 +100,7 @@ export class PotRecord extends WindowView {
       });
     } else if (card) {
       tiles.forEach((tile, i) => {
-        result.addChild(dominoCard(tile, { x: (i - 1.5) * 34, scale: 0.42 }).node);
+        result.addChild(dominoCard(tile, { x: (i - 1.5) * 31, scale: 0.38 }).node);
       });
     }
   }

@@ -47,7 +47,7 @@ const prefab: Prefab = {
     const fact = (words: string, x: number) => text(words, { x, y: 144, size: 17, color: COLOR.inkSoft });
     const award = title('', { name: 'award', x: 196, y: 112, size: 25, color: COLOR.amount });
     const date = title('', { name: 'date', x: 326, y: 112, size: 22 });
-    const result = new Node({ name: 'cardNode', x: 30, y: 112 });
+    const result = new Node({ name: 'cardNode', x: 30, y: 104 });
     const nothing = nothingHere('icon/history', lang.getContent('korrin_hundred.notPotData'));
     const winners = longList<readonly PotWinner[]>({
       name: 'scrollView',

@@ -1,4 +1,5 @@
 import { display, Node, type Prefab, Shape, Skeleton } from '../../engine';
+import { hundredTableList } from '../../hundred/rooms/HundredTableList';
 import { button, COLOR, frame, text } from '../../kit';
 import { bottomBar } from '../../lobby/bottom/bottomBar';
 import { freeChipsPanel } from '../../lobby/bottom/freeChipsPanel';
@@ -49,7 +50,7 @@ const scene: Prefab = {
     const freeChips = freeChipsPanel(freeCover());
     const lobbyNode = new Node({ name: 'lobby_node', children: [mid, top, bottom, freeChips.cover, freeChips] });
     const tableList = roomList();
-    const hundredTableListNode = new Node({ name: 'hundred_table_list_node', active: false });
+    const hundredTableListNode = hundredTableList().node;
     const touchCover = new LobbyCover();
     const exchangeGuide = invitation(top.node.get('exchange_shop_node'), () => touchCover.hide());
     const vindleGuideNode = new Node({ name: 'VindleNewGuideNode', active: false });

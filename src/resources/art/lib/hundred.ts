@@ -27,6 +27,24 @@ export const jackpotPlate = (): string =>
   box(199, 45, 15, 'fill="url(#btn-red)"') +
   title('JACKPOT', 0, -14, 15, { fill: '#FFE9C2', spacing: 1.5 });
 
+/** A room's jackpot between two rows of bulbs; every other one burns, `turn` says which. */
+export function bulbSign(turn: 0 | 1): string {
+  const bulbs = [-26, 26].flatMap((y) =>
+    Array.from({ length: 11 }, (_, i) => {
+      const isLit = (i + turn) % 2 === 0;
+      const glow = isLit ? '<circle r="10" fill="url(#glow-lantern)"/>' : '';
+      return at(-90 + i * 18, y, `${glow}<circle r="4" fill="${isLit ? '#FFF9D8' : '#C0622A'}"/>`);
+    }),
+  );
+  return (
+    box(206, 66, 18, 'fill="#5A2110"') +
+    box(203, 63, 17, 'fill="url(#brass)"') +
+    box(196, 56, 13, 'fill="#570A28"') +
+    box(194, 54, 12, 'fill="url(#btn-red)"') +
+    bulbs.join('')
+  );
+}
+
 export const ownPlate = (): string => lacquer(196, 62, 20);
 
 export const tick = (): string =>

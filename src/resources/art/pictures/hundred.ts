@@ -1,5 +1,5 @@
 import { diceBoard } from '../../../shared/diceBoard';
-import { diceFields, handField, jackpotPlate, litFrame, ownPlate, tick } from '../lib/hundred';
+import { bulbSign, diceFields, handField, jackpotPlate, litFrame, ownPlate, tick } from '../lib/hundred';
 import { chip } from '../lib/money';
 import { CHIPS, type ChipKind } from '../lib/palette';
 import type { Picture } from '../Picture';
@@ -10,6 +10,8 @@ export const pictures: Picture[] = [
   { path: 'hundred/lit', w: 64, h: 64, draw: () => litFrame(52, 52), insets: [22, 22, 22, 22] },
   { path: 'hundred/jackpot', w: 220, h: 76, draw: jackpotPlate },
   { path: 'hundred/own', w: 204, h: 78, draw: ownPlate },
+  { path: 'hundred/sign-1', w: 216, h: 76, draw: () => bulbSign(0) },
+  { path: 'hundred/sign-2', w: 216, h: 76, draw: () => bulbSign(1) },
   { path: 'hundred/tick', w: 28, h: 28, draw: tick },
   ...(Object.keys(CHIPS) as ChipKind[]).map((kind) => ({
     path: `hundred/chip-${kind}`,

@@ -1,0 +1,197 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { games } from '../../core/games';
+import { hear } from '../../core/hear';
+import {
+  Button,
+  Component,
+  display,
+  easing,
+  fadeIn,
+  fadeOut,
+  type Label,
+  moveTo,
+  Node,
+  type Point,
+  together,
+} from '../../engine';
+import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
+import { tableTypes } from '../../lobby/rooms/roomTypes';
+import type { RoomListReply } from '../../lobby/TableListInfo';
+import { bonusRibbon, openQuickPay } from '../../table/quickPay';
+import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
+import { RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
+
+interface ListParts {
+  cover: Node;
+  topRow: Node;
+  chips: Label;
+  name: Label;
+  rooms: Node;
+  rank: WeeklyRank;
+}
+
+interface Sliding {
+  node: Node;
+  rest: Point;
+  away: Point;
+}
+
+const SLIDE = 0.3;
+const TOP = 43;
+const LOWER = -34;
+const LEAST_MARGIN = 24;
+const NAME = { size: 20, longest: 110 };
+
+/** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
+export class HundredTableList extends Component {
+  private isLeaving = false;
+  private count = 0;
+
+  constructor(private readonly parts: ListParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips() });
+  }
+
+  override onEnable(): void {
+    const query = { gameType: games.korrinHundred.serverKey, tableType: tableTypes.KORRIN_HUNDRED };
+    this.isLeaving = false;
+    g.enterGameFrom = 'hundredTablelist';
+    this.parts.cover.on('start', (event) => event.stop(), this);
+    this.parts.name.text = g.func.cutLabel(g.user.name, NAME.size, NAME.longest);
+    this.showChips();
+    g.tableListInfo.getTableListData(query, (reply) => this.showRooms(reply));
+    g.tableListInfo.getTableListtWeeklyRankData(query, (reply) => {
+      if (this.isValid) this.parts.rank.show(reply);
+    });
+    g.dataBean.syncChips();
+    this.playShowAnim();
+  }
+
+  override onDisable(): void {
+    this.parts.cover.offTarget(this);
+    g.tableListInfo.cancelTableListDataRequest();
+  }
+
+  onReturnClick(): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    g.audio.playSound('SCENE_SWITCH');
+    this.parts.cover.run(fadeOut(SLIDE));
+    for (const { node, away } of this.slidingParts()) {
+      node.stopAllActions();
+      node.run(together(fadeOut(SLIDE), moveTo(SLIDE, away.x, away.y).ease(easing.backIn)));
+    }
+    this.scheduleOnce(() => {
+      g.eventCenter.emit(LobbyBeanEvent.ON_TABLE_LIST_HIDE);
+      this.node.active = false;
+    }, SLIDE);
+  }
+
+  private showChips(): void {
+    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
+  }
+
+  /** Without any the old ones stay. */
+  private showRooms({ online }: RoomListReply): void {
+    const rooms = online[0]?.info ?? [];
+    if (rooms.length === 0) return;
+    const area = this.parts.rooms;
+    area.removeAllChildren();
+    rooms.forEach((room, i) => {
+      const card = hundredTableListItem(room, i);
+      card.x = (i - (rooms.length - 1) / 2) * ROOM_CARD.width;
+      area.addChild(card);
+    });
+    this.count = rooms.length;
+    area.scale = this.roomScale;
+    if (!this.isLeaving) this.slideIn();
+  }
+
+  private get roomScale(): number {
+    const room = display.width - RANK_WIDTH - 3 * LEAST_MARGIN;
+    return Math.min(1.1, room / (Math.max(1, this.count) * ROOM_CARD.width));
+  }
+
+  /** Winners and rooms side by side, with the same room around both. */
+  private get places(): { rank: number; rooms: number } {
+    const width = this.count * ROOM_CARD.width * this.roomScale;
+    const margin = (display.width - RANK_WIDTH - width) / 3;
+    const edge = display.width / 2;
+    return { rank: -edge + margin + RANK_WIDTH / 2, rooms: edge - margin - width / 2 };
+  }
+
+  private playShowAnim(): void {
+    const { cover } = this.parts;
+    cover.stopAllActions();
+    cover.opacity = 0;
+    cover.run(fadeIn(0.5));
+    for (const { node, away } of this.slidingParts()) {
+      node.opacity = 0;
+      node.setPosition(away.x, away.y);
+    }
+    this.slideIn();
+  }
+
+  /** From wherever it is: more rooms ask for other places. */
+  private slideIn(): void {
+    for (const { node, rest } of this.slidingParts()) {
+      node.stopAllActions();
+      node.run(together(fadeIn(SLIDE), moveTo(SLIDE, rest.x, rest.y).ease(easing.backOut)));
+    }
+  }
+
+  /** Where everything rests, and where it waits beyond the display's edges. */
+  private slidingParts(): Sliding[] {
+    const { topRow, rooms, rank } = this.parts;
+    const { width, height } = display;
+    const places = this.places;
+    return [
+      { node: topRow, rest: { x: 0, y: height / 2 - TOP }, away: { x: 0, y: height / 2 + 80 } },
+      { node: rank.node, rest: { x: places.rank, y: LOWER }, away: { x: -width / 2 - RANK_WIDTH, y: LOWER } },
+      { node: rooms, rest: { x: places.rooms, y: LOWER }, away: { x: width, y: LOWER } },
+    ];
+  }
+}
+
+/** As the lobby holds it, hidden. */
+export function hundredTableList(): HundredTableList {
+  const { width, height } = display;
+  const left = -width / 2;
+  const cover = picture('rooms/shade', { name: 'cover', width, height }).node;
+  const rooms = new Node({ name: 'room_area', y: LOWER });
+  const rank = weeklyRank();
+  const name = text('', { x: left + 92, y: 20, size: 19, color: COLOR.light, align: 'left' });
+  const chips = title('', { x: left + 118, y: -6, size: 22, color: COLOR.gold, align: 'left' });
+  const topRow = new Node({
+    name: 'top_row',
+    children: [
+      picture('rooms/top', { name: 'top_bg', width, height: 86 }),
+      roundButton({
+        name: 'base_list_return_btn',
+        icon: 'icon/back',
+        x: left + 44,
+        y: 7,
+        click: () => list.onReturnClick(),
+      }),
+      name,
+      picture('kit/coin', { x: left + 104, y: -6, width: 24, height: 24 }),
+      chips,
+      goldTitle('Korrin 100', { size: 37, y: 7 }),
+      picture('kit/round-green', {
+        name: 'base_list_quick_pay_btn',
+        x: -left - 44,
+        y: 7,
+        components: [new Button({ click: openQuickPay })],
+        children: [picture('icon/plus', { width: 60, height: 60 }), ...bonusRibbon({ x: 0, y: -26 })],
+      }),
+    ],
+  });
+  const list = new HundredTableList({ cover, topRow, chips, name, rooms, rank });
+  const children = [cover, rooms, rank, topRow];
+  new Node({ name: 'hundred_table_list_node', active: false, components: [list], children });
+  return list;
+}

@@ -1,0 +1,126 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
+import { games } from '../../src/core/games';
+import { director, Label, type Node } from '../../src/engine';
+import { Lobby } from '../../src/lobby/Lobby';
+import { betOn, regionsOf } from '../harness/hundredPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+const isOpen = () => app.visible('room_alarm/number') && app.text('room_alarm/number') !== '';
+const ownBets = () => regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
+const shownText = (node?: Node) => (node?.active ? node.search('label')!.component(Label).text : '');
+
+/** What a player sees of himself and of the people on chairs. The crowd goes on betting all the time. */
+const readTable = () => ({
+  own: ownBets(),
+  chips: app.text('lobby_bottom_userchips'),
+  seats: app.find('seat_layer').children.map((seat) => seat.search('label_name')!.component(Label).text),
+  isOpen: isOpen(),
+});
+
+async function rebuilt() {
+  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  await app.run(0.3);
+  return readTable();
+}
+
+describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { timeout: 60_000 }, (game) => {
+  beforeEach(async () => {
+    app = await startApp();
+    await toTable(app, game, { chips: 100_000_000 });
+  });
+
+  it('takes bets, pays, tells what it has brought, and offers the same bets again', async () => {
+    const before = account().chips;
+    await betOn(app, 0, 1, 1);
+    expect(ownBets().filter(Boolean)).toHaveLength(2);
+    expect(before - account().chips).toBeGreaterThan(0);
+    expect(g.user.chips).toBe(account().chips);
+    await app.appears('btn_yes', 40);
+    const result = app.text('count_label');
+    expect(g.user.chips).toBe(account().chips);
+    expect(Math.sign(account().chips - before)).toBe(result.startsWith('+') ? 1 : -1);
+    await app.until(() => !app.visible('btn_yes'));
+    await app.until(isOpen, 40);
+    expect(ownBets().filter(Boolean)).toEqual([]);
+    await app.tap('repeti_bet_btn');
+    await app.until(() => ownBets().filter(Boolean).length === 2, 3);
+  });
+
+  it('looks the same when it is built from a snapshot', async () => {
+    await betOn(app, 0, 2);
+    const before = readTable();
+    expect(await rebuilt()).toEqual(before);
+  });
+
+  it('lets nobody go by mistake who has bets on the table', async () => {
+    await betOn(app, 0);
+    for (const [answer, scene] of [
+      ['btn_red', games[game].scene],
+      ['btn_green', 'Lobby'],
+    ]) {
+      await app.tap('room_menu_btn');
+      await app.tap('btn_return');
+      await app.reads('Anda masih punya taruhan');
+      await app.tap(answer!);
+      await app.run(1);
+      expect(director.sceneName).toBe(scene);
+    }
+  });
+
+  it('stays whole over many rounds, cuts of the line and looks at other apps', async () => {
+    for (const [i, away] of [2, 8, 3].entries()) {
+      await betOn(app, i);
+      await app.run(i * 5);
+      if (i === 1) {
+        app.host.cut();
+        await app.run(2);
+        app.host.restore();
+      } else await app.lookAway(away);
+      await app.until(() => !isOpen(), 40);
+      await app.run(9);
+      expect(regionsOf(app).every(({ node }) => node.isValid)).toBe(true);
+    }
+    await app.until(isOpen, 40);
+    await app.run(4);
+    expect(g.user.chips).toBe(account().chips);
+    const chips = app.find('bet_chip_node').children.length;
+    expect(chips).toBeGreaterThan(0);
+    expect(chips).toBeLessThan(400);
+  });
+});
+
+it('shuts the chips that are too dear, and asks for more chips when all are', async () => {
+  app = await startApp();
+  await toTable(app, 'korrinHundred', { chips: 100_000_000 });
+  await app.until(isOpen, 30);
+  g.user.chips = 1;
+  g.eventCenter.emit('DataBeanEvent.EVT_USER_CHIPS_CHANGE');
+  await app.tap(regionsOf(app)[0]!.node);
+  await app.reads('Chip Anda tidak cukup');
+  expect(ownBets()).toEqual(['', '', '', '']);
+});
+
+it('is entered from the list of its rooms, and leads back there', async () => {
+  app = await startApp();
+  await toTable(app, 'korrinHundred', { chips: 100_000_000 });
+  await app.run(1);
+  g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(2);
+  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick(4);
+  await app.appears('HundredTableListItem');
+  await app.run(1);
+  await app.tap('HundredTableListItem');
+  await app.until(() => director.sceneName === 'KorrinHundred');
+  await app.run(1);
+  g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.appears('HundredTableListItem');
+});

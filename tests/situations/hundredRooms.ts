@@ -1,0 +1,13 @@
+import { g } from '../../src/core/context';
+import { Lobby } from '../../src/lobby/Lobby';
+import type { World } from '../harness/World';
+import { openLobby } from './lobby';
+
+export const at = 1.5;
+
+export async function show(app: World): Promise<void> {
+  await openLobby(app, {}, 1_000_000);
+  await app.run(2);
+  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick(4);
+  await app.until(() => g.enterGameFrom === 'hundredTablelist');
+}
