@@ -33,8 +33,7 @@ describe('a hand', { timeout: 60_000 }, () => {
     await playHand();
     expect(g.user.chips).toBe(account().chips);
     await app.tap('continue_btn');
-    await waitForTurn(app);
-    expect(ownCards(app)).toHaveLength(5);
+    await app.until(() => ownCards(app).length === 5, 60);
   });
 
   it('ends when somebody opens', async () => {

@@ -1,16 +1,7 @@
-import {
-  director,
-  display,
-  EditBox,
-  Label,
-  loader,
-  type Node,
-  type Point,
-  RichText,
-  touchInput,
-} from '../../src/engine';
+import { director, display, loader, type Node, type Point, touchInput } from '../../src/engine';
 import type { ManualClock } from '../../src/shared/clock';
 import { nextTask } from './nextTask';
+import { findNode, findShown, hasPath, shownTexts, textOf } from './nodes';
 
 const FRAME = 1 / 60;
 const LONGEST_LOAD_MS = 10_000;
@@ -92,44 +83,32 @@ export class AppDriver {
   }
 
   visible(path: string): boolean {
-    return this.all(path).some(isShown);
+    return findShown(director.root, withPath(path)) !== undefined;
   }
 
   /** What a node says: its own text, else the first one below it. */
   text(path: string): string {
-    const [first] = everyNode(this.find(path)).flatMap(textOf);
-    if (first === undefined) throw new Error(`Node "${path}" has no text`);
-    return first;
+    const speaker = findNode(this.find(path), (node) => textOf(node) !== undefined);
+    if (!speaker) throw new Error(`Node "${path}" has no text`);
+    return textOf(speaker)!;
   }
 
   /** Everything that can be read on the screen. */
   texts(): string[] {
-    return everyNode(director.root).filter(isShown).flatMap(textOf).filter(Boolean);
+    return shownTexts(director.root);
   }
 
   /** The first node on the screen that says exactly this. */
   saying(words: string): Node {
-    const found = everyNode(director.root).find((node) => isShown(node) && textOf(node).includes(words));
+    const found = findShown(director.root, (node) => textOf(node) === words);
     if (!found) throw new Error(`Nothing says "${words}". There is: ${this.texts().join(' | ')}`);
     return found;
   }
 
   private search(target: Target): Node | undefined {
     if (typeof target !== 'string') return target;
-    const found = this.all(target);
-    return found.find(isShown) ?? found[0];
-  }
-
-  private all(path: string): Node[] {
-    const names = path.split('/').reverse();
-    return everyNode(director.root).filter((node) => {
-      let step: Node | null = node;
-      return names.every((name) => {
-        const fits = step?.name === name;
-        step = step?.parent ?? null;
-        return fits;
-      });
-    });
+    const fits = withPath(target);
+    return findShown(director.root, fits) ?? findNode(director.root, fits);
   }
 
   /** Where a finger touches the node. Waits, as a player does, while it slides in or lies under something. */
@@ -165,16 +144,9 @@ export class AppDriver {
   }
 }
 
-function everyNode(node: Node): Node[] {
-  return [node, ...node.children.flatMap(everyNode)];
-}
-
-function textOf(node: Node): string[] {
-  return [Label, RichText, EditBox].flatMap((kind) => node.getComponent<Label | RichText | EditBox>(kind)?.text ?? []);
-}
-
-function isShown(node: Node): boolean {
-  return node.active && node.opacity > 0 && (node.parent ? isShown(node.parent) : true);
+function withPath(path: string): (node: Node) => boolean {
+  const names = path.split('/');
+  return (node) => hasPath(node, names);
 }
 
 function middleOf(node: Node): Point {

@@ -1,7 +1,8 @@
-import { type Component, type ComponentClass, director, Label, type Node } from '../../src/engine';
+import { Label, type Node } from '../../src/engine';
 import { ChipPot } from '../../src/table/betting/ChipPot';
 import { DominoCard } from '../../src/table/DominoCard';
 import { Poker } from '../../src/table/Poker';
+import { allOf, isShown, shownTexts } from './nodes';
 import type { World } from './World';
 
 const GLANCE = 0.25;
@@ -34,13 +35,13 @@ export async function stayIn(app: World): Promise<void> {
 /** The own tiles in the order they lie. */
 export function ownTiles(app: World): DominoCard[] {
   const hands = app.find('card_layer').children.filter(({ name }) => name === 'KorrinSeatCard');
-  const own = hands.map((hand) => all(hand, DominoCard)).find(([first]) => first!.value > 0 && isShown(first!.node));
+  const own = hands.map((hand) => allOf(hand, DominoCard)).find(([first]) => first!.value > 0 && isShown(first!.node));
   return (own ?? []).sort((a, b) => a.node.x - b.node.x);
 }
 
 /** What somebody reads off the table, without what moves or counts down. */
 export function readTable(app: World) {
-  const chips = all(app.find('card_layer'), ChipPot).filter(({ value, node }) => value > 0 && node.active);
+  const chips = allOf(app.find('card_layer'), ChipPot).filter(({ value, node }) => value > 0 && node.active);
   return {
     seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
     hands: app.find('card_layer').children.flatMap(readHand),
@@ -70,8 +71,8 @@ function readSeat(seat: Node): string {
 function readHand(hand: Node): string[] {
   if (!HANDS.includes(hand.name) || !isShown(hand)) return [];
   const cards = [
-    ...all(hand, DominoCard).map(({ node, value }) => ({ node, value, isMarked: false })),
-    ...all(hand, Poker).map((card) => ({
+    ...allOf(hand, DominoCard).map(({ node, value }) => ({ node, value, isMarked: false })),
+    ...allOf(hand, Poker).map((card) => ({
       node: card.node,
       value: card.isOpen ? card.getValue() : 0,
       isMarked: card.getHightLightStatus(),
@@ -85,19 +86,3 @@ function readCard({ node, value, isMarked }: { node: Node; value: number; isMark
 }
 
 const at = ({ x, y }: Node): string => `${Math.round(x)} ${Math.round(y)}`;
-
-function all<C extends Component>(node: Node, kind: ComponentClass<C>): C[] {
-  return [
-    ...(node.getComponent(kind) ? [node.component(kind)] : []),
-    ...node.children.flatMap((child) => all(child, kind)),
-  ];
-}
-
-const isShown = (node: Node): boolean =>
-  node === director.root || (node.active && node.opacity > 0 && (!node.parent || isShown(node.parent)));
-
-function shownTexts(node: Node): string[] {
-  return all(node, Label)
-    .filter((label) => isShown(label.node))
-    .map(({ text }) => String(text));
-}
