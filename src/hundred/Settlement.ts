@@ -18,6 +18,8 @@ const POT_AFTER = 3;
  */
 export class Settlement extends Component {
   private potRecord?: PotRecord;
+  /** What the jackpot holds when all is paid. */
+  private potAfter?: number;
 
   constructor(
     private readonly description: HundredDescription,
@@ -34,12 +36,17 @@ export class Settlement extends Component {
 
   reset(): void {
     this.unscheduleAll();
+    // the next round may begin before all has been shown
+    if (this.potAfter !== undefined) this.parts.pot.setPotChipValue(this.potAfter);
+    this.potAfter = undefined;
     this.potRecord = undefined;
   }
 
   begin(record: GameOverRecord): void {
     const { dealer } = this.description;
-    if (record.potChips !== undefined) this.parts.pot.total = record.potChips;
+    const { pot } = this.parts;
+    if (record.potChips !== undefined) pot.total = record.potChips;
+    this.potAfter = pot.total - (this.potRecord?.potChips ?? 0);
     const settled = record.regions.flatMap((result): Settled[] => {
       const region = this.parts.regions.find(({ regionId }) => regionId === result.regionId);
       return region ? [{ region, result }] : [];
@@ -106,11 +113,11 @@ export class Settlement extends Component {
   private payPot(): number {
     if (!this.potRecord) return 0;
     const { pot, people } = this.parts;
-    const { pots, lookerWinChips, potChips } = this.potRecord;
+    const { pots, lookerWinChips } = this.potRecord;
     g.audio.playSound('KORRIN_HUNDRED_CHIP_MOVE');
     const flights = pots.map(({ uid, winChips }) => pot.pay(winChips, people.bettorOf(uid).point));
     if (lookerWinChips > 0) flights.push(pot.pay(lookerWinChips, people.crowd.point));
-    pot.setPotChipValue(pot.total - potChips, true);
+    pot.setPotChipValue(this.potAfter!, true);
     return Math.max(0, ...flights);
   }
 

@@ -1,4 +1,4 @@
-import { Button, display, Node, type NodeOptions, Shape } from '../engine';
+import { display, Node, type NodeOptions, Shape } from '../engine';
 import { picture, roundButton } from '../kit';
 import { spinner } from '../shell/loading/spinner';
 import { type MenuEntry, roomMenu } from './RoomMenu';

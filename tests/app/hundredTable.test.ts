@@ -8,6 +8,7 @@ import { betOn, regionsOf } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
+import { show as showJackpot } from '../situations/hundredJackpot';
 
 let app: World;
 
@@ -94,6 +95,16 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
     expect(chips).toBeGreaterThan(0);
     expect(chips).toBeLessThan(400);
   });
+});
+
+it('opens the jackpot when the bets are settled, and pays from it', async () => {
+  app = await startApp();
+  await showJackpot(app);
+  const before = g.user.chips;
+  await app.until(() => app.text('pot_btn/potChipLabel') === '900,240,000', 15);
+  await app.reads('+25M', 15);
+  expect(g.user.chips).toBe(before + 30_000_000);
+  expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
 });
 
 it('shuts the chips that are too dear, and asks for more chips when all are', async () => {

@@ -31,7 +31,7 @@ function diceHundred(): Node {
     seats: [...SIDE, ...OTHER_SIDE],
     seatScale: 0.8,
     crowd: { x: 505, y: -150 },
-    alarm: { x: -300, y: 280 },
+    alarm: { x: -314, y: 280 },
     potX: 277,
     barX: 66,
     chipScale: 0.42,
