@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fillPlain } from '../../core/lang/fill';
-import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -16,7 +16,6 @@ import { type BoxReward, boxRewards } from './boxRewards';
 
 const reward = recordOf({ chips: num, exp: num, magic: num });
 const rewards: Shape<BoxReward[]> = (value) => listOf(reward)(jsonParse(value));
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 const info = new ApiRequest({
   path: 'box_entr/info',

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest } from '../../core/http/ApiRequest';
-import type { PrizeRecord } from '../../core/records';
+import { prize } from '../../core/http/prize';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
 import { clock } from '../../shared/clock';
@@ -16,7 +16,6 @@ const SIZE = { width: 604, height: 84 };
 const DESC_ROOM = 330;
 /** The windows have to be gone before another opens. */
 const PAUSE = 100;
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 /** One task of an activity. Its reward can be asked for while another's is on its way. */
 class CustomTaskItem extends TaskItem<FeaturedTask> {

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { num, type Shape } from '../../core/http/shape';
 import type { TextKey } from '../../core/lang/textKeys';
-import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
 import { clock } from '../../shared/clock';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -17,7 +17,6 @@ const Status = { PLAY: 0, CLAIM: 1, FINISHED: 2 } as const;
 
 /** Some servers send a list, some a record in the order of its keys. */
 const stageStates: Shape<number[]> = (value) => Object.values(value ?? {}).map(num);
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 const info = new ApiRequest({
   path: 'time_hand/info',

@@ -1,11 +1,10 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
-import type { PrizeRecord } from '../../core/records';
 
 const goal = recordOf({ times: num, multiple: num, progress: num, total: num });
 const turnInfo = recordOf({ turnTimes: num, sys: recordOf({ total: num }), play: goal, pay: goal });
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 const staticInfo = new ApiRequest({
   path: 'luck_roulette/staticInfo',

@@ -1,14 +1,13 @@
 import { g } from '../../core/context';
 import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
-import type { PrizeRecord } from '../../core/records';
 
 /** A day's reward, and the prize for a whole week. */
 export const SignInStatus = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
 
 const weekPrize = maybe(recordOf({ status: num }));
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 const list = new ApiRequest({
   path: 'sign_in/list',

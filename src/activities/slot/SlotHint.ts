@@ -8,13 +8,18 @@ import { clock } from '../../shared/clock';
 
 const SHOWN = 3;
 
-/** Points at the folded slot machine for a moment, once a day. */
+/** True once a day. */
+export function isSlotHintDue(): boolean {
+  const key = StorageKeys.SlotHintShowDay + g.user.uid;
+  const today = String(new Date(clock.now()).getDate());
+  const isDue = host.storage.getItem(key) !== today;
+  host.storage.setItem(key, today);
+  return isDue;
+}
+
+/** Points at the folded slot machine for a moment. */
 export class SlotHint extends Component {
   override onLoad(): void {
-    const key = StorageKeys.SlotHintShowDay + g.user.uid;
-    const today = String(new Date(clock.now()).getDate());
-    this.node.active = host.storage.getItem(key) !== today;
-    host.storage.setItem(key, today);
     this.scheduleOnce(() => this.node.destroy(), SHOWN);
     hear(this, { [TableBeanEvent.EVT_CLOSE_SLOT_HINT]: () => this.node.destroy() });
   }

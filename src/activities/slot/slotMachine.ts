@@ -2,13 +2,13 @@ import { g } from '../../core/context';
 import { Button, display, Label, Node, Skeleton } from '../../engine';
 import { COLOR, check, closeButton, GOLD_TEXT, picture, pill, roundButton, text, title } from '../../kit';
 import { SlotDrawer } from './SlotDrawer';
-import { SlotHint } from './SlotHint';
+import { isSlotHintDue, SlotHint } from './SlotHint';
 import { slotReel } from './SlotReel';
 import { SlotView } from './SlotView';
 import { SlotWin } from './SlotWin';
 
-/** Below the menus and their cover. */
-const BEHIND_PANELS = -1;
+/** Below the menus, their cover and the betting buttons. */
+const BEHIND_PANELS = -2;
 
 /** Where there is room at a table's edge: beside the seats, above the buttons. */
 const SIDES = {
@@ -19,7 +19,7 @@ type Side = (typeof SIDES)[keyof typeof SIDES];
 
 const BESIDE = 209;
 /** How far the icon looks out from the edge. */
-const LOOKS_OUT = 22;
+const LOOKS_OUT = 19;
 /** The open machine stands a little above the lower buttons. */
 const MACHINE_Y = -12;
 const REELS_Y = 14;
@@ -31,7 +31,7 @@ export function withSlotMachine(table: Node, side: keyof typeof SIDES): Node {
   if (g.isReviewEnv) return table;
   const menuLayer = table.get('menu_layer');
   menuLayer.addChild(slotView(SIDES[side]), BEHIND_PANELS);
-  menuLayer.addChild(slotHint(SIDES[side]), BEHIND_PANELS);
+  if (isSlotHintDue()) menuLayer.addChild(slotHint(SIDES[side]), BEHIND_PANELS);
   return table;
 }
 
@@ -101,7 +101,13 @@ function slotView({ way, y, openX, edgeY }: Side): Node {
   const push = new Button(() => view.onFoldClick());
   const icon = new Node({ name: 'slot_push', width: 110, height: 92, scaleX: way, components: [push] });
   icon.addChild(new Node({ name: 'slotIcon', components: [slotIcon] }));
-  const edge = new Node({ name: 'edge', x: (BESIDE + LOOKS_OUT) * way, y: edgeY, children: [icon, waveNum] });
+  const edge = new Node({
+    name: 'edge',
+    x: (BESIDE + LOOKS_OUT) * way,
+    y: edgeY,
+    scale: 0.88,
+    children: [icon, waveNum],
+  });
 
   const drawer = new SlotDrawer(slotContext, edge, openX);
   const slotTipsMax = best.get('label').component(Label);

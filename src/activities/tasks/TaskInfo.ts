@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import type { EditionName } from '../../core/editions';
 import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
-import type { PrizeRecord } from '../../core/records';
 import { jsonParse } from '../../shared/jsonText';
 
 export const TaskStatus = { OPEN: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
@@ -18,7 +18,6 @@ const task = { taskId: num, action: str, desc: str, getStatus: num, finish: num,
 const dailyTask = recordOf({ ...task, type: str, reward: rewardShape, classId: maybe(num) });
 const featuredTask = recordOf({ ...task, reward: rewardText });
 const taskBox = recordOf({ boxId: num, goal: num, getStatus: num, reward: rewardText });
-const prize = (value: unknown): PrizeRecord => value as PrizeRecord;
 
 const FAILED = 'common.badNetworkForLoging';
 const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };

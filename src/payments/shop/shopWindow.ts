@@ -1,6 +1,6 @@
-import { type Component, display, Node, type NodeOptions } from '../../engine';
+import { type Component, display, type Node, type NodeOptions } from '../../engine';
 import { closeButton, goldTitle, picture } from '../../kit';
-import { BaseWindow } from '../../shell/windows/BaseWindow';
+import { fullWindow } from '../../shell/windows/fullWindow';
 
 /** Height of the bar at the top. */
 export const BAR = 82;
@@ -27,24 +27,18 @@ export function shopWindow({ component, title, content, bar = [], above = [] }: 
   const { width, height } = display;
   const label = goldTitle(title, { name: 'label_title', y: height / 2 - TITLE_Y, size: 42 });
   const side = label.node.width / 2 + 44;
-  const background = picture('texture/fada_bg', {
-    name: 'window_bg',
-    fixedSize: true,
-    width,
-    height,
-    children: [
+  return fullWindow({
+    component,
+    background: 'texture/fada_bg',
+    content: (frame) => [
       ...content,
       picture('shop/bar', { name: 'fada_top_bg', y: height / 2 - BAR_PICTURE / 2 }),
       label,
       picture('kit/title-left', { x: -side, y: barY() }),
       picture('kit/title-left', { x: side, y: barY(), scaleX: -1 }),
       ...bar,
-      closeButton(() => base.onCloseClick(), { x: width / 2 - 50, y: barY() }),
+      closeButton(() => frame.onCloseClick(), { x: width / 2 - 50, y: barY() }),
       ...above,
     ],
-  }).node;
-  const contentNode = new Node({ name: 'content_node', width, height, children: [background] });
-  const base = new BaseWindow(background, contentNode);
-  const frame = new Node({ name: 'BaseWindow', width, height, components: [base], children: [contentNode] });
-  return new Node({ name: component.constructor.name, width, height, components: [component], children: [frame] });
+  });
 }

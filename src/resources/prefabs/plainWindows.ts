@@ -4,10 +4,7 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
 const TITLES = {
-  FlashFadaView: 'Penawaran Terbatas',
-  HajraView: 'Berkah',
   LesserBairamView: 'Lebaran',
-  'package/FlashSaleView': 'Kilat',
 } as const;
 
 class PlainWindow extends Component {}

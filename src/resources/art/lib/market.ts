@@ -2,7 +2,7 @@ import { glowingDot, stringLights } from './lanterns';
 import { at, f, rect } from './svg';
 
 /** Numbers from 0 to 1, the same in every picture: stars and lamps stand where they stood last time. */
-function scatter(seed: number): () => number {
+export function scatter(seed: number): () => number {
   let last = seed;
   return () => {
     last = (last * 16807) % 2147483647;
@@ -24,7 +24,7 @@ const house = (w: number, h: number, c: string) =>
   `${-h * 0.5} ${w * 0.27} ${-h * 0.32}Z" fill="${c}"/><path d="M${-w * 0.25} ${-h * 0.33}H${w * 0.25}` +
   '" stroke="#FF9A55" stroke-width="1.5" opacity=".5"/>';
 
-const palm = (h: number, c: string) =>
+export const palm = (h: number, c: string) =>
   `<path d="M-3 0Q4 ${-h * 0.5} 0 ${-h}L5 ${-h}Q9 ${-h * 0.5} 5 0Z" fill="${c}"/>` +
   [-160, -130, -95, -60, -25, 5]
     .map(

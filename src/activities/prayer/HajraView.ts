@@ -1,0 +1,232 @@
+import { g } from '../../core/context';
+import { ErrorCode } from '../../core/errorCode';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import type { LevelUpPush, PrizeRecord } from '../../core/records';
+import { announceRedDots } from '../../core/user/redDots';
+import type { Button, Label, Node, SoundId } from '../../engine';
+import type { LightRun, RunningLight } from '../../kit';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { playNow } from '../../shell/playNow';
+import { WindowView } from '../../shell/windows/WindowView';
+import { ActivityId } from '../center/ActCenterInfo';
+import { ask } from '../center/askToPlay';
+import type { PrayerState, Prayers } from '../HajraInfo';
+import type { HajraItem } from './HajraItem';
+import type { PrayerBoxes } from './PrayerBoxes';
+import { chipRanks } from './prizeLook';
+
+export interface HajraParts {
+  cells: readonly HajraItem[];
+  light: RunningLight;
+  boxes: PrayerBoxes;
+  /** How many prayers are left, between its words. */
+  count: Label;
+  beforeCount: Node;
+  afterCount: Node;
+  period: Label;
+  prayBtns: readonly Button[];
+  costs: readonly Label[];
+  miniLoading: Node;
+}
+
+const ONE: LightRun = { laps: 4, wave: (steps) => Math.PI / steps / 5, isShuttle: true };
+const OF_TEN: LightRun = { laps: 2, wave: (steps, cell) => (Math.PI / steps / 30) * cell, isShuttle: true };
+const MOST_A_DAY = 50;
+/** Whoever was away longer doesn't wait for the light. */
+const SHORT_ABSENCE = 4000;
+
+/** Prayers for a good new year: a light runs over ten prizes, once or ten times. */
+export class HajraView extends WindowView {
+  private state?: PrayerState;
+  private isRunning = false;
+  /** What ten prayers have brought, until it is shown. */
+  private pending?: readonly PrizeRecord[];
+  /** A new level is celebrated when the light has stopped. */
+  private levelUp?: LevelUpPush;
+  private sound?: SoundId;
+
+  constructor(private readonly parts: HajraParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onHomeClick(),
+      [DataBeanEvent.UPLOAD_HAJRA_EXP]: (levelUp) => {
+        this.levelUp = levelUp;
+      },
+    });
+    this.load();
+  }
+
+  override onDestroy(): void {
+    g.hajraInfo.cancelHajraListData();
+    g.hajraInfo.cancelHajraReward();
+    this.release();
+  }
+
+  onBackClick(): void {
+    if (this.isRunning) g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearParying'));
+    else this.frame.onCloseClick();
+  }
+
+  onHelpClick(): void {
+    const string = g.lang.getContent('IslamNewYear.islamNewYearIntroduction');
+    g.ui.showWindow('HajraHelpView', { string, isParentShow: true });
+  }
+
+  onRunClick(count: 1 | 10): void {
+    const { state } = this;
+    if (!state) this.load();
+    else if (state.info.canUseTimes < count) this.explainLack(state.info);
+    else {
+      g.hajraInfo.requestHajraReward(count, {
+        done: (prayers) => this.pray(state, prayers),
+        failed: () => {
+          this.release();
+          // perhaps only the answer was lost
+          this.load();
+        },
+      });
+    }
+  }
+
+  private load(): void {
+    const gone = (reply?: { ret: number }) => {
+      if (reply?.ret === ErrorCode.ERR_NOT_FOUND) this.end();
+    };
+    g.hajraInfo.requestHajraListData(whileLoading(this.parts.miniLoading, (state) => this.show(state), gone));
+  }
+
+  /** The event is over. */
+  private end(): void {
+    g.user.funcSta['newYearPray'] = 0;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_HAJRA);
+    this.close();
+  }
+
+  private show(state: PrayerState): void {
+    const { cells, boxes, period, costs } = this.parts;
+    const { item, baseCount, hasSeeResult, lastResult } = state.info;
+    this.state = state;
+    const day = (seconds: number) => g.func.formatDate('yyyy.MM.dd', seconds * 1000);
+    const words = g.lang.getContent('IslamNewYear.IslamNewYearActTime');
+    period.text = `${words} ${day(state.startActivityTime)}—${day(state.endActivityTime)}`;
+    for (const [i, cost] of costs.entries())
+      cost.text = `(${baseCount * (i ? 10 : 1)}${g.lang.getContent('common.time')})`;
+    const ranks = chipRanks(item);
+    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
+    boxes.setChips(state.boxChips);
+    this.showPrayers(state);
+    if (hasSeeResult === 0 && lastResult.length) this.showResults(lastResult.map(({ reward }) => reward));
+  }
+
+  private showPrayers({ info }: PrayerState): void {
+    const { count, beforeCount, afterCount, boxes } = this.parts;
+    count.text = info.canUseTimes;
+    const half = count.node.width / 2;
+    beforeCount.x = count.node.x - half - 3;
+    afterCount.x = count.node.x + half + 5;
+    boxes.show(info);
+  }
+
+  private explainLack({ playCount, baseCount }: PrayerState['info']): void {
+    const { ui, lang } = g;
+    if (playCount >= MOST_A_DAY * baseCount) {
+      ui.showDialog({
+        type: ui.DialogType.ALERT,
+        content: lang.getContent('IslamNewYear.IslamNewYearUseOut'),
+        cannotTouchClose: true,
+        cannotClose: true,
+        target: this,
+        callback: () => ui.window.removeAllWindow(),
+      });
+    } else if (g.curScene === 'Lobby') ask(this, 'IslamNewYear.IslamNewYearAlert', playNow);
+    else ui.showTopTip(lang.getContent('IslamNewYear.IslamNewYearPlease'));
+  }
+
+  private pray(state: PrayerState, { info, reward }: Prayers): void {
+    this.setRunning(true);
+    Object.assign(state.info, info);
+    this.showPrayers(state);
+    if (info.canUseTimes === 0) this.clearRedDots();
+    const giftId = reward.findLast((won) => won.reward.gift?.[0])?.reward.gift![0]!.giftId;
+    if (giftId) {
+      g.user.giftId = giftId;
+      g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
+    }
+    g.dataBean.syncChips();
+    if (reward.length > 1) {
+      this.pending = reward.map((won) => won.reward);
+      this.runMany(reward.map(({ index }) => index));
+    } else this.runOnce(state, reward[0]!.index);
+  }
+
+  private clearRedDots(): void {
+    g.user.redDot.newYearPray = 0;
+    announceRedDots();
+    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.PRAYER, type: 'reward' });
+  }
+
+  private runOnce({ info }: PrayerState, cell: number): void {
+    this.run(cell, ONE, () => {
+      g.ui.showPrizeView(info.item[cell]!);
+      this.finish();
+    });
+  }
+
+  private runMany([cell, ...others]: readonly number[]): void {
+    this.run(cell!, OF_TEN, () => {
+      if (others.length) this.runMany(others);
+      else this.showPending();
+    });
+  }
+
+  private run(cell: number, run: LightRun, then: () => void): void {
+    const { light } = this.parts;
+    this.sound = g.audio.playSound('HAJRA_TEST');
+    light.runTo(cell, run, () => {
+      g.audio.stopSound(this.sound);
+      g.audio.playSound('HAJRA_TEST2');
+      light.blink(then);
+    });
+  }
+
+  private onHomeClick(): void {
+    if (!this.pending || g.enterForeTime - g.enterBackTime <= SHORT_ABSENCE) return;
+    this.parts.light.stop();
+    this.showPending();
+  }
+
+  private showPending(): void {
+    const { pending } = this;
+    this.pending = undefined;
+    this.finish();
+    if (pending) this.showResults(pending);
+  }
+
+  private showResults(item: readonly PrizeRecord[]): void {
+    g.ui.showWindow('HajraResultView', { item, isParentShow: true });
+  }
+
+  private finish(): void {
+    this.setRunning(false);
+    this.release();
+  }
+
+  private setRunning(isRunning: boolean): void {
+    this.isRunning = isRunning;
+    for (const button of this.parts.prayBtns) button.interactable = !isRunning;
+  }
+
+  /** The back key works again, and a new level that has waited is celebrated. */
+  private release(): void {
+    const { levelUp } = this;
+    g.audio.stopSound(this.sound);
+    g.isPraying = false;
+    g.isPraying1 = false;
+    this.levelUp = undefined;
+    if (levelUp) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
+  }
+}

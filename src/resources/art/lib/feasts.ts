@@ -1,0 +1,137 @@
+import { glowingDot, lantern, stringLights } from './lanterns';
+import { palm, scatter } from './market';
+import { kawung, spark } from './ornaments';
+import { at, box, f, rect } from './svg';
+
+/** Scenes and things of the two feasts. */
+const WIDTH = 1386;
+const whole = (look: string) => rect(-WIDTH / 2, -320, WIDTH, 640, 0, look);
+
+function stars(count: number, lowest: number): string {
+  const random = scatter(11);
+  return Array.from({ length: count }, () => {
+    const [x, y, size] = [(random() - 0.5) * WIDTH, -320 + random() * (lowest + 320), random()];
+    return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(0.8 + size * 1.5)}" fill="#fff" opacity="${f(0.35 + size * 0.6)}"/>`;
+  }).join('');
+}
+
+const dome = (w: number, h: number, colour: string) =>
+  `<path d="M${-w / 2} 0C${-w * 0.62} ${-h * 0.45} ${-w * 0.16} ${-h * 0.66} 0 ${-h}C${w * 0.16} ${-h * 0.66} ` +
+  `${w * 0.62} ${-h * 0.45} ${w / 2} 0Z" fill="${colour}"/>`;
+
+const tower = (h: number, colour: string) =>
+  box(20, h, 0, `fill="${colour}"`, 0, -h / 2) +
+  box(32, 9, 3, `fill="${colour}"`, 0, -h * 0.72) +
+  box(32, 9, 3, `fill="${colour}"`, 0, -h) +
+  at(0, -h - 4, dome(22, 34, colour)) +
+  box(7, 20, 3.5, 'fill="#FFD98A" opacity=".8"', 0, -h * 0.86);
+
+const WINDOW = 'M-9 0V-20Q-9 -30 0 -36Q9 -30 9 -20V0Z';
+
+/** Domes and towers before the last light. */
+const mosque = (colour: string): string =>
+  [-250, 250].map((x) => at(x, 0, tower(210, colour))).join('') +
+  [-138, 138].map((x) => at(x, -84, dome(104, 74, colour))).join('') +
+  box(420, 90, 0, `fill="${colour}"`, 0, -45) +
+  box(170, 40, 0, `fill="${colour}"`, 0, -104) +
+  at(0, -122, dome(176, 138, colour)) +
+  `<path d="M8 -276A13 13 0 1 0 8 -252A16 16 0 0 1 8 -276Z" fill="#FFD98A"/>` +
+  [-170, -125, -80, 80, 125, 170]
+    .map((x) => `<path d="${WINDOW}" transform="translate(${x} -18)" fill="#FFD98A" opacity=".75"/>`)
+    .join('') +
+  `<path d="${WINDOW}" transform="translate(0 0) scale(2.1)" fill="#FFE9B0" opacity=".85"/>`;
+
+/** A clear night over the mosque, with a young moon. */
+export function prayerNight(): string {
+  const random = scatter(5);
+  const lamps = Array.from({ length: 22 }, () => {
+    const [x, y] = [(random() - 0.5) * WIDTH, 150 + random() * 40];
+    return glowingDot(x, y, 8 + random() * 8, 2.4, '#FFE08A', 0.7);
+  });
+  return (
+    whole('fill="url(#blessed-night)"') +
+    stars(90, 60) +
+    `<g opacity=".05">${whole('fill="url(#kawung)"')}</g>` +
+    '<ellipse cy="150" rx="620" ry="200" fill="url(#glow-lantern)" opacity=".45"/>' +
+    at(
+      150,
+      -196,
+      '<circle r="120" fill="url(#glow-white)" opacity=".35"/>' +
+        '<path d="M22 -48A54 54 0 1 0 22 48A62 62 0 0 1 22 -48Z" fill="#FFF3C4"/>',
+      0.8,
+    ) +
+    at(-8, 170, mosque('#0B2B4A'), 1.1) +
+    rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
+    [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
+    lamps.join('') +
+    [-620, -548, 548, 620].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
+    whole('fill="url(#vignette)"')
+  );
+}
+
+/** Where the treasure boxes stand, from the first to the last; a path of stones leads along them. */
+const PATH =
+  'M-258 -47C-330 0 -420 60 -343 143C-270 190 -190 120 -114 84C-60 50 -40 -20 36 -41C110 -60 120 100 175 113';
+const PATH_END = 'C240 130 330 -20 377 -84C420 -120 470 20 428 106';
+
+/** A meadow before the village on the evening of the feast. */
+export function feastMeadow(): string {
+  const random = scatter(23);
+  const flowers = Array.from({ length: 60 }, () => {
+    const [x, y] = [(random() - 0.5) * WIDTH, -60 + random() * 360];
+    const colour = ['#FFE27A', '#FFB8E0', '#fff'][Math.floor(random() * 3)];
+    return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(1.8 + random() * 1.6)}" fill="${colour}" opacity=".75"/>`;
+  });
+  const road = (look: string) => `<path d="${PATH}${PATH_END}" fill="none" stroke-linecap="round" ${look}/>`;
+  return (
+    whole('fill="url(#feast-evening)"') +
+    stars(40, -180) +
+    '<ellipse cy="-110" rx="560" ry="170" fill="url(#glow-lantern)" opacity=".6"/>' +
+    at(0, -92, mosque('#7A2C6E'), 0.5) +
+    `<path d="M-693 -112Q-420 -170 -160 -108T360 -122T693 -104V320H-693Z" fill="#3F8F52"/>` +
+    `<path d="M-693 -88Q-380 -128 -80 -92T420 -96T693 -86V320H-693Z" fill="url(#meadow)"/>` +
+    flowers.join('') +
+    road('stroke="#0F4A3A" stroke-width="52" opacity=".35" transform="translate(0 8)"') +
+    road('stroke="#C98F4E" stroke-width="46"') +
+    road('stroke="#F0CF94" stroke-width="38"') +
+    road('stroke="#D9AE6C" stroke-width="26" stroke-dasharray="2 40"') +
+    [-668, -600, 610, 672].map((x, i) => at(x, -70 + (i % 2) * 22, palm(190, '#0D4A3E'))).join('') +
+    stringLights([-WIDTH / 2 - 10, -300], [-120, -262], 40) +
+    stringLights([-120, -262], [WIDTH / 2 + 10, -300], 46, 17) +
+    whole('fill="url(#vignette)"')
+  );
+}
+
+/** Eight points, as in tiles of old mosques: a prize lies in it. */
+export function starCell(isOn: boolean): string {
+  const eight = (size: number, r: number, look: string) =>
+    box(size, size, r, look) + `<g transform="rotate(45)">${box(size, size, r, look)}</g>`;
+  if (isOn) return `<circle r="84" fill="url(#glow-lantern)"/>${eight(112, 14, 'fill="#FFD45E"')}`;
+  return (
+    at(0, 5, eight(102, 12, 'fill="#05142A" opacity=".45"')) +
+    eight(102, 12, 'fill="#7A3F10"') +
+    eight(99, 11, 'fill="url(#brass)"') +
+    eight(89, 8, 'fill="url(#paper)"') +
+    `<g opacity=".12">${kawung(52, '#B8480B')}</g>`
+  );
+}
+
+/** Meat on a skewer, still glowing. */
+export const satay = (): string =>
+  '<ellipse cy="27" rx="24" ry="4" fill="#120318" opacity=".35"/><g transform="rotate(-42)">' +
+  box(74, 4, 2, 'fill="#8A5A26"', 0, 1) +
+  box(74, 3, 1.5, 'fill="#F0CF94"') +
+  [-15, 2, 19]
+    .map((x) =>
+      at(
+        x,
+        0,
+        box(17, 23, 7, 'fill="#5A1F10"', 0, 2) +
+          box(17, 22, 7, 'fill="url(#btn-amber)"') +
+          box(17, 22, 7, 'fill="#8E3A14" opacity=".62"') +
+          '<path d="M-4 -6Q0 -9 4 -6" fill="none" stroke="#FFE0A8" stroke-width="2.5" stroke-linecap="round"/>',
+      ),
+    )
+    .join('') +
+  '</g>' +
+  spark(18, -20, 5);

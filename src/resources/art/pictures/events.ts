@@ -1,0 +1,25 @@
+import { emoji } from '../lib/emoji';
+import { feastMeadow, prayerNight, satay, starCell } from '../lib/feasts';
+import { lobbyIcons } from '../lib/lobbyIcons';
+import { rays } from '../lib/ornaments';
+import type { Picture } from '../Picture';
+
+const scene = (path: string, draw: () => string): Picture => ({
+  path,
+  w: 1386,
+  h: 640,
+  draw,
+  density: 1.5,
+  alone: true,
+});
+
+export const pictures: Picture[] = [
+  scene('events/night', prayerNight),
+  scene('events/meadow', feastMeadow),
+  { path: 'events/star', w: 156, h: 160, draw: () => starCell(false) },
+  { path: 'events/star-on', w: 170, h: 170, draw: () => starCell(true) },
+  { path: 'events/rays', w: 150, h: 150, draw: () => rays(74, 12, 0.75, '#FFF3B0') },
+  { path: 'events/prop-1', w: 64, h: 72, draw: satay },
+  { path: 'events/prop-2', w: 64, h: 72, draw: () => emoji('tropical-fish', 62) },
+  { path: 'events/prop-3', w: 64, h: 72, draw: lobbyIcons.feast },
+];

@@ -1,0 +1,22 @@
+import { type Component, display, Node, type NodeOptions } from '../../engine';
+import { picture } from '../../kit';
+import { BaseWindow } from './BaseWindow';
+
+export interface FullWindowLayout {
+  /** The window's own component; its class bears the window's name. */
+  component: Component;
+  /** As high as the display and as wide as the widest one. */
+  background: string;
+  content(frame: BaseWindow): NonNullable<NodeOptions['children']>;
+}
+
+/** A window as large as the display, with a scene of its own. */
+export function fullWindow({ component, background, content }: FullWindowLayout): Node {
+  const { width, height } = display;
+  const scene = picture(background, { name: 'window_bg', fixedSize: true, width, height }).node;
+  const contentNode = new Node({ name: 'content_node', width, height, children: [scene] });
+  const base = new BaseWindow(scene, contentNode);
+  for (const part of content(base)) scene.addChild(part instanceof Node ? part : part.node);
+  const frame = new Node({ name: 'BaseWindow', width, height, components: [base], children: [contentNode] });
+  return new Node({ name: component.constructor.name, width, height, components: [component], children: [frame] });
+}

@@ -1,0 +1,10 @@
+import type { World } from '../harness/World';
+import * as prayer from './prayer';
+
+export const at = 1.4;
+
+export async function show(app: World): Promise<void> {
+  await prayer.show(app);
+  await app.run(1);
+  await app.tap('btn_pray1');
+}
