@@ -1,6 +1,7 @@
 import { Button, type Component, display, Node, nearestWidth, type Point } from '../engine';
 import { picture, roundButton } from '../kit';
 import { tableDealer } from '../table/dealer/dealerView';
+import { flashFadaButton } from '../table/flashFadaButton';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
 import { menuEntries } from '../table/RoomMenu';
 import { fill, roomCanvas } from '../table/roomCanvas';
@@ -47,6 +48,8 @@ const BAR_HEIGHT = 46;
 const OWN_X = -360;
 const POT_DISTANCE = 42;
 const TOP_BUTTON = { x: 44, y: 38 };
+/** Above the chat, from the lower left corner. */
+const OFFER = { x: 42, y: 106 };
 
 /** The scene of a table for a hundred: the felt with its regions, the people around it, and the own chips below. */
 export function hundredScene(game: HundredGame): Node {
@@ -100,7 +103,8 @@ export function hundredScene(game: HundredGame): Node {
   fill(layers.bg, [felt]);
   fill(layers.seat, seats);
   fill(layers.card, [own, panel, quickPayButton(own.node), crowd, pot]);
-  fill(layers.operate, [trendButton]);
+  const offer = flashFadaButton(table, { x: OFFER.x - display.width / 2, y: OFFER.y - display.height / 2 });
+  fill(layers.operate, [trendButton, offer]);
   layers.anim.addChild(chipNode, -2);
   layers.anim.addChild(reveal.node, -1);
   fill(layers.menu, [lookers, trend]);

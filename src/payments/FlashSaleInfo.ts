@@ -1,6 +1,33 @@
-/** The flash sale. */
+import { g } from '../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
+import { listOf, num, recordOf, str } from '../core/http/shape';
+
+const list = new ApiRequest({
+  path: 'flash_sale/list',
+  fields: ['packageName'],
+  reply: {
+    info: recordOf({
+      /** `enable` tells how many this player may still buy; -1 is any number. */
+      detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
+      /** Seconds. */
+      theRestTime: num,
+    }),
+  },
+});
+
+export type FlashSale = ReplyOf<typeof list>['info'];
+
+/** Products for less, some days long. */
 export class FlashSaleInfo {
   init(): void {}
+
+  requestFlashSaleList(callbacks: RequestCallbacks<ReplyOf<typeof list>>): void {
+    list.send({ packageName: g.func.getPackage() }, callbacks);
+  }
+
+  cancelFlashSaleList(): void {
+    list.cancel();
+  }
 }
 
 declare module '../core/context' {

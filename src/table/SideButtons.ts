@@ -1,8 +1,10 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
-import { Component, display, Node, Skeleton } from '../engine';
-import { iconButton, redDot } from '../kit';
+import { Component, display, Node } from '../engine';
+import { redDot } from '../kit';
+import { flashFadaButton } from './flashFadaButton';
+import { sideButton } from './sideButton';
 import type { TableScene } from './TableScene';
 
 /**
@@ -34,7 +36,8 @@ export class SideButtons extends Component {
   }
 }
 
-export function sideButtons(table: TableScene): Node {
+/** The offer stands above the tasks, where the game has room for it. */
+export function sideButtons(table: TableScene, offerY = 185): Node {
   const x = -display.width / 2 + 42;
   const y = -display.height / 2;
   const exchangeDot = redDot({ name: 'base_red_dot', x: 26, y: 24 });
@@ -46,12 +49,6 @@ export function sideButtons(table: TableScene): Node {
   return new Node({
     name: 'side_buttons',
     components: [new SideButtons(exchange, exchangeDot, pointPlay)],
-    children: [exchange, pointPlay],
+    children: [exchange, pointPlay, flashFadaButton(table, { x: x - 8, y: y + offerY })],
   });
-}
-
-function sideButton(name: string, skeleton: string, click: () => void): Node {
-  const anim = new Skeleton(`spine/${skeleton}/${skeleton}`, { clip: 'play' });
-  const children = [new Node({ name: 'anim', components: [anim] })];
-  return iconButton({ name, width: 72, height: 72, click, children }).node;
 }

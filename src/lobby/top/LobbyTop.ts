@@ -62,9 +62,11 @@ export class LobbyTop extends Component {
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again('firsr_fada_node'),
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node'),
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
+      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;
+        this.layOut();
       },
     });
   }

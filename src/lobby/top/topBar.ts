@@ -1,5 +1,6 @@
 import { Button, Label, Node, Skeleton } from '../../engine';
 import { COLOR, frame, pill, redDot, text } from '../../kit';
+import { addFlashTimer } from '../FlashFadaIcon';
 import type { Lobby } from '../Lobby';
 import { playerBlock } from '../playerBlock';
 import { LobbyTop } from './LobbyTop';
@@ -21,6 +22,7 @@ export function topBar(lobby: () => Lobby): LobbyTop {
       label: timer.get('label').component(Label),
     }),
   );
+  addFlashTimer(icons.get('FlashFadaIcon')!, -10);
   const plate = frame('panel', 190, 66, { name: 'lobby_top_bg' });
   const player = playerBlock({ name: 'lobby_top_userinfo', children: [plate] }, () => lobby().onUserHeadClick());
   const bar = new LobbyTop(player, chest);

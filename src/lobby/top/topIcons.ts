@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { isFlashFadaOn } from '../FlashFadaIcon';
 
 /** An icon of the top bar: what it is called, how it moves, when it is there and what it opens. */
 export interface TopIcon {
@@ -134,7 +135,7 @@ export const topIcons: readonly TopIcon[] = [
     width: 100,
     skeleton: 'spine/FlashFada/FlashFada',
     clip: 'play',
-    isShown: () => Boolean(g.user.limitPaySetLeftTime) && !g.func.isDeviceIOS(),
+    isShown: isFlashFadaOn,
     open: () => g.ui.showWindow('FlashFadaView'),
   },
 ];

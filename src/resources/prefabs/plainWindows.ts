@@ -3,9 +3,7 @@ import { COLOR, text } from '../../kit';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Windows that only have their frame yet. A prefab module of the same name takes a plain one's place by itself. */
-const TITLES = {
-  LesserBairamView: 'Lebaran',
-} as const;
+const TITLES = {} as const;
 
 class PlainWindow extends Component {}
 

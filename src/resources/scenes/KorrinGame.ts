@@ -34,6 +34,7 @@ function korrinGame() {
     help: korrinCardTypeHelpPanel(),
     helpIcon: 'icon/tiles',
     totalPotY: 76,
+    offerY: 205,
     deal,
     spot: (seat, bets) => new PlayerSpot(seat, tiles(), bets, korrinSeatArrangeCardAnim()),
     table: (parts) => new KorrinTable({ ...parts, deal, countDown }),

@@ -31,6 +31,8 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** The menu also leads to the rules. */
   hasRules?: boolean;
   totalPotY: number;
+  /** How high the limited offer stands above the lower edge. */
+  offerY?: number;
   potPlaces?: (count: number) => readonly Point[];
   spot(seat: BettingSeat, bets: ChipPot): Spot;
   table(parts: BettingParts<Spot>): Table;
@@ -90,7 +92,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   );
   add(layers.card, [...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
   add(layers.anim, [...spots.map(({ winChips }) => winChips), ...(game.overTable ?? [])]);
-  add(layers.operate, [sideButtons(table)]);
+  add(layers.operate, [sideButtons(table, game.offerY)]);
   layers.menu.addChild(panel.node, BEHIND_PANELS);
   add(layers.menu, [help]);
   add(layers.top, game.overAll ?? []);

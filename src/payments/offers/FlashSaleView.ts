@@ -1,0 +1,85 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { CountDown } from '../../core/helpers/CountDown';
+import type { Label, Node } from '../../engine';
+import { WindowView } from '../../shell/windows/WindowView';
+import { FadaChannel } from '../channels';
+import type { FlashSale } from '../FlashSaleInfo';
+import type { Product } from '../products';
+import { saleCards } from './saleCard';
+
+export interface FlashSaleParts {
+  /** Days, hours and minutes. */
+  time: readonly Label[];
+  goods: Node;
+  miniLoading: Node;
+}
+
+/** How the player pays, as the server has settled it; otherwise the way that the product names. */
+const CHANNELS: Readonly<Record<number, string>> = { 1: FadaChannel.MIMOPAY_TELKOMSEL, 2: FadaChannel.CODAPAY_SMS };
+const CLOSES_AFTER = 1;
+
+/** Some products for less, until the sale is over. */
+export class FlashSaleView extends WindowView {
+  private readonly countDown = new CountDown(
+    (seconds) => this.showTime(seconds),
+    () => this.endSale(),
+  );
+
+  constructor(private readonly parts: FlashSaleParts) {
+    super();
+  }
+
+  override start(): void {
+    const { miniLoading } = this.parts;
+    const giveUp = () => {
+      miniLoading.active = false;
+      g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    };
+    const load = () =>
+      g.flashSaleInfo.requestFlashSaleList({
+        done: ({ info }) => {
+          miniLoading.active = false;
+          this.show(info);
+        },
+        failed: (refusal) => (refusal ? this.endSale() : giveUp()),
+      });
+    g.fadaInfo.loadStaticFadaData(
+      () => this.isValid && load(),
+      () => this.isValid && giveUp(),
+    );
+  }
+
+  override onDestroy(): void {
+    this.countDown.stop();
+    g.flashSaleInfo.cancelFlashSaleList();
+  }
+
+  private show({ detailinfo, theRestTime }: FlashSale): void {
+    const offers = detailinfo.flatMap(({ paymentId, enable }) => {
+      const product = g.fadaInfo.getFadaInfoById(paymentId);
+      return product ? { product, enable, buy: () => this.buyOnClick(product) } : [];
+    });
+    for (const card of saleCards(offers)) this.parts.goods.addChild(card);
+    if (theRestTime > 0) this.countDown.start(theRestTime);
+  }
+
+  private buyOnClick(product: Product): void {
+    const channel = CHANNELS[g.user.paymentMode] ?? product.channel;
+    g.fadaInfo.buy(
+      { ...product, channel },
+      { done: () => this.isValid && this.scheduleOnce(() => this.close(), CLOSES_AFTER) },
+    );
+  }
+
+  private endSale(): void {
+    this.close();
+    g.eventCenter.emit(LobbyBeanEvent.EVT_FLASH_SALE_OVER);
+  }
+
+  private showTime(seconds: number): void {
+    const minutes = Math.floor(seconds / 60);
+    const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
+    for (const [i, label] of this.parts.time.entries()) label.text = String(parts[i]).padStart(2, '0');
+  }
+}

@@ -1,0 +1,32 @@
+import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { hear } from '../core/hear';
+import { Component, Node, type Point } from '../engine';
+import { addFlashTimer, isFlashFadaOn } from '../lobby/FlashFadaIcon';
+import { sideButton } from './sideButton';
+import type { TableRoom } from './TableRoom';
+
+/** Shows the icon of the limited offer as long as the offer runs. */
+class FlashFadaPlace extends Component {
+  constructor(private readonly icon: Node) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.show();
+    hear(this, {
+      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.show(),
+      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: () => this.show(),
+    });
+  }
+
+  private show(): void {
+    this.icon.active = isFlashFadaOn();
+  }
+}
+
+export function flashFadaButton(table: TableRoom, place: Point): Node {
+  const icon = sideButton('FlashFadaIcon', 'FlashFada', () => table.openWindow('FlashFadaView'));
+  icon.scale = 0.78;
+  addFlashTimer(icon, -24);
+  return new Node({ name: 'flash_fada', ...place, components: [new FlashFadaPlace(icon)], children: [icon] });
+}

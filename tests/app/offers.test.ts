@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { WebView } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+const chips = (app: World) => app.operator.world.accounts.byUid(g.user.uid)!.chips;
+
+function playHands(app: World): void {
+  for (let hand = 0; hand < 5; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+}
+
+async function pay(app: World): Promise<void> {
+  await app.appears('BaseWebView');
+  const { pathname } = new URL(app.find('web_view').component(WebView).url);
+  app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });
+}
+
+test('the limited offer appears in the lobby, is bought, and is gone everywhere', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  expect(app.visible('FlashFadaIcon')).toBe(false);
+  playHands(app);
+  await app.appears('FlashFadaIcon', 1);
+  await app.run(3);
+  expect(app.text('flash_fada_time')).toMatch(/^29:5\d$/);
+  await app.tap('FlashFadaIcon');
+  await app.reads('20M Chip');
+  const before = chips(app);
+  await app.tap('FlashFadaView/BaseWindow/content_node/window_bg/btn_buy');
+  await pay(app);
+  await app.until(() => !app.visible('FlashFadaView') && !app.visible('FlashFadaIcon'));
+  expect(chips(app)).toBe(before + 20_000_000);
+});
+
+test('at a table the offer counts down to its end without a word from the server', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', { player: { limitPaySetLeftTime: 5 }, chips: 100_000_000 });
+  app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 3 });
+  playHands(app);
+  await app.appears('FlashFadaIcon', 1);
+  g.flashFadaInfo.refreshTime();
+  await app.run(1);
+  expect(app.text('flash_fada_time')).toBe('00:03');
+  await app.run(5);
+  expect(app.visible('FlashFadaIcon')).toBe(false);
+  expect(g.user.limitPaySetLeftTime).toBe(0);
+});
+
+test('one phone company of several takes the money', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const order = (channel: string) => ({ channel, paymentId: channel, currency: 'IDR', price: 15_000 });
+  const channels = ['mimopay_telkomsel_airtime', 'mimopay_three_airtime'];
+  app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 4000, payOrderInfo: channels.map(order) });
+  g.ui.showWindow('FlashFadaView');
+  await app.reads('Telkomsel');
+  await app.tap('operator0');
+  await app.tap(app.saying('Three').parent!);
+  await app.tap('FlashFadaView/BaseWindow/content_node/window_bg/btn_buy');
+  const { request, fields } = app.host.requests.at(-1)!;
+  expect(request.url).toContain('createMimopayOrder');
+  expect(fields['paymentChannel']).toBe('mimopay_three_airtime');
+});
+
+test('a flash sale sells what is left for the player, and its window closes with it', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  await app.reads('Batas 1 kali');
+  const before = chips(app);
+  await app.tap('FlashSaleItem/btn_buy');
+  await pay(app);
+  expect(chips(app)).toBe(before + 10_000_000);
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  await app.reads('Batas 0 kali');
+  app.host.answer('flash_sale/list', { ret: 10025 });
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  await app.until(() => !app.visible('FlashSaleView') && !app.visible('flash_sale_node'));
+});
