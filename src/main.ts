@@ -1,3 +1,4 @@
+import { addressOption } from './core/pageAddress';
 import { director, type Manifest, Stage } from './engine';
 import { useHost } from './platform/host';
 import { openHost } from './platform/openHost';
@@ -11,4 +12,4 @@ const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manif
 provideResources(manifest, ASSETS);
 await loadFonts(manifest.fonts, ASSETS);
 await new Stage({ parent: document.getElementById('game')! }).open();
-director.loadScene('Login');
+director.loadScene(addressOption('scene') ?? 'Login');

@@ -11,8 +11,8 @@ export function parseAddress(address: string): Record<string, string> {
   return Object.fromEntries(pairs);
 }
 
-/** What the page address may choose in this build: the edition to look at, the player to sign in as. */
-export function addressOption(name: 'edition' | 'uid'): string | undefined {
+/** What the page address may choose in this build: the edition to look at, the player to sign in as, the first scene. */
+export function addressOption(name: 'edition' | 'uid' | 'scene'): string | undefined {
   if (!config.isTest && !config.addressOptions[name]) return undefined;
   return parseAddress(host.pageAddress())[name];
 }

@@ -28,7 +28,7 @@ export interface ClientConfig {
   isTest: boolean;
   openLog: boolean;
   /** What the page address may choose outside test builds, too. */
-  addressOptions: { edition: boolean; uid: boolean; phone: boolean };
+  addressOptions: { edition: boolean; uid: boolean; phone: boolean; scene: boolean };
 
   environment: EnvironmentName;
   environments: Record<EnvironmentName, ServerEnvironment>;

@@ -40,6 +40,10 @@ class Loader {
     return path in this.modules[kind];
   }
 
+  paths(kind: ModuleKind): string[] {
+    return Object.keys(this.modules[kind]);
+  }
+
   load<K extends AssetKind>(kind: K, path: string, done: (asset: AssetKinds[K] | undefined) => void): LoadId {
     const id = this.begin();
     const answer = (asset: unknown) => this.answer(id, () => done(asset as AssetKinds[K] | undefined));

@@ -48,7 +48,7 @@ export function pictureIndex({ pictures }: Manifest, base: string): PictureIndex
       });
     }
   }
-  return (path) => frames.get(path);
+  return Object.assign((path: string) => frames.get(path), { paths: [...frames.keys()] });
 }
 
 /** Widths of display for which scenes that reach from edge to edge are drawn. */

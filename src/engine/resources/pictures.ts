@@ -23,7 +23,11 @@ export interface Picture {
 }
 
 /** Finds a picture's place by the path the code asks for. */
-export type PictureIndex = (path: string) => PictureFrame | undefined;
+export interface PictureIndex {
+  (path: string): PictureFrame | undefined;
+  /** All there are. */
+  paths?: readonly string[];
+}
 
 /** Brings one picture file into memory. */
 export type PictureFileLoader = (file: string, width?: number, height?: number) => Promise<TextureSource>;
@@ -53,6 +57,11 @@ class Pictures {
   /** How large a picture is drawn, known before it is loaded. */
   frame(path: string): PictureFrame | undefined {
     return this.index(path);
+  }
+
+  /** Everything whose path begins like this. */
+  paths(folder: string): string[] {
+    return (this.index.paths ?? []).filter((path) => path.startsWith(folder));
   }
 
   /** The picture when its file is in memory. */
