@@ -7,7 +7,6 @@ import {
   type SoundOutput,
   sounds,
 } from '../engine';
-import { plainPrefabs } from './prefabs/plainWindows';
 
 type Modules = Record<string, () => Promise<unknown>>;
 
@@ -20,11 +19,7 @@ export interface Outputs {
 /** Makes everything in this folder known under the path the code asks for. Nothing is loaded yet. */
 export function provideResources(manifest: Manifest, assetFolder: string, outputs: Outputs = {}): void {
   loader.provide('scene', withoutFolder('./scenes/', import.meta.glob(['./scenes/**/*.ts', '!**/*.test.ts'])));
-  loader.provide('prefab', plainPrefabs);
-  loader.provide(
-    'prefab',
-    withoutFolder('./', import.meta.glob(['./prefabs/**/*.ts', '!**/plainWindows.ts', '!**/*.test.ts'])),
-  );
+  loader.provide('prefab', withoutFolder('./', import.meta.glob(['./prefabs/**/*.ts', '!**/*.test.ts'])));
   loader.provide('skeleton', withoutFolder('./', import.meta.glob(['./spine/**/*.ts', '!**/*.test.ts'])));
   pictures.use(pictureIndex(manifest, assetFolder), outputs.pictures);
   sounds.use(manifest.sounds, assetFolder, outputs.sounds);
