@@ -1,6 +1,66 @@
+import { ErrorCode } from '../core/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
+import { prize } from '../core/http/prize';
+import { mapOf, maybe, num, recordOf } from '../core/http/shape';
+
+/** How many of each, by the numbers of the props. */
+const props = mapOf(num);
+const stage = recordOf({
+  status: num,
+  reward: prize,
+  /** To be handed in for it. */
+  goal: props,
+});
+
+const info = new ApiRequest({
+  path: 'lasser_bairam/info',
+  reply: { startActivityTime: num, endActivityTime: num, stageInfo: mapOf(stage), propQuantity: props },
+  codes: { [ErrorCode.ERR_FINISH]: 'activityCenter.actEnd' },
+  otherwise: 'common.badNetworkForLoging',
+});
+const claim = new ApiRequest({
+  path: 'lasser_bairam/getReward',
+  fields: ['stageId'],
+  reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(props) },
+  otherwise: 'lesserBairam.getRewardFailDesc',
+});
+const rules = new ApiRequest({
+  path: 'lasser_bairam/ruleInfo',
+  reply: { info: (lines: unknown) => Object.values(lines ?? {}).join('\n') },
+  otherwise: 'common.badNetworkForLoging',
+});
+
+export type HolidayState = ReplyOf<typeof info>;
+export type HolidayStage = ReturnType<typeof stage>;
+export type HolidayReward = ReplyOf<typeof claim>;
+
 /** The holiday prop event. */
 export class LesserBairamInfo {
   init(): void {}
+
+  requestLesserBairamData(callbacks: RequestCallbacks<HolidayState>): void {
+    info.send({}, callbacks);
+  }
+
+  cancelLesserBairamDataRequest(): void {
+    info.cancel();
+  }
+
+  requestGetReward(stageId: number, callbacks: RequestCallbacks<HolidayReward>): void {
+    claim.send({ stageId }, callbacks);
+  }
+
+  cancelGetRewardRequest(): void {
+    claim.cancel();
+  }
+
+  requstLesserBairamHelpText(callbacks: RequestCallbacks<ReplyOf<typeof rules>>): void {
+    rules.send({}, callbacks);
+  }
+
+  cancelLesserBairamHelpTextRequest(): void {
+    rules.cancel();
+  }
 }
 
 declare module '../core/context' {

@@ -18,7 +18,7 @@ export function boxRewards(rewards: readonly BoxReward[]): Node[] {
   return rewards.map((reward, i) => rewardLine(reward, LINE_STEP * (1 - i)));
 }
 
-function rewardLine({ chips, exp, magic }: BoxReward, y: number): Node {
+export function rewardLine({ chips, exp, magic }: BoxReward, y: number): Node {
   const things: [string, string | number][] = [];
   if (chips) things.push([chipPicture(chips), formatBigInt(chips)]);
   if (exp) things.push(['prize/experience', exp]);

@@ -151,7 +151,7 @@ export class HajraView extends WindowView {
     Object.assign(state.info, info);
     this.showPrayers(state);
     if (info.canUseTimes === 0) this.clearRedDots();
-    const giftId = reward.findLast((won) => won.reward.gift?.[0])?.reward.gift![0]!.giftId;
+    const giftId = reward.flatMap(({ reward: { gift } }) => gift?.[0]?.giftId ?? []).at(-1);
     if (giftId) {
       g.user.giftId = giftId;
       g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });

@@ -13,7 +13,7 @@ export interface FullWindowLayout {
 /** A window as large as the display, with a scene of its own. */
 export function fullWindow({ component, background, content }: FullWindowLayout): Node {
   const { width, height } = display;
-  const scene = picture(background, { name: 'window_bg', fixedSize: true, width, height }).node;
+  const scene = new Node({ name: 'window_bg', width, height, children: [picture(background)] });
   const contentNode = new Node({ name: 'content_node', width, height, children: [scene] });
   const base = new BaseWindow(scene, contentNode);
   for (const part of content(base)) scene.addChild(part instanceof Node ? part : part.node);

@@ -12,8 +12,8 @@ const KINDS = {
 export type BoxKind = keyof typeof KINDS;
 export const BOX_KINDS = Object.keys(KINDS) as BoxKind[];
 
-/** A treasure box, some 130 wide; open it shines. */
-export function treasureBox(kind: BoxKind, isOpen = false): string {
+/** A treasure box, some 130 wide; open it shines until somebody has taken what is in it. */
+export function treasureBox(kind: BoxKind, state: 'shut' | 'open' | 'empty' = 'shut'): string {
   const { tone, brass, dark } = KINDS[kind];
   const [, , , edge, deep] = TONES[tone];
   const bands = (y: number, h: number) => [-46, 32].map((x) => rect(x, y, 14, h, 3, `fill="${brass}"`)).join('');
@@ -30,9 +30,12 @@ export function treasureBox(kind: BoxKind, isOpen = false): string {
     rect(-66, -7, 132, 12, 5, `fill="${brass}"`);
   const lock = box(32, 36, 10, `fill="${dark}"`, 0, 8) + box(28, 31, 9, `fill="${brass}"`, 0, 7) + sign(kind, edge);
   const shadow = '<ellipse cy="52" rx="64" ry="10" fill="#120318" opacity=".4"/>';
-  if (!isOpen) return shadow + lid + body + lock;
+  if (state === 'shut') return shadow + lid + body + lock;
+  const hole = '<ellipse cy="-4" rx="57" ry="13" fill="#3A1210"/>';
+  if (state === 'empty') return shadow + at(0, -12, lid, 0.94) + hole + body + lock;
   const light =
-    '<ellipse cy="-14" rx="70" ry="34" fill="url(#glow-lantern)"/><ellipse cy="-4" rx="57" ry="13" fill="#3A1210"/>' +
+    '<ellipse cy="-14" rx="70" ry="34" fill="url(#glow-lantern)"/>' +
+    hole +
     '<ellipse cy="-2" rx="50" ry="10" fill="#FFE59A"/>';
   return (
     shadow + at(0, -12, lid, 0.94) + light + body + lock + spark(-30, -26, 9) + spark(24, -34, 12) + spark(4, -14, 6)

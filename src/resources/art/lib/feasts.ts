@@ -55,7 +55,7 @@ export function prayerNight(): string {
     '<ellipse cy="150" rx="620" ry="200" fill="url(#glow-lantern)" opacity=".45"/>' +
     at(
       150,
-      -196,
+      -182,
       '<circle r="120" fill="url(#glow-white)" opacity=".35"/>' +
         '<path d="M22 -48A54 54 0 1 0 22 48A62 62 0 0 1 22 -48Z" fill="#FFF3C4"/>',
       0.8,
@@ -64,15 +64,24 @@ export function prayerNight(): string {
     rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
     [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    [-620, -548, 548, 620].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
+    [-566, -496, 496, 566].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
     whole('fill="url(#vignette)"')
   );
 }
 
-/** Where the treasure boxes stand, from the first to the last; a path of stones leads along them. */
-const PATH =
-  'M-258 -47C-330 0 -420 60 -343 143C-270 190 -190 120 -114 84C-60 50 -40 -20 36 -41C110 -60 120 100 175 113';
-const PATH_END = 'C240 130 330 -20 377 -84C420 -120 470 20 428 106';
+/** Stones that lead along the treasure boxes of the feast. */
+export function feastRoad(): string {
+  const way =
+    'M-258 -57C-330 -10 -420 60 -343 143C-270 200 -190 120 -114 84C-60 50 -40 -20 36 -41' +
+    'C110 -60 100 130 175 113C250 100 300 -50 377 -84C450 -110 500 20 428 106';
+  const line = (look: string) => `<path d="${way}" fill="none" stroke-linecap="round" ${look}/>`;
+  return (
+    line('stroke="#0F4A3A" stroke-width="52" opacity=".35" transform="translate(0 8)"') +
+    line('stroke="#C98F4E" stroke-width="46"') +
+    line('stroke="#F0CF94" stroke-width="38"') +
+    line('stroke="#D9AE6C" stroke-width="26" stroke-dasharray="2 40"')
+  );
+}
 
 /** A meadow before the village on the evening of the feast. */
 export function feastMeadow(): string {
@@ -82,7 +91,6 @@ export function feastMeadow(): string {
     const colour = ['#FFE27A', '#FFB8E0', '#fff'][Math.floor(random() * 3)];
     return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(1.8 + random() * 1.6)}" fill="${colour}" opacity=".75"/>`;
   });
-  const road = (look: string) => `<path d="${PATH}${PATH_END}" fill="none" stroke-linecap="round" ${look}/>`;
   return (
     whole('fill="url(#feast-evening)"') +
     stars(40, -180) +
@@ -91,10 +99,6 @@ export function feastMeadow(): string {
     `<path d="M-693 -112Q-420 -170 -160 -108T360 -122T693 -104V320H-693Z" fill="#3F8F52"/>` +
     `<path d="M-693 -88Q-380 -128 -80 -92T420 -96T693 -86V320H-693Z" fill="url(#meadow)"/>` +
     flowers.join('') +
-    road('stroke="#0F4A3A" stroke-width="52" opacity=".35" transform="translate(0 8)"') +
-    road('stroke="#C98F4E" stroke-width="46"') +
-    road('stroke="#F0CF94" stroke-width="38"') +
-    road('stroke="#D9AE6C" stroke-width="26" stroke-dasharray="2 40"') +
     [-668, -600, 610, 672].map((x, i) => at(x, -70 + (i % 2) * 22, palm(190, '#0D4A3E'))).join('') +
     stringLights([-WIDTH / 2 - 10, -300], [-120, -262], 40) +
     stringLights([-120, -262], [WIDTH / 2 + 10, -300], 46, 17) +
@@ -105,7 +109,7 @@ export function feastMeadow(): string {
 /** Eight points, as in tiles of old mosques: a prize lies in it. */
 export function starCell(isOn: boolean): string {
   const eight = (size: number, r: number, look: string) =>
-    box(size, size, r, look) + `<g transform="rotate(45)">${box(size, size, r, look)}</g>`;
+    [0, 45].map((turn) => at(0, 0, box(size, size, r, look), 1, turn)).join('');
   if (isOn) return `<circle r="84" fill="url(#glow-lantern)"/>${eight(112, 14, 'fill="#FFD45E"')}`;
   return (
     at(0, 5, eight(102, 12, 'fill="#05142A" opacity=".45"')) +

@@ -82,7 +82,8 @@ export const pictures: Picture[] = [
   },
   ...BOX_KINDS.flatMap((kind): Picture[] => [
     { path: `activity/box-${kind}`, w: 144, h: 128, draw: () => treasureBox(kind) },
-    { path: `activity/box-${kind}-open`, w: 144, h: 128, draw: () => treasureBox(kind, true) },
+    { path: `activity/box-${kind}-open`, w: 144, h: 128, draw: () => treasureBox(kind, 'open') },
+    { path: `activity/box-${kind}-empty`, w: 144, h: 128, draw: () => treasureBox(kind, 'empty') },
   ]),
   {
     path: 'activity/stage-due',

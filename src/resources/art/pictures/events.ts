@@ -1,5 +1,5 @@
 import { emoji } from '../lib/emoji';
-import { feastMeadow, prayerNight, satay, starCell } from '../lib/feasts';
+import { feastMeadow, feastRoad, prayerNight, satay, starCell } from '../lib/feasts';
 import { lobbyIcons } from '../lib/lobbyIcons';
 import { rays } from '../lib/ornaments';
 import type { Picture } from '../Picture';
@@ -16,6 +16,7 @@ const scene = (path: string, draw: () => string): Picture => ({
 export const pictures: Picture[] = [
   scene('events/night', prayerNight),
   scene('events/meadow', feastMeadow),
+  { path: 'events/road', w: 980, h: 400, draw: feastRoad, density: 1.5, alone: true },
   { path: 'events/star', w: 156, h: 160, draw: () => starCell(false) },
   { path: 'events/star-on', w: 170, h: 170, draw: () => starCell(true) },
   { path: 'events/rays', w: 150, h: 150, draw: () => rays(74, 12, 0.75, '#FFF3B0') },

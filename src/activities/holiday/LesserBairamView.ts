@@ -1,0 +1,103 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { announceRedDots } from '../../core/user/redDots';
+import type { Label, Node } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { playNow } from '../../shell/playNow';
+import { WindowView } from '../../shell/windows/WindowView';
+import { ActivityId } from '../center/ActCenterInfo';
+import type { HolidayReward, HolidayState } from '../LesserBairamInfo';
+import type { LesserBairamProp } from './LesserBairamProp';
+import { type LesserBairamTreasureBox, treasureBox } from './LesserBairamTreasureBox';
+
+export interface LesserBairamParts {
+  /** The boxes stand on it. */
+  path: Node;
+  /** By their numbers, from 1 on. */
+  props: readonly LesserBairamProp[];
+  period: Label;
+  miniLoading: Node;
+}
+
+/** Where the boxes of the stages stand on the path. */
+const PLACES: Record<string, { x: number; y: number }> = {
+  1: { x: -258, y: 77 },
+  2: { x: -343, y: -113 },
+  3: { x: -114, y: -48 },
+  4: { x: 36, y: 85 },
+  5: { x: 377, y: 122 },
+  6: { x: 175, y: -79 },
+  7: { x: 428, y: -70 },
+};
+
+/** At the feast food found at the tables opens one treasure box after the other. */
+export class LesserBairamView extends WindowView {
+  private readonly boxes = new Map<string, LesserBairamTreasureBox>();
+  private rules = '';
+
+  constructor(private readonly parts: LesserBairamParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    g.lesserBairamInfo.requestLesserBairamData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+  }
+
+  override onDestroy(): void {
+    g.lesserBairamInfo.cancelLesserBairamDataRequest();
+    g.lesserBairamInfo.cancelGetRewardRequest();
+    g.lesserBairamInfo.cancelLesserBairamHelpTextRequest();
+  }
+
+  onHelpClick(): void {
+    if (this.rules) {
+      g.ui.showWindow('HajraHelpView', { string: this.rules, isParentShow: true });
+      return;
+    }
+    g.lesserBairamInfo.requstLesserBairamHelpText(
+      whileLoading(this.parts.miniLoading, ({ info }) => {
+        this.rules = info;
+        if (info) this.onHelpClick();
+      }),
+    );
+  }
+
+  onPlayNowClick(): void {
+    g.ui.window.removeAllWindow();
+    playNow();
+  }
+
+  private show({ startActivityTime, endActivityTime, stageInfo, propQuantity }: HolidayState): void {
+    const { path, period } = this.parts;
+    const day = (seconds: number) => g.func.formatDate('yyyy/MM/dd', seconds * 1000);
+    period.text = `${g.lang.getContent('actPlayDraw.actTime')}${day(startActivityTime)} -- ${day(endActivityTime)}`;
+    for (const [id, stage] of Object.entries(stageInfo)) {
+      const place = PLACES[id];
+      if (!place) continue;
+      const box = treasureBox(Number(id), place, path.scale, (stageId) => this.claim(stageId));
+      box.setData(stage);
+      path.addChild(box.node);
+      this.boxes.set(id, box);
+    }
+    this.showProps(propQuantity);
+  }
+
+  private showProps(counts: Record<string, number>): void {
+    for (const [i, prop] of this.parts.props.entries()) prop.setData(counts[i + 1], i + 1);
+  }
+
+  private claim(stageId: number): void {
+    g.lesserBairamInfo.requestGetReward(stageId, { done: (reply) => this.collect(reply) });
+  }
+
+  /** What was handed in may be missing for other boxes now. */
+  private collect({ reward, stageInfo, redDot, propQuantity }: HolidayReward): void {
+    g.ui.showPrizeView(reward);
+    for (const [id, status] of Object.entries(stageInfo)) this.boxes.get(id)?.setStatus(status);
+    if (propQuantity) this.showProps(propQuantity);
+    if (redDot) return;
+    g.user.redDot.lesserBairam = 0;
+    announceRedDots();
+    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.HOLIDAY, type: 'reward' });
+  }
+}
