@@ -10,6 +10,17 @@ test('the gallery shows a shelf of every kind, and everything on it exists', asy
     await app.appears('shelf');
     await app.run(2);
   }
-  expect(kinds).toBe(10);
+  expect(kinds).toBe(11);
   expect(warn.mock.calls).toEqual([]);
+});
+
+test('windows open over the gallery, one above the other', async () => {
+  const app = await startApp({ scene: 'Gallery' });
+  await app.tap('tab3');
+  await app.tap('Dialog/button');
+  await app.appears('Dialog/BaseWindow');
+  await app.tap('btn_close');
+  await app.run(0.6);
+  await app.tap('SignInView/button');
+  await app.appears('SignInItem');
 });

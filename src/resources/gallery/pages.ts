@@ -22,6 +22,7 @@ import {
   toggle,
 } from '../../kit';
 import { dominoCard } from '../../table/DominoCard';
+import { openings } from './windows';
 
 /** A part of the gallery: pieces of one size, made when they come into view. */
 export interface GalleryPage {
@@ -108,6 +109,13 @@ const frames: GalleryPage = {
   pieces: FRAMES.map((kind) => piece(kind, () => frame(kind, 170, 84))),
 };
 
+/** Windows stack, wait and close as they do in the game. */
+const windows: GalleryPage = {
+  name: 'Buka',
+  cell: { width: 262, height: 110 },
+  pieces: openings.map(({ name, open }) => piece(name, () => button({ label: 'Buka', width: 190, click: open }))),
+};
+
 const HALVES = [0, 1, 2, 3, 4, 5, 6];
 
 const tiles: GalleryPage = {
@@ -162,6 +170,7 @@ export const galleryPages = (): GalleryPage[] => [
   buttons,
   controls,
   frames,
+  windows,
   tiles,
   drawn('Kartu', ['card/heart_', 'card/spade_', 'card/diamond_', 'card/club_'], 120),
   drawn('Chip', ['chip/', 'texture/package/payment/'], 100),

@@ -1,6 +1,7 @@
 import { display, Node, type Prefab } from '../../engine';
 import { COLOR, frame, tabs, text } from '../../kit';
 import { longList } from '../../shell/lists/LongList';
+import { AppStart } from '../../start/AppStart';
 import { type GalleryPage, galleryPages, type Piece } from '../gallery/pages';
 
 const HEAD = 84;
@@ -11,7 +12,8 @@ function shelf(pieces: readonly Piece[], { width, height }: GalleryPage['cell'],
     const label = text(name, { y: 14 - height / 2, size: 15, color: COLOR.inkSoft, maxWidth: width - 12 });
     const thing = make();
     const place = new Node({ name, x: (i - (columns - 1) / 2) * width, children: [label] });
-    place.addChild(new Node({ y: 12, children: [thing] }));
+    thing.y += 12;
+    place.addChild(thing);
     return place;
   });
   return new Node({ name: 'shelf', children: cells });
@@ -53,6 +55,7 @@ function gallery(): Node {
     y: height / 2,
     width,
     height,
+    components: [new AppStart()],
     children: [frame('panel-flat', width, height), choice, sheet, place],
   });
 }
