@@ -23,6 +23,10 @@ export class Tables implements TableDirectory {
     }
     return undefined;
   }
+
+  isAtStake(uid: number): boolean {
+    return this.seatOf(uid) !== undefined || this.all().some((game) => game.isAtStake?.(uid));
+  }
 }
 
 /** Games may hand out their own seat objects, whose methods a plain copy would lose. */

@@ -130,6 +130,8 @@ export interface GameService extends Backend {
   openFor?(host: Account, classId: number): void;
   /** Where a player holds a seat at this game, if he does. */
   seatOf(uid: number): TableSeat | undefined;
+  /** A hand runs in which he may still lose chips, whether he sits at its table or has left. */
+  isAtStake?(uid: number): boolean;
 }
 
 export interface TableSeat {
@@ -170,4 +172,6 @@ export interface TableDirectory {
   game(gameType: string): GameService | undefined;
   all(): GameService[];
   seatOf(uid: number): (TableSeat & { gameType: string }) | undefined;
+  /** What he owns may be lost in a moment: he sits at a table, or has left one before the end of his hand. */
+  isAtStake(uid: number): boolean;
 }

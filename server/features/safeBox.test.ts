@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { LudraProtocol } from '../../src/protocol/games/ludra';
 import { keepPassword } from '../accounts/password';
+import { ludraGame } from '../tables/ludra/ludraGame';
 import { startOperator } from '../testing/startOperator';
+import { TableGuest } from '../testing/TableGuest';
 
 const PASS = '135790';
 
@@ -37,4 +40,18 @@ test('who has put his chips away is not broke', () => {
   const player = signIn('a');
   player.post('safe_box/store', { chips: operator.world.accounts.byUid(player.uid)!.chips });
   expect(player.post('bankrupt/getReward').ret).toBe(ErrorCode.ERR_NOT_SATISFY_CONDITION);
+});
+
+test('nobody hides his chips from a hand that he has left', () => {
+  const { signIn, clock } = startOperator({ games: [ludraGame] });
+  const player = signIn('a');
+  const guest = new TableGuest(player, 'zq', LudraProtocol, { classId: 1901 }).enter();
+  const store = () => player.post('safe_box/store', { chips: 1000 }).ret;
+  clock.advance(10_000);
+  expect(store()).toBe(ErrorCode.ERR_FORBIDDEN);
+  guest.say(LudraProtocol.EVT_CLI_LOGOUT, {});
+  expect(guest.last(LudraProtocol.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: player.uid });
+  expect(store()).toBe(ErrorCode.ERR_FORBIDDEN);
+  clock.advance(5 * 60_000);
+  expect(store()).toBe(0);
 });

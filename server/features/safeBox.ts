@@ -4,7 +4,7 @@ import { CLOSED_FOR, type Safe } from '../accounts/Safes';
 import type { Account } from '../contract';
 import { dayOf } from '../days';
 import { type FieldReader, optional, text, whole } from '../web/fields';
-import { refuseUnless, route } from '../web/route';
+import { Refusal, refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
 /** Rupiah of top-ups after which a player may send chips to others. */
@@ -46,6 +46,15 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
     return safes.of(player);
   };
 
+  /** Who has left a hand could hide from it what he is about to lose. */
+  const refuseWhilePlaying = (player: Account) => {
+    if (!tables.isAtStake(player.uid)) return;
+    pushes.toUser(player.uid, TIP, {
+      msg: 'Set Anda di meja belum selesai. Silakan simpan chip setelah set berakhir.',
+    });
+    throw new Refusal(ErrorCode.ERR_FORBIDDEN);
+  };
+
   /** Somebody whose answer was lost asks again with the same number: then it has been done already. */
   const once = ({ doneMoves }: Safe, id: string, move: () => void) => {
     if (doneMoves.has(id)) return;
@@ -80,8 +89,7 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
       'safe_box/store': route({ pass, chips: amount, moveId }, (player, { pass, chips, moveId }) => {
         const safe = open(player, pass);
         once(safe, moveId, () => {
-          // what lies on a table may be lost in a moment
-          refuseUnless(!tables.seatOf(player.uid), ErrorCode.ERR_FORBIDDEN);
+          refuseWhilePlaying(player);
           refuseUnless(player.chips >= chips, ErrorCode.ERR_NOT_ENOUGH);
           accounts.addChips(player.uid, -chips);
           safe.chips += chips;

@@ -84,6 +84,10 @@ export class TableGame implements GameService {
     return undefined;
   }
 
+  isAtStake(uid: number): boolean {
+    return [...this.tables.values()].some((table) => table.members.get(uid)?.seat !== undefined);
+  }
+
   /** The table a login asks for, or why there is none. */
   tableFor(account: Account, login: TableLogin): GameTable | Refusal {
     const own = this.tableOf(account.uid);
