@@ -20,9 +20,13 @@ export class SlotDrawer extends Component {
   }
 
   override onLoad(): void {
-    this.slotContext.active = false;
     // the own turn has come, a menu opens or a hand ends
     hear(this, { [TableBeanEvent.EVT_TABLE_SLOT_FOLD]: () => this.fold() });
+  }
+
+  /** By now the pictures are on their way: the machine is complete when it first slides in. */
+  override start(): void {
+    this.rest();
   }
 
   open(): void {

@@ -114,6 +114,7 @@ export class SlotView extends Component {
       button.label.text = chips(i) ? g.func.formatBigInt(chips(i)) : '';
     }
     const best = chips(this.bet) * Math.max(0, ...odds.map((line) => line.odds));
+    // the words end without a blank
     slotTipsMax.text = fill(g.lang.getContent('slot.slotWinMax'), { chips: ` ${g.func.formatBigInt(best)}` });
   }
 

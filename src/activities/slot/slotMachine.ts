@@ -3,7 +3,7 @@ import { Button, display, Label, Node, Skeleton } from '../../engine';
 import { COLOR, check, closeButton, GOLD_TEXT, picture, pill, roundButton, text, title } from '../../kit';
 import { SlotDrawer } from './SlotDrawer';
 import { isSlotHintDue, SlotHint } from './SlotHint';
-import { slotReel } from './SlotReel';
+import { type SlotReel, slotReel } from './SlotReel';
 import { SlotView } from './SlotView';
 import { SlotWin } from './SlotWin';
 
@@ -35,17 +35,68 @@ export function withSlotMachine(table: Node, side: keyof typeof SIDES): Node {
   return table;
 }
 
-function slotView({ way, y, openX, edgeY }: Side): Node {
+function slotView(side: Side): Node {
+  const { way, y, openX } = side;
   const reels = [slotReel('leftItem', -96), slotReel('midItem', 0), slotReel('rightItem', 96)];
-  const line = picture('slot/line');
-  const neon = new Skeleton('spine/SlotMachine/Lights');
-  const words = title('', { y: 6, size: 42, color: COLOR.white, outline: 0x570a28 });
-  const bigWin = new Skeleton('spine/SlotMachine/Win');
-  bigWin.attach('ribbon', words.node);
-  const winChipsLabel = title('', { name: 'winChipsLabel', size: 50, ...BIG_WORDS });
-  const waveNum = title('', { name: 'waveNum', x: 100 * way, size: 34, ...BIG_WORDS });
-  const win = new SlotWin({ reels, line, neon, bigWin, words, winChipsLabel, waveNum });
+  const controls = slotControls();
+  const edge = edgeIcon(side);
+  const { win, under, over } = winShow(reels, edge.waveNum);
+  const lever = new Skeleton('spine/SlotMachine/Lever');
+  const pull = new Button({ pressScale: 1 });
 
+  const window = new Node({ name: 'reels', y: REELS_Y, children: [...reels, ...under] });
+  const help = roundButton({ name: 'slot_help', icon: 'icon/help', tone: 'blue', x: -170, y: 222 });
+  const close = closeButton(() => view.onCloseClick(), { name: 'slot_close', x: 178, y: 222 });
+  const children = [window, ...controls.parts, help, close, new Node({ name: 'win', y: REELS_Y, children: over })];
+  const machine = picture('slot/machine', { name: 'base', children }).node;
+  machine.on('start', (event) => event.stop());
+  const rocker = new Node({
+    name: 'neonRocker',
+    x: 213 * way,
+    y: -10,
+    width: 60,
+    height: 230,
+    components: [lever, pull],
+  });
+  const booth = new Node({ name: 'booth', y: MACHINE_Y - y, children: [rocker, machine] });
+  const slotContext = new Node({ name: 'slotContext', children: [booth] });
+
+  const { bets, shakeBtn, auto, slotTipsMax } = controls;
+  const drawer = new SlotDrawer(slotContext, edge.node, openX);
+  const { slotIcon } = edge;
+  const view = new SlotView({ drawer, reels, bets, shakeBtn, auto, slotTipsMax, lever, slotIcon, win });
+  edge.push.onClick(() => view.onFoldClick());
+  help.onClick(() => view.onShowHelpView());
+  for (const [i, bet] of bets.entries()) bet.onClick(() => view.onBlindBet(i));
+  for (const start of [shakeBtn, pull]) start.onClick(() => view.onShakeClick());
+  auto.onChanged(() => view.onSlotLoop());
+  return new Node({
+    name: 'SlotView',
+    x: -way * (display.width / 2 + BESIDE),
+    y,
+    components: [drawer, view, win],
+    children: [slotContext, edge.node],
+  });
+}
+
+/** What looks out from the edge while the machine is folded. */
+function edgeIcon({ way, edgeY }: Side) {
+  const slotIcon = new Skeleton('spine/SlotMachine/Edge');
+  const push = new Button();
+  const icon = new Node({ name: 'slotIcon', scaleX: way, components: [slotIcon] });
+  const waveNum = title('', { name: 'waveNum', x: 100 * way, size: 34, ...BIG_WORDS });
+  const node = new Node({
+    name: 'edge',
+    x: (BESIDE + LOOKS_OUT) * way,
+    y: edgeY,
+    scale: 0.88,
+    children: [new Node({ name: 'slot_push', width: 110, height: 92, components: [push], children: [icon] }), waveNum],
+  });
+  return { node, slotIcon, push, waveNum };
+}
+
+/** The bets, the button that starts, the box for turns without end, and what can be won. */
+function slotControls() {
   const bets = ['slot_small_btn', 'slot_mid_btn', 'slot_large_btn'].map((name, i) => betButton(name, BETS[i]!));
   const shakeBtn = new Button({ pressed: 'slot/spin-down', disabled: 'slot/spin-busy', sink: 3 });
   const shake = picture('slot/spin', {
@@ -56,72 +107,25 @@ function slotView({ way, y, openX, edgeY }: Side): Node {
     children: [title('PUTAR', { y: 2, size: 25, color: COLOR.white, outline: 0x0c4630 })],
   });
   const auto = check({ name: 'slot_cancel_bg', x: -124, y: -183 });
+  const autoWords = text('Putar otomatis', { x: -98, y: -183, size: 19, color: COLOR.light, align: 'left' });
   const best = pill({ name: 'slotTipsMax', width: 296, height: 34, y: 134 });
-  const lever = new Skeleton('spine/SlotMachine/Lever');
-  const pull = new Button({ pressScale: 1 });
-
-  const machine = picture('slot/machine', {
-    name: 'base',
-    y: MACHINE_Y - y,
-    children: [
-      ...reels,
-      line,
-      new Node({ name: 'neon', y: REELS_Y, components: [neon] }),
-      best,
-      ...bets,
-      auto,
-      text('Putar otomatis', { x: -98, y: -183, size: 19, color: COLOR.light, align: 'left' }),
-      shake,
-      roundButton({
-        name: 'slot_help',
-        icon: 'icon/help',
-        tone: 'blue',
-        x: -170,
-        y: 222,
-        click: () => view.onShowHelpView(),
-      }),
-      closeButton(() => view.onCloseClick(), { name: 'slot_close', x: 178, y: 222 }),
-      new Node({ name: 'bigWin', y: REELS_Y, components: [bigWin] }),
-      new Node({ name: 'amount', y: REELS_Y, children: [winChipsLabel] }),
-    ],
-  }).node;
-  for (const part of [...reels, line]) part.node.y = REELS_Y;
-  machine.on('start', (event) => event.stop());
-  const leverNode = new Node({
-    name: 'neonRocker',
-    x: 213 * way,
-    y: MACHINE_Y - y - 10,
-    width: 60,
-    height: 230,
-    components: [lever, pull],
-  });
-  const slotContext = new Node({ name: 'slotContext', children: [leverNode, machine] });
-
-  const slotIcon = new Skeleton('spine/SlotMachine/Edge');
-  const push = new Button(() => view.onFoldClick());
-  const icon = new Node({ name: 'slot_push', width: 110, height: 92, scaleX: way, components: [push] });
-  icon.addChild(new Node({ name: 'slotIcon', components: [slotIcon] }));
-  const edge = new Node({
-    name: 'edge',
-    x: (BESIDE + LOOKS_OUT) * way,
-    y: edgeY,
-    scale: 0.88,
-    children: [icon, waveNum],
-  });
-
-  const drawer = new SlotDrawer(slotContext, edge, openX);
   const slotTipsMax = best.get('label').component(Label);
-  const view = new SlotView({ drawer, reels, bets, shakeBtn, auto, slotTipsMax, lever, slotIcon, win });
-  for (const [i, bet] of bets.entries()) bet.onClick(() => view.onBlindBet(i));
-  for (const start of [shakeBtn, pull]) start.onClick(() => view.onShakeClick());
-  auto.onChanged(() => view.onSlotLoop());
-  return new Node({
-    name: 'SlotView',
-    x: -way * (display.width / 2 + BESIDE),
-    y,
-    components: [drawer, view, win],
-    children: [slotContext, edge],
-  });
+  return { bets, shakeBtn, auto, slotTipsMax, parts: [best, ...bets, auto, autoWords, shake] };
+}
+
+/** The line and the lights around the reels, and what comes over them when they pay. */
+function winShow(reels: readonly SlotReel[], waveNum: Label) {
+  const line = picture('slot/line');
+  const neon = new Skeleton('spine/SlotMachine/Lights');
+  const words = title('', { y: 6, size: 42, color: COLOR.white, outline: 0x570a28 });
+  const bigWin = new Skeleton('spine/SlotMachine/Win');
+  bigWin.attach('ribbon', words.node);
+  const winChipsLabel = title('', { name: 'winChipsLabel', size: 50, ...BIG_WORDS });
+  return {
+    win: new SlotWin({ reels, line, neon, bigWin, words, winChipsLabel, waveNum }),
+    under: [line, new Node({ name: 'neon', components: [neon] })],
+    over: [new Node({ name: 'bigWin', components: [bigWin] }), winChipsLabel],
+  };
 }
 
 function betButton(name: string, x: number): Button {
