@@ -15,6 +15,8 @@ const HALF_ROW = 46;
 
 /** A task in a list. Also stands in the lists of tasks for exchange tickets. */
 export class NewTaskItem extends TaskItem<DailyTask> {
+  private width = SIZE.width;
+
   /** Without a width the row is as wide as the task centre's list; without a task it only moves. */
   setData(task: DailyTask | undefined, index: number, width?: number): void {
     if (task) {
@@ -23,8 +25,18 @@ export class NewTaskItem extends TaskItem<DailyTask> {
       this.draw(task);
     }
     if (width === undefined) return;
-    this.parts.background.node.width = width + FRAME_ROOM * 2;
+    this.widen(width);
     this.node.y = -ROW_STEP * index - HALF_ROW;
+  }
+
+  /** Everything keeps its distance from the row's ends. */
+  private widen(width: number): void {
+    const { background, icon, desc, bar, rewardIcon, rewardLabel, button, done } = this.parts;
+    const more = (width - this.width) / 2;
+    this.width = width;
+    background.node.width = width + FRAME_ROOM * 2;
+    for (const { node } of [icon, desc, bar, rewardIcon, rewardLabel]) node.x -= more;
+    for (const node of [button.node, done]) node.x += more;
   }
 
   override onDestroy(): void {
@@ -57,7 +69,7 @@ export function newTaskItem(): NewTaskItem {
     desc: text('', { name: 'desc', x: -210, y: 26, size: 20, align: 'left', maxWidth: DESC_ROOM }),
     bar: { x: -108, y: -16, width: 200 },
     reward: { x: 30, y: -15 },
-    button: { x: 226, y: -17, width: 124 },
+    button: { x: 226, y: -12, width: 124 },
     click: () => item.onBtnClick(),
   });
   const item = new NewTaskItem(parts);
