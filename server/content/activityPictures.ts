@@ -2,12 +2,16 @@ import { ribbon } from '../../src/resources/art/lib/controls';
 import { DEALER_ARMS, DEALER_HANDS, dealerBody, dealerHead, kissHearts } from '../../src/resources/art/lib/dealer';
 import { svgDocument } from '../../src/resources/art/lib/document';
 import { tile } from '../../src/resources/art/lib/dominoes';
+import { emoji } from '../../src/resources/art/lib/emoji';
+import { feastMeadow, prayerNight, satay } from '../../src/resources/art/lib/feasts';
 import { icon } from '../../src/resources/art/lib/icons';
+import { lobbyIcons } from '../../src/resources/art/lib/lobbyIcons';
 import { pile } from '../../src/resources/art/lib/money';
 import { rays, spark } from '../../src/resources/art/lib/ornaments';
 import { at, box, rect } from '../../src/resources/art/lib/svg';
 import { formatBigInt } from '../../src/shared/amounts';
 import { PLAY_STAGES } from './activities';
+import { INVITATION_STAGES } from './invitations';
 import { lettering } from './lettering';
 import { POINTS } from './pointPlay';
 import { SHELVES } from './topUps';
@@ -46,6 +50,11 @@ function scene(lightX: number, lightY: number, body: string, { width, height } =
   );
 }
 
+/** A page cut out of an event's own scene. */
+const page = (draw: () => string, body: string): string =>
+  `<clipPath id="edge">${box(PAGE.width, PAGE.height, 13)}</clipPath>` +
+  `<g clip-path="url(#edge)">${at(0, 0, draw(), 0.74)}${body}</g>`;
+
 const shadeBelow = rect(-309, 60, 618, 173, 0, 'fill="url(#shade-up)"');
 
 /** She blows a kiss to whoever looks. */
@@ -64,7 +73,7 @@ const dealer = (x: number, y: number): string =>
   ) + shadeBelow;
 
 /** The app marks what has been reached on these. */
-const stageCard = ({ hands, reward }: (typeof PLAY_STAGES)[number], i: number): string =>
+const stageCard = (goal: string, chips: number, i: number): string =>
   at(
     -230 + i * 122,
     2,
@@ -72,8 +81,8 @@ const stageCard = ({ hands, reward }: (typeof PLAY_STAGES)[number], i: number): 
       box(112, 140, 18, 'fill="url(#brass)"') +
       box(104, 132, 15, 'fill="url(#paper)"') +
       at(0, 8, pile(i * 2 + 1, 0.78)) +
-      lettering(`${hands} set`, 0, -50, { size: 22, fill: '#8E1F45' }) +
-      lettering(formatBigInt(reward.chips), 0, 50, { size: 27, fill: '#B8480B' }),
+      lettering(goal, 0, -50, { size: 22, fill: '#8E1F45' }) +
+      lettering(formatBigInt(chips), 0, 50, { size: 27, fill: '#B8480B' }),
   );
 
 /** A way to earn points, and how many it brings. */
@@ -96,8 +105,29 @@ const DRAWINGS: Record<string, () => string> = {
       dealer(212, -84) +
         big('Main, Dapat Chip!', -108, -180, 44) +
         band('Setiap hari', -108, -122, 190) +
-        PLAY_STAGES.map(stageCard).join(''),
+        PLAY_STAGES.map(({ hands, reward }, i) => stageCard(`${hands} set`, reward.chips, i)).join(''),
     ),
+  'invite-friends': () =>
+    scene(
+      200,
+      -20,
+      dealer(212, -84) +
+        big('Ajak Teman!', -108, -180, 44) +
+        band('Makin ramai, makin seru', -108, -122, 330) +
+        INVITATION_STAGES.map(({ friends, reward }, i) => stageCard(`${friends} teman`, reward.chips, i)).join(''),
+    ),
+  'prayer-draw': () =>
+    page(prayerNight, big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22)),
+  'holiday-props': () =>
+    page(
+      feastMeadow,
+      big('Pesta Lebaran', 0, -186, 50) +
+        small('Kumpulkan di meja, tukar dengan hadiah', 0, -138, 21) +
+        at(-170, 30, satay(), 1.9) +
+        at(0, 40, emoji('tropical-fish', 116)) +
+        at(170, 30, lobbyIcons.feast(), 1.9),
+    ),
+  'play-and-draw': () => scene(0, -20, shadeBelow + big('Main & Putar', 0, -190, 42)),
   'play-boxes': () => scene(0, -10, shadeBelow + big('Kotak Harta', 0, -194, 42)),
   'top-up': () =>
     scene(

@@ -133,7 +133,7 @@ test('friends of an Instant Games player are invited once each, for chips', asyn
   const before = chips();
   g.ui.showWindow('LastBankRupt');
   await app.reads('Teman 3');
-  await app.tap('LastBankRuptItem/btn_invite');
+  await app.tap('InviteMessagerItem/btn_invite');
   await app.reads('Mengundang sukses, dapat 20K chip');
   expect(chips()).toBe(before + 20_000);
   g.ui.window.removeAllWindow();

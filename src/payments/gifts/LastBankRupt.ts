@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import { fillPlain } from '../../core/lang/fill';
 import type { ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import type { ConnectedPlayer } from '../../platform/instantGames';
+import { inviteMessagerItem, LINE } from '../../shell/invitations/InviteMessagerItem';
+import { shareInvitation } from '../../shell/invitations/shareInvitation';
 import { WindowView } from '../../shell/windows/WindowView';
-import { LINE, lastBankRuptItem } from './LastBankRuptItem';
 
 const SIDES = [-160, 160];
 
@@ -25,15 +25,7 @@ export class LastBankRupt extends WindowView {
 
   /** Shares an invitation with whomever the player picks. */
   onInviteButtonClicked(): void {
-    const { invite } = g.user.messengerImgUrl;
-    const { instantGames } = host;
-    if (!instantGames || !invite) return;
-    const names = { name: instantGames.player.getName(), gameName: g.gameName };
-    const text = fillPlain(g.lang.getContent('invite.shareInviteTips'), names);
-    const customData = { messengerId: g.user.messengerId };
-    g.fbSdk.requestBase64Image('invite', g.func.getRealUrl(invite), (base64Image) =>
-      g.fbSdk.shareAsync({ intent: 'INVITE', base64Image, text, customData }),
-    );
+    shareInvitation();
   }
 
   /** Two in a line. */
@@ -41,7 +33,7 @@ export class LastBankRupt extends WindowView {
     const { content } = this.parts.friends;
     content.height = Math.ceil(players.length / 2) * LINE;
     for (const [i, player] of players.entries()) {
-      const friend = lastBankRuptItem(player);
+      const friend = inviteMessagerItem(player);
       friend.setPosition(SIDES[i % 2]!, -LINE * (Math.floor(i / 2) + 0.5));
       content.addChild(friend);
     }

@@ -7,7 +7,7 @@ import { Component, Node } from '../../engine';
 import { button, COLOR, frame, text } from '../../kit';
 import type { ConnectedPlayer } from '../../platform/instantGames';
 import { jsonParse } from '../../shared/jsonText';
-import { playerHead } from '../../shell/pictures/playerHead';
+import { playerHead } from '../pictures/playerHead';
 
 export const LINE = 92;
 const WIDTH = 312;
@@ -20,10 +20,11 @@ const thanks = new ApiRequest({
 });
 
 /** A friend to be invited, once in a run of the app. */
-export class LastBankRuptItem extends Component {
+export class InviteMessagerItem extends Component {
   constructor(
     private readonly player: ConnectedPlayer,
     private readonly parts: { invite: Node; invited: Node },
+    private readonly tid?: number,
   ) {
     super();
   }
@@ -40,7 +41,7 @@ export class LastBankRuptItem extends Component {
       cta: 'Play',
       text: fillPlain(g.lang.getContent('invite.invitePlay'), names),
       template: 'play_turn',
-      customData: { messengerId: g.user.messengerId },
+      customData: { messengerId: g.user.messengerId, tid: this.tid },
     } as const;
     g.fbSdk.createAndUpdateAsync(message, () => this.onInvited());
   }
@@ -66,7 +67,8 @@ export class LastBankRuptItem extends Component {
   }
 }
 
-export function lastBankRuptItem(player: ConnectedPlayer): Node {
+/** With a `tid` the friend arrives at that table. */
+export function inviteMessagerItem(player: ConnectedPlayer, tid?: number): Node {
   const invited = text(g.lang.getContent('invite.invited'), {
     x: 98,
     size: 16,
@@ -81,9 +83,9 @@ export function lastBankRuptItem(player: ConnectedPlayer): Node {
     width: 104,
     click: () => item.onInviteBtnClicked(),
   }).node;
-  const item = new LastBankRuptItem(player, { invite, invited });
+  const item = new InviteMessagerItem(player, { invite, invited }, tid);
   return new Node({
-    name: 'LastBankRuptItem',
+    name: 'InviteMessagerItem',
     width: WIDTH,
     height: LINE,
     components: [item],
