@@ -45,6 +45,8 @@ export class Operator {
   readonly world: World;
   /** Answers a web request. */
   readonly request: (request: WebRequest) => WebReply;
+  /** Everything the web API answers to. */
+  readonly paths: readonly string[];
   readonly worldTalk: WorldTalk;
   private readonly network: Network;
 
@@ -66,24 +68,26 @@ export class Operator {
     this.network = new Network(new BroadcastService(accounts, pushes, relief), tables);
     const uploads = new Uploads();
     const { network } = this;
+    const routes = createRoutes({
+      ...this.world,
+      accounts,
+      visits,
+      mails,
+      friends,
+      giftBags: new GiftBags(clock),
+      invitations: new Invitations(accounts),
+      regulars,
+      presence,
+      relief,
+      safes,
+      orders,
+      uploads,
+      network,
+      config,
+    });
+    this.paths = Object.keys(routes);
     const web = new WebServer({
-      routes: createRoutes({
-        ...this.world,
-        accounts,
-        visits,
-        mails,
-        friends,
-        giftBags: new GiftBags(clock),
-        invitations: new Invitations(accounts),
-        regulars,
-        presence,
-        relief,
-        safes,
-        orders,
-        uploads,
-        network,
-        config,
-      }),
+      routes,
       paymentPage: paymentPage(orders),
       content: (path) => findContent(path) ?? uploads.find(path),
       signedIn: (uid, loginKey) => accounts.signedIn(uid, loginKey),
