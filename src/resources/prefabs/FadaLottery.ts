@@ -79,8 +79,8 @@ const prefab: Prefab = {
       ],
       bar: [
         head,
-        purse('chips', 132, { x: -width / 2 + 142, y }),
-        purse('ticket', 104, { x: -width / 2 + 266, y }),
+        purse('chips', 142, { x: -width / 2 + 148, y }),
+        purse('ticket', 104, { x: -width / 2 + 278, y }),
         barButton('history_button', 'icon/history', 212, () => view.onHistroyClick()),
         barButton('top_up_button', 'icon/shop', 134, () => view.onTelInfoClick()),
       ],

@@ -52,7 +52,7 @@ const prefab: Prefab = {
         button({
           name: 'btn_send',
           label: 'Kirim',
-          x: COLUMNS[1],
+          x: COLUMNS[1]! + (BOX.width - 220) / 2,
           y: -142,
           width: 220,
           click: () => view.onSubmitClick(),
