@@ -87,7 +87,7 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.until(() => !app.visible('mini_loading'), 20);
     await app.run(1.5);
     const after = readTable(app);
-    expect(after.buttons).toContain('Tutup');
+    expect(after.buttons).toContain('Balik');
     expect(await rebuilt()).toEqual(after);
   });
 

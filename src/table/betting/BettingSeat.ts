@@ -8,14 +8,14 @@ import { type TurnRing, turnRing } from './TurnRing';
 
 type PillTone = 'green' | 'amber' | 'grey' | 'blue';
 
-/** What the last action of a player reads like, over his head. */
+/** What a player did last stands over his head. */
 const TITLES = {
-  check: { words: () => 'Cek', tone: 'green' },
-  call: { words: () => 'Ikut', tone: 'green' },
-  raise: { words: (amount?: number) => (amount ? `Naik ${betAmount(amount)}` : 'Naik'), tone: 'amber' },
-  fold: { words: () => 'Tutup', tone: 'grey' },
-  showCard: { words: () => g.lang.getContent('table.showCard'), tone: 'blue' },
-} satisfies Record<string, { words: (amount?: number) => string; tone: PillTone }>;
+  check: 'green',
+  call: 'green',
+  raise: 'amber',
+  fold: 'grey',
+  showCard: 'blue',
+} satisfies Record<string, PillTone>;
 
 /** "name" is none: the player's name says enough. */
 export type SeatTitle = keyof typeof TITLES | 'allin' | 'name';
@@ -77,8 +77,10 @@ export class BettingSeat extends TableSeat {
     name.node.active = true;
     action.node.active = kind !== 'name';
     if (kind === 'name') return;
-    const { words, tone } = TITLES[kind];
-    action.label.change({ text: words(amount), outline: { color: TONE_OUTLINE[tone], width: 3.5 } });
+    const tone = TITLES[kind];
+    const raised = kind === 'raise' && amount ? ` ${betAmount(amount)}` : '';
+    const text = g.lang.getContent(`table.${kind}`) + raised;
+    action.label.change({ text, outline: { color: TONE_OUTLINE[tone], width: 3.5 } });
     action.background.setPicture(`kit/pill-${tone}`);
     action.background.node.width = action.label.node.width + 20 + 2 * FRAME_ROOM;
   }

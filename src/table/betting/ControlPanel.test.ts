@@ -52,15 +52,15 @@ function row(): string[] {
     .map((node) => node.component(Button))
     .map(({ label, interactable }) => (interactable ? label.text : `(${label.text})`));
 }
-const CHOICES = ['Ikut 200', 'Cek / Tutup', 'Ikut semua'];
+const CHOICES = ['Ikut 200', 'Cek / Balik', 'Ikut semua'];
 
 describe('on the own turn', () => {
   test.each<[string, Partial<Turn>, string[], string, string[]]>([
-    ['a call', {}, ['Ikut 200', 'Tutup', 'Naikkan'], 'btn_call', ['call 200']],
-    ['a check', { canCheck: 1 }, ['Cek', 'Tutup', 'Naikkan'], 'btn_call', ['check']],
-    ['a fold', {}, ['Ikut 200', 'Tutup', 'Naikkan'], 'btn_fold', ['fold']],
-    ['all chips', { canCheck: 1, minBet: 12_000 }, ['Cek', 'Tutup', 'All In'], 'btn_raise', ['raise 10000']],
-    ['no raise', { minBet: 10_000 }, ['Ikut 200', 'Tutup', '(Naikkan)'], 'btn_raise', []],
+    ['a call', {}, ['Ikut 200', 'Balik', 'Naikkan'], 'btn_call', ['call 200']],
+    ['a check', { canCheck: 1 }, ['Cek', 'Balik', 'Naikkan'], 'btn_call', ['check']],
+    ['a fold', {}, ['Ikut 200', 'Balik', 'Naikkan'], 'btn_fold', ['fold']],
+    ['all chips', { canCheck: 1, minBet: 12_000 }, ['Cek', 'Balik', 'All In'], 'btn_raise', ['raise 10000']],
+    ['no raise', { minBet: 10_000 }, ['Ikut 200', 'Balik', '(Naikkan)'], 'btn_raise', []],
   ])('%s takes one tap', async (_name, change, buttons, tapped, actions) => {
     panel.playShowAnim(turn(change));
     expect(row()).toEqual(buttons);
@@ -83,7 +83,7 @@ describe('on the own turn', () => {
     panel.playShowAnim(turn());
     await app.tap('btn_raise');
     await app.tap('cover');
-    expect(row()).toEqual(['Ikut 200', 'Tutup', 'Naikkan']);
+    expect(row()).toEqual(['Ikut 200', 'Balik', 'Naikkan']);
     await app.tap('btn_raise');
     await app.tap('pz_room_raise_panel_bet_btn2');
     expect(sent).toEqual(['raise 2000', 'clock stops']);
@@ -125,7 +125,7 @@ describe('a choice made on the turn of others', () => {
     panel.playShowAnim(turn({ canCall: 0 }));
     await app.run(0.6);
     expect(sent).toEqual([]);
-    expect(row()).toEqual(['(Cek)', 'Tutup', 'Naikkan']);
+    expect(row()).toEqual(['(Cek)', 'Balik', 'Naikkan']);
   });
 
   test('is forgotten when the turn is over before it acted', async () => {

@@ -325,7 +325,7 @@ export class ControlPanel extends Component {
     const { raise, raisePanel } = this.parts;
     if (!this.turn) return;
     const use = raiseButton(this.turn, this.seatChips);
-    if (this.isRaising) raise.label.text = `Naik ${betAmount(raisePanel.value)}`;
+    if (this.isRaising) raise.label.text = `${g.lang.getContent('table.raise')} ${betAmount(raisePanel.value)}`;
     else raise.label.text = use === 'allIn' ? 'All In' : 'Naikkan';
     raise.interactable = this.isRaising || use !== 'shaded';
   }
@@ -338,7 +338,7 @@ export class ControlPanel extends Component {
 }
 
 const CALL_CAPTIONS = {
-  check: () => 'Cek',
-  call: (amount: number) => `Ikut ${betAmount(amount)}`,
+  check: () => g.lang.getContent('table.check'),
+  call: (amount: number) => `${g.lang.getContent('table.call')} ${betAmount(amount)}`,
   allIn: () => 'All In',
 };

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { type Button, display, Node } from '../../engine';
 import { button, picture, type Tone } from '../../kit';
 import { type BettingActions, CHOICES, ControlPanel, type ControlParts } from './ControlPanel';
@@ -5,17 +6,20 @@ import { raisePanel } from './raisePanelView';
 import type { AutoChoice } from './turnChoices';
 
 const WIDTH = 228;
-const CHOICE_WORDS: Record<AutoChoice, string> = {
-  callOrCheck: 'Cek',
-  checkOrFold: 'Cek / Tutup',
-  raise: 'Ikut semua',
-};
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
 const slotX = (slot: number): number => display.width / 2 - 126 - 242 * slot;
 const rowY = (): number => 35 - display.height / 2;
 
 export function controlPanel(actions: BettingActions): ControlPanel {
+  const [check, fold, call] = (['check', 'fold', 'call'] as const).map((action) =>
+    g.lang.getContent(`table.${action}`),
+  );
+  const choiceWords: Record<AutoChoice, string> = {
+    callOrCheck: check!,
+    checkOrFold: `${check} / ${fold}`,
+    raise: `${call} semua`,
+  };
   const slot = (name: string, place: number, tone: Tone, label = '') =>
     button({ name, label, tone, width: WIDTH, x: slotX(place), y: rowY() });
   const slider = raisePanel({
@@ -24,16 +28,16 @@ export function controlPanel(actions: BettingActions): ControlPanel {
     closed: () => panel.setRaisePanelShow(false),
   });
   const [callOrCheck, checkOrFold, raise] = CHOICES.map((choice, i) =>
-    choiceButton(slot(`btn_auto_${choice}`, 2 - i, 'plum', CHOICE_WORDS[choice])),
+    choiceButton(slot(`btn_auto_${choice}`, 2 - i, 'plum', choiceWords[choice])),
   );
   const parts: ControlParts = {
     raisePanel: slider,
     raise: slot('btn_raise', 0, 'amber'),
-    fold: slot('btn_fold', 1, 'red', 'Tutup'),
+    fold: slot('btn_fold', 1, 'red', fold),
     call: slot('btn_call', 2, 'green'),
     choices: { callOrCheck: callOrCheck!, checkOrFold: checkOrFold!, raise: raise! },
     sitDown: slot('btn_sit_down', 0, 'green'),
-    showCards: slot('btn_showcard', 0, 'blue', 'Buka Kartu'),
+    showCards: slot('btn_showcard', 0, 'blue', g.lang.getContent('table.showCard')),
   };
   const panel = new ControlPanel(parts, actions);
   const buttons = [parts.raise, parts.fold, parts.call, parts.sitDown, parts.showCards];
