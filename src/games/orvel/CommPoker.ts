@@ -65,21 +65,31 @@ export class CommPoker extends Component {
     });
   }
 
-  /** One after the other turns over, more slowly when nobody can bet any more. `done` is always told. */
+  /**
+   * One after the other turns over. When nobody can bet any more it takes longer, and the first three lie there together
+   * before. `done` is always told.
+   */
   dealCard(cards: readonly number[], isAllinShowdown: boolean, done: () => void): void {
     const from = this.getPokeCount();
-    const [value, ...rest] = cards;
-    const card = this.pokers[from];
-    if (value === undefined || !card) {
-      done();
-      return;
-    }
+    const dealt = this.pokers.slice(from, from + cards.length);
     const wait = from < FLOP ? WAIT.flop : isAllinShowdown ? WAIT.allIn : WAIT.later;
-    card.bindData(value);
-    card.node.active = true;
-    card.node.opacity = 0;
-    const turnOver = () => card.turnOverPoker(() => this.dealCard(rest, isAllinShowdown, done), wait);
-    card.node.run(sequence(fadeIn(FADE), call(turnOver)));
+    dealt.forEach((card, i) => {
+      card.bindData(cards[i]!);
+      card.node.active = true;
+      card.node.opacity = 0;
+      if (isAllinShowdown) card.node.run(fadeIn(FADE));
+    });
+    const turnOver = ([card, ...rest]: readonly Poker[]): void => {
+      if (card)
+        card.node.run(
+          sequence(
+            fadeIn(FADE),
+            call(() => card.turnOverPoker(() => turnOver(rest), wait)),
+          ),
+        );
+      else done();
+    };
+    turnOver(dealt);
   }
 
   // ---- marking ----

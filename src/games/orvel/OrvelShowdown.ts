@@ -120,14 +120,15 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     const isCalled = this.bigHandCall.play(cardType, isOwn);
     if (!isOwn || !isCalled) return;
     this.hasCalled = true;
+    this.table.ownSpot?.cards.playBigCardTypeAnim();
     this.table.clearView();
   }
 
-  /** A big hand is called out by its name, and who wins because all others folded needs no call. */
+  /** The biggest hands are called out by their names alone, and who wins because all others folded needs no call. */
   protected override showWin(spot: OrvelSpot, uid: number): void {
     const cardType = this.results.find((result) => result.uid === uid)?.cardType;
-    const isPlain = cardType !== undefined && cardType <= OrvelCardType.STRAIGHT;
-    if (!spot.seat.isMySelf || isPlain) super.showWin(spot, uid);
+    const isCalled = cardType !== undefined && cardType < OrvelCardType.FOUR_OF_A_KIND;
+    if (!spot.seat.isMySelf || isCalled) super.showWin(spot, uid);
   }
 
   protected override get ownWinPoint() {

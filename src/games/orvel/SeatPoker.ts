@@ -22,6 +22,8 @@ export interface SeatPokerParts {
   plate: HandTypePlate;
   /** Calls out a strong hand over the seat. */
   smallCardTypeAnim: Skeleton;
+  /** Shines behind the cards that have won with a big hand. */
+  bigCardTypeAnim: Skeleton;
 }
 
 /** How the name of a hand appears. */
@@ -72,6 +74,7 @@ export class SeatPoker extends Component {
     this.cards = [];
     this.node.stopAllActions();
     this.node.active = false;
+    this.clearEffect();
     for (const { node } of this.pokers) node.destroy();
     this.pokers = SLOTS.map((slot) => {
       const card = poker({ z: slot, active: false });
@@ -245,7 +248,17 @@ export class SeatPoker extends Component {
     });
   }
 
+  playBigCardTypeAnim(): void {
+    const { bigCardTypeAnim: anim } = this.parts;
+    this.hideCardType();
+    anim.node.active = true;
+    anim.play(0, 'play', false, () => {
+      anim.node.active = false;
+    });
+  }
+
   clearEffect(): void {
+    this.parts.bigCardTypeAnim.node.active = false;
     for (const card of this.pokers) card.hideHightLight();
   }
 }
@@ -254,7 +267,9 @@ export function seatPoker(points: DealerPoints): SeatPoker {
   const plate = handTypePlate(0);
   const smallCardTypeAnim = new Skeleton('spine/SmallCardTypeAnim/SmallCardTypeAnim');
   const anim = new Node({ name: 'small_card_type_anim', y: 40, z: 10, active: false, components: [smallCardTypeAnim] });
-  const hand = new SeatPoker({ plate, smallCardTypeAnim }, points);
-  new Node({ name: 'SeatPoker', children: [plate, anim], components: [hand] });
+  const bigCardTypeAnim = new Skeleton('spine/OrvelBigCardTypeAnim/seatWin/seatWin');
+  const light = new Node({ name: 'big_card_type_anim', scale: 2, z: -1, active: false, components: [bigCardTypeAnim] });
+  const hand = new SeatPoker({ plate, smallCardTypeAnim, bigCardTypeAnim }, points);
+  new Node({ name: 'SeatPoker', children: [light, plate, anim], components: [hand] });
   return hand;
 }

@@ -1,8 +1,11 @@
-import type { Node, Point } from '../../engine';
+import { display, type Node, type Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
 import type { BettingLayout } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
 import { seatWinChips } from './SeatWinChips';
+
+/** What hangs at the edges of the display would hide an amount. */
+const EDGE = 115;
 
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
@@ -40,7 +43,7 @@ export abstract class BettingSpot {
   settle(): void {
     this.bets.setVid(this.seat.place);
     put(this.bets.node, this.betPoint);
-    put(this.winChips.node, this.point);
+    put(this.winChips.node, this.winPoint);
     this.placeCards();
   }
 
@@ -51,6 +54,12 @@ export abstract class BettingSpot {
     this.winChips.hideWinChipsLabel();
     this.clearCards();
     this.settle();
+  }
+
+  private get winPoint(): Point {
+    const { x, y } = this.point;
+    const side = display.width / 2 - EDGE;
+    return { x: Math.max(-side, Math.min(side, x)), y };
   }
 
   /** One of the points by place; the own player's things lie where he sits. */
