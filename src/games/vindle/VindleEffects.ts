@@ -16,7 +16,9 @@ import {
 } from '../../engine';
 import { COLOR, GOLD_TEXT, picture, title } from '../../kit';
 
-const BOMB_FLIGHT = 0.8;
+const BOMB_FLIGHT = 1;
+/** Smaller amounts are written in full. */
+const SHORT_FROM = 10_000;
 const ROCKET = { climbs: 1.4, shakesAfter: 0.4 };
 
 /** What bursts, flies and floats over a Vindle table. All of it is gone with `clear`. */
@@ -36,7 +38,8 @@ export class VindleEffects extends Component {
 
   /** Chips that somebody has won or paid can be read for a while. */
   showChips(chips: number, at: Point, hasPaid = chips < 0): void {
-    const amount = `${hasPaid ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips))}`;
+    const sum = Math.abs(chips);
+    const amount = `${hasPaid ? '-' : '+'}${sum < SHORT_FROM ? sum : g.func.formatBigInt(sum)}`;
     const look = hasPaid ? { color: COLOR.lost } : { color: GOLD_TEXT };
     const { node } = title(amount, { ...look, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
     this.node.addChild(node);

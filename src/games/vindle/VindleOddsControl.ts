@@ -149,12 +149,14 @@ export function vindleOddsControl(animLayer: Node): VindleOddsControl {
   const oddsLabel = title('', { name: 'oddslabel', x: 62, size: 22, color: COLOR.gold });
   const caption = text(g.lang.getContent('room.oddsLabel'), { name: 'suffixlabel', size: 17, color: COLOR.light });
   caption.node.x = -20;
-  const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 250, lineHeight: 21 });
+  const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 216, lineHeight: 21 });
   const bubble = new Node({
     name: 'bubbleBg',
-    y: -62,
+    // between the upper seat's cards and the deck
+    x: -19,
+    y: -70,
     active: false,
-    children: [frame('toast', 286, 78), tipsLabel],
+    children: [frame('toast', 240, 96), tipsLabel],
   });
   const odds = new VindleOddsControl({ oddsLabel, bubble, tipsLabel, animLayer });
   new Node({

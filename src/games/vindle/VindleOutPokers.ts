@@ -21,7 +21,7 @@ const CENTER = { x: TABLE_CENTER.x, y: TABLE_CENTER.y - 10 };
 const SPEED = 450;
 const SCALE = 0.86;
 const SWEEP = 0.5;
-const SWEEP_GAP = 0.08;
+const SWEEP_GAP = 0.2;
 const SWEPT_SCALE = 0.45;
 
 /** What has been thrown lies scattered in the middle, one throw for each seat; then the table is swept. */

@@ -89,7 +89,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
   }
 }
 
-const signed = (chips: number): string => `${chips < 0 ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips))}`;
+const signed = (chips: number): string => `${chips < 0 ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips), 1)}`;
 
 declare module '../../shell/windows/Windows' {
   interface Windows {

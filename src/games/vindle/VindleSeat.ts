@@ -1,20 +1,43 @@
-import { call, delay, easing, fadeOut, type Label, moveTo, Node, Skeleton, sequence } from '../../engine';
+import { g } from '../../core/context';
+import {
+  call,
+  delay,
+  easing,
+  fadeOut,
+  type Label,
+  moveBy,
+  moveTo,
+  Node,
+  type Point,
+  Skeleton,
+  sequence,
+  together,
+} from '../../engine';
 import { COLOR, title } from '../../kit';
 import { seatView } from '../../table/seatView';
-import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
-import { VindleTableUIConfig } from './vindleLayout';
+import { type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+import { inward, VindleTableUIConfig } from './vindleLayout';
 
 interface VindleSeatParts extends SeatParts {
   callText: Label;
   winLights: Skeleton;
 }
 
+interface VindleSeatOptions extends SeatOptions {
+  /** Where chairs stand. */
+  places: readonly Point[];
+}
+
+/** How far a player comes, and how far he is seen going. */
+const ARRIVAL = { aside: 100, down: 100 };
+const DEPARTURE = { aside: 150, down: 120 };
+
 /** A chair at a Vindle table. The server seats everybody, so a free one is no offer. */
 export class VindleSeat extends TableSeat {
   constructor(
     seatId: number,
     protected override readonly parts: VindleSeatParts,
-    options: SeatOptions,
+    protected override readonly options: VindleSeatOptions,
   ) {
     super(seatId, parts, options);
   }
@@ -25,9 +48,39 @@ export class VindleSeat extends TableSeat {
     this.hideCallAnim();
   }
 
+  /** Nobody gives presents in a lesson. */
+  override showGiftShopBtn(giftId: number): void {
+    if (!g.isVindleRoomGuide) super.showGiftShopBtn(giftId);
+  }
+
   override showSeatBg(): void {
     this.hide();
   }
+
+  // ---- coming and going ----
+
+  override playSitDownAnim(isAnimated = true): void {
+    super.playSitDownAnim(false);
+    const { node } = this;
+    const { x, y } = this.options.places[this.place]!;
+    const way = isAnimated ? this.outward(ARRIVAL) : { x: 0, y: 0 };
+    node.stopAllActions();
+    node.setPosition(x + way.x, y + way.y);
+    if (isAnimated) node.run(moveTo(0.3, x, y).ease(easing.circleOut));
+  }
+
+  override playLogoutAnim(): void {
+    const { x, y } = this.outward(DEPARTURE);
+    this.node.stopAllActions();
+    this.node.run(together(moveBy(0.2, x, y).ease(easing.backIn), fadeOut(0.2)));
+  }
+
+  /** To the nearest edge of the display. */
+  private outward({ aside, down }: typeof ARRIVAL): Point {
+    return this.place === 0 ? { x: 0, y: -down } : { x: -aside * inward(this.place), y: 0 };
+  }
+
+  // ---- what happens to the player ----
 
   /** He has answered somebody's card. */
   playCallAnim(): void {
@@ -63,12 +116,8 @@ export class VindleSeat extends TableSeat {
   }
 }
 
-export interface VindleSeatOptions {
-  isSelfSeated(): boolean;
-  openProfile(player: SeatedPlayer): void;
-}
-
-export function vindleSeat(seatId: number, options: VindleSeatOptions): VindleSeat {
+export function vindleSeat(seatId: number, options: Pick<SeatOptions, 'isSelfSeated' | 'openProfile'>): VindleSeat {
+  const { seats: places, giftShop: giftPlaces } = VindleTableUIConfig();
   const callText = title('Ikut!', { name: 'call_text', size: 34, color: COLOR.gold, outline: COLOR.outline });
   const winLights = new Skeleton('spine/vindle/VindleHeadWinLights/VindleHeadWinLights');
   const lights = new Node({ name: 'head_win_lights', active: false, components: [winLights] });
@@ -82,7 +131,8 @@ export function vindleSeat(seatId: number, options: VindleSeatOptions): VindleSe
         { ...parts, callText, winLights },
         {
           arrivalClips: { sits: 'vindle1', returns: 'vindle2' },
-          giftPlaces: VindleTableUIConfig().giftShop,
+          giftPlaces,
+          places,
           ...options,
         },
       );

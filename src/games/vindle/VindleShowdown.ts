@@ -11,8 +11,8 @@ import { inward } from './vindleLayout';
 
 const { gameoverType: TYPE, resultType: RESULT } = VindleRoomDef;
 
-/** Seconds from one step to the next. */
-const TIMES = { sweep: 1.5, show: 1, showSpecial: 2, pause: 0.3, verdict: 2.6, chips: 2.5 };
+/** Seconds from one step to the next. Nobody has done anything to talk about when the deck is empty. */
+const TIMES = { sweep: 1.5, show: 1, showSpecial: 2, special: 0.1, pause: 0.3, talk: 3, noTalk: 0.1, chips: 2.5 };
 
 interface Ending {
   record: GameOverRecord;
@@ -76,13 +76,15 @@ export class VindleShowdown extends Component {
 
   /** Who has ended the hand shows first, with all whose hands are special. */
   private openCards(ending: Ending): void {
-    const { players, openUid } = ending.record;
+    const { opener, record } = ending;
+    const { players, openUid } = record;
     const isFirst = ({ uid, cardType }: GameOverPlayer) => uid === openUid || Boolean(cardType);
     const first = players.filter((player) => isFirst(player) && player.cards);
     const others = players.filter((player) => !first.includes(player));
     if (first.some(({ cardType }) => cardType)) g.audio.playSound('SPECIAL_CARD');
     for (const player of first) this.showCards(player);
-    const wait = first.length > 0 ? SHOWING : 0;
+    const showing = opener?.cardType ? TIMES.special : SHOWING;
+    const wait = first.length > 0 ? showing : 0;
     this.scheduleOnce(() => {
       for (const player of others) this.showCards(player);
     }, wait);
@@ -117,7 +119,8 @@ export class VindleShowdown extends Component {
         this.table.layout.openAnimation[seat.place]!,
       );
     }
-    this.scheduleOnce(() => this.pay(record), hasVerdict ? TIMES.verdict : 0);
+    const isDull = record.gameoverType === TYPE.VINDLE_ALL_DRAW;
+    this.scheduleOnce(() => this.pay(record), isDull ? TIMES.noTalk : TIMES.talk);
   }
 
   private pay(record: GameOverRecord): void {
