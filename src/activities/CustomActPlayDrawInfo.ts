@@ -1,6 +1,50 @@
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
+import { prize } from '../core/http/prize';
+import { listOf, num, recordOf } from '../core/http/shape';
+
+const draws = {
+  /** Made today. */
+  hasGotTimes: num,
+  /** Left. */
+  canUseTimes: num,
+};
+
+const info = new ApiRequest({
+  path: 'activity_game_guide/info',
+  reply: {
+    startActivityTime: num,
+    endActivityTime: num,
+    info: recordOf({ ...draws, item: listOf(prize), playCount: num }),
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+const spin = new ApiRequest({
+  path: 'activity_game_guide/spin',
+  reply: { index: num, info: recordOf({ ...draws, btnStatus: num }) },
+});
+
+export type PlayDrawState = ReplyOf<typeof info>;
+export type PlayDraw = ReplyOf<typeof spin>;
+
 /** Draws won by playing. */
 export class CustomActPlayDrawInfo {
   init(): void {}
+
+  requestActPlayDrawListData(callbacks: RequestCallbacks<PlayDrawState>): void {
+    info.send({}, callbacks);
+  }
+
+  cancelActPlayDrawListData(): void {
+    info.cancel();
+  }
+
+  requestRunReward(callbacks: RequestCallbacks<PlayDraw>): void {
+    spin.send({}, callbacks);
+  }
+
+  cancelRunReward(): void {
+    spin.cancel();
+  }
 }
 
 declare module '../core/context' {

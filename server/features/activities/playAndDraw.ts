@@ -10,6 +10,9 @@ import { refuseUnless, route } from '../../web/route';
 import type { Services } from '../Feature';
 import type { Activity } from './Activity';
 
+/** The balance or a new level would give the prize away while the light still runs. */
+const RUNNING = 5000;
+
 /** Every few hands of a day bring a draw from a ring of prizes. */
 export function playAndDraw(services: Services): Activity {
   const { accounts, clock, random } = services;
@@ -50,7 +53,10 @@ export function playAndDraw(services: Services): Activity {
         refuseUnless(left(player) > 0, ErrorCode.ERR_NOT_ENOUGH);
         draws.of(player).made++;
         const { index, reward } = pickWeighted(PLAY_DRAW_CELLS, random);
-        accounts.grant(player, reward);
+        const { chips = 0, exp, magic = 0 } = reward;
+        accounts.addChips(player.uid, chips, { silent: true });
+        accounts.grant(player, { magic });
+        clock.after(RUNNING, () => accounts.grant(player, { exp }));
         const canUseTimes = left(player);
         return { index, info: { hasGotTimes: draws.of(player).made, canUseTimes, btnStatus: Number(canUseTimes > 0) } };
       }),

@@ -3,8 +3,8 @@ import type { PrizeRecord } from '../../core/records';
 import { ShareType } from '../../core/ShareInfo';
 import { delay, easing, type Node, scaleTo, sequence } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
+import { chipRanks } from '../chipRanks';
 import type { HajraItem } from './HajraItem';
-import { chipRanks } from './prizeLook';
 
 const CONTENT_AFTER = 0.7;
 

@@ -11,10 +11,10 @@ import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
 import { ask } from '../center/askToPlay';
+import { chipRanks } from '../chipRanks';
 import type { PrayerState, Prayers } from '../HajraInfo';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
-import { chipRanks } from './prizeLook';
 
 export interface HajraParts {
   cells: readonly HajraItem[];

@@ -1,0 +1,143 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { fillPlain } from '../../core/lang/fill';
+import type { PrizeRecord } from '../../core/records';
+import type { Button, Label, Node, SoundId } from '../../engine';
+import { ROUND, type RunningLight } from '../../kit';
+import { whileLoading } from '../../shell/loading/whileLoading';
+import { playNow } from '../../shell/playNow';
+import type { PlayDraw, PlayDrawState } from '../CustomActPlayDrawInfo';
+import type { Activity } from '../center/ActCenterInfo';
+import { ActivityPanel } from '../center/ActivityPanel';
+import type { ActivityPicture } from '../center/ActivityPicture';
+import { ask } from '../center/askToPlay';
+import { chipRanks } from '../chipRanks';
+import type { CustomActPlayDrawItem } from './CustomActPlayDrawItem';
+
+export interface PlayDrawParts {
+  picture: ActivityPicture;
+  /** The ring with its button; the rules take its place. */
+  runView: Node;
+  helpView: Node;
+  helpBtn: Node;
+  cells: readonly CustomActPlayDrawItem[];
+  light: RunningLight;
+  runBtn: Button;
+  played: Label;
+  drawn: Label;
+  left: Label;
+  period: Label;
+  miniLoading: Node;
+}
+
+const HAS_MORE = 1;
+
+/** Hands played in any room bring draws: a light runs round ten prizes. */
+export class CustomActPlayDrawView extends ActivityPanel {
+  private state?: PlayDrawState;
+  private activityId = 0;
+  /** Won, but the light still runs. */
+  private reward?: PrizeRecord;
+  private sound?: SoundId;
+
+  constructor(private readonly parts: PlayDrawParts) {
+    super();
+  }
+
+  override onLoad(): void {
+    for (const part of ['runView', 'helpView', 'helpBtn'] as const) this.parts[part].active = false;
+  }
+
+  /** Whoever leaves while the light runs sees his prize at once. */
+  override onDestroy(): void {
+    g.customActPlayDrawInfo.cancelActPlayDrawListData();
+    g.customActPlayDrawInfo.cancelRunReward();
+    g.audio.stopSound(this.sound);
+    if (this.reward) g.ui.showPrizeView(this.reward, () => g.dataBean.syncChips());
+  }
+
+  override loadData(then: () => void): void {
+    this.load();
+    then();
+  }
+
+  override setData({ activityId, descPic }: Activity): void {
+    this.activityId = activityId;
+    this.parts.picture.show(descPic);
+  }
+
+  onRunClick(): void {
+    const { state } = this;
+    if (!state) return;
+    if (state.info.canUseTimes > 0) {
+      g.customActPlayDrawInfo.requestRunReward({
+        done: (draw) => this.run(state, draw),
+        // perhaps only the answer was lost
+        failed: () => this.load(),
+      });
+    } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
+    else g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearPlease'));
+  }
+
+  onHelpBtnClick(): void {
+    const { runView, helpView } = this.parts;
+    helpView.active = runView.active;
+    runView.active = !runView.active;
+  }
+
+  private load(): void {
+    g.customActPlayDrawInfo.requestActPlayDrawListData(
+      whileLoading(this.parts.miniLoading, (state) => this.show(state)),
+    );
+  }
+
+  private show(state: PlayDrawState): void {
+    const { runView, helpView, helpBtn, cells, period } = this.parts;
+    const { item } = state.info;
+    this.state = state;
+    const ranks = chipRanks(item);
+    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
+    const day = (seconds: number) => g.func.formatDate('yyyy.MM.dd', seconds * 1000);
+    const span = `${day(state.startActivityTime)}—${day(state.endActivityTime)}`;
+    period.text = g.lang.getContent('actPlayDraw.actTime') + span;
+    this.showCounts(state);
+    helpBtn.active = true;
+    runView.active = !helpView.active;
+  }
+
+  private showCounts({ info: { playCount, hasGotTimes, canUseTimes } }: PlayDrawState): void {
+    const { played, drawn, left } = this.parts;
+    const { lang } = g;
+    played.text = fillPlain(lang.getContent('actPlayDraw.alreadyPlay'), { num: playCount });
+    drawn.text = fillPlain(lang.getContent('actPlayDraw.alreadyRun'), { num: hasGotTimes });
+    left.text = fillPlain(lang.getContent('actPlayDraw.leftTimes'), { num: canUseTimes });
+  }
+
+  private run(state: PlayDrawState, { index, info }: PlayDraw): void {
+    const { light, runBtn } = this.parts;
+    const { hasGotTimes, canUseTimes, btnStatus } = info;
+    this.reward = state.info.item[index];
+    this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
+    light.runTo(index, ROUND, () => this.stop(index));
+    runBtn.interactable = false;
+    Object.assign(state.info, { hasGotTimes, canUseTimes });
+    this.showCounts(state);
+    if (btnStatus === HAS_MORE) return;
+    const { activityId } = this;
+    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
+  }
+
+  private stop(cell: number): void {
+    const { glow } = this.parts.cells[cell]!.parts;
+    const prize = this.reward ?? {};
+    this.reward = undefined;
+    glow.active = true;
+    g.ui.showPrizeView(prize, () => {
+      g.dataBean.syncChips();
+      if (!this.isValid) return;
+      glow.active = false;
+      this.parts.light.stop();
+      this.parts.runBtn.interactable = true;
+    });
+  }
+}
