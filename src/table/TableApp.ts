@@ -29,6 +29,7 @@ interface LoginFailure {
 
 const TOO_FEW_FOR_ROOM = 10045;
 const LEVEL_TOO_LOW = 10044;
+const TOO_MANY_CHIPS: readonly number[] = [ErrorCode.ERR_OVERR_LIMIT, 10052];
 export const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.ERR_CHIPS_NEEDED];
 
 /** Takes a player to the tables of one game and back to the lobby: server, link, login, scene. */
@@ -155,7 +156,7 @@ export class TableApp implements GameController {
     } else if (TOO_FEW_CHIPS.includes(errorCode)) tip(lang.getContent('common.notEnoughChips'));
     else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));
     else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip(lang.getContent('tableList.searchTableFailed'));
-    else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tip(lang.getContent('tableList.chipsNimiety'));
+    else if (TOO_MANY_CHIPS.includes(errorCode)) tip(lang.getContent('tableList.chipsNimiety'));
     else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
     else if (errorCode === LEVEL_TOO_LOW) tip(fillPlain(lang.getContent('table.levelNot'), { lv: errMsg }));
     else tip(lang.getContent('table.loginTableFail'));

@@ -21,6 +21,7 @@ it.each([
   [10014, '', 'Ruangan yang anda cari tidak ada'],
   [10027, '', 'Chip Anda terlalu banyak'],
   [10044, '12', 'LV 12'],
+  [10052, '', 'Chip Anda terlalu banyak'],
   [10045, '2500000', 'Chip Anda kurang dari 2.5M'],
 ])('a table that refuses with %d %s says why', async (errorCode, errMsg, words) => {
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, { tid: 1 });

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
+import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import { chipsOnSeats, ownCards, readCards, takeAndThrow, waitForTurn } from '../harness/vindlePlayer';
@@ -89,6 +90,18 @@ describe('a hand', { timeout: 60_000 }, () => {
 });
 
 describe('at the table', { timeout: 60_000 }, () => {
+  it.each([0.1, 1])('a chair is taken again %s s after somebody has left it', async (seconds) => {
+    await waitForTurn(app);
+    const places = () => chipsOnSeats(app).map((seat) => seat.split(' ')[0]);
+    const before = places();
+    const player = g.vindleLoginResponse!.sitDownPlayers!.find(({ uid }) => uid !== g.user.uid)!;
+    g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_LOGOUT, { ...player, reason: 1 });
+    await app.run(seconds);
+    g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_USER_LOGIN, player as never);
+    await app.run(0.5);
+    expect(places()).toEqual(before);
+  });
+
   it('the menu leads to another table and to the lobby', async () => {
     await playHand();
     await app.tap('continue_btn');
