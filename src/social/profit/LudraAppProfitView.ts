@@ -4,9 +4,8 @@ import { hear } from '../../core/hear';
 import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
 import { ShareType } from '../../core/ShareInfo';
 import type { Label, Node } from '../../engine';
-import { host } from '../../platform/host';
-import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
+import { shareCard } from '../shareCard';
 
 interface Visit {
   winChips: number;
@@ -28,7 +27,6 @@ export interface ProfitParts {
 }
 
 const PICTURE = { width: 1280, height: 640 };
-const PAUSE_BEFORE_UPLOAD = 1000;
 
 /** What the last visit to a table has won, to be proud of and to show to friends. */
 export class LudraAppProfitView extends WindowView<Visit> {
@@ -58,11 +56,6 @@ export class LudraAppProfitView extends WindowView<Visit> {
   onShareClick(): void {
     const card = this.parts.background.clone();
     for (const button of ['btn_share', 'btn_close']) card.get(button).active = false;
-    g.func.nodeShoot(
-      (path) => clock.after(PAUSE_BEFORE_UPLOAD, () => g.native.uploadProfitFeed(`${host.files?.root ?? ''}${path}`)),
-      card,
-      PICTURE.width,
-      PICTURE.height,
-    );
+    shareCard(card, PICTURE, (file) => g.native.uploadProfitFeed(file));
   }
 }

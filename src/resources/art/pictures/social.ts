@@ -40,17 +40,25 @@ const letterTile =
 
 const DIGITS = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9'];
 
-/** A key of the safe's keypad, 64 wide. */
-const key = (digit: string) =>
+/** A key of a keypad, 64 wide. */
+const key = (sign: string) =>
   box(66, 62, 15, 'fill="#1C0726" opacity=".22"', 0, 5) +
   box(66, 62, 15, 'fill="#B98D5C"', 0, 2) +
   box(64, 56, 14, 'fill="url(#row)"', 0, -2) +
   box(61, 53, 12.5, 'fill="none" stroke="#EBCB96" stroke-width="2.5"', 0, -2) +
-  title(digit, 0, -2, 38, { fill: '#8E1F45' });
+  sign;
+const digitKey = (digit: string) => key(title(digit, 0, -2, 38, { fill: '#8E1F45' }));
+const backKey = () =>
+  key(
+    '<path d="M-20 -2L-8 -14H18V10H-8Z" fill="#8E1F45" stroke="#8E1F45" stroke-width="4" stroke-linejoin="round"/>' +
+      '<path d="M-2 -8L10 4M10 -8L-2 4" stroke="#FFFAEC" stroke-width="4" stroke-linecap="round"/>',
+  );
 
 export const pictures: Picture[] = [
   ...HEIGHTS.map((h, place) => ({ path: `rank/step-${place + 1}`, w: WIDTH + 4, h: h + 8, draw: () => step(place) })),
-  ...DIGITS.map((digit) => ({ path: `KeyBoardButtonSprite/${digit}`, w: 72, h: 72, draw: () => key(digit) })),
+  ...DIGITS.map((digit) => ({ path: `KeyBoardButtonSprite/${digit}`, w: 72, h: 72, draw: () => digitKey(digit) })),
+  { path: 'KeyBoardButtonSprite/back', w: 72, h: 72, draw: backKey },
+  { path: 'KeyBoardButtonSprite/clear', w: 72, h: 72, draw: () => digitKey('C') },
   { path: 'mail/system', w: 68, h: 72, draw: () => letterTile },
   { path: 'mail/bin', w: 40, h: 40, draw: () => bin },
 ];

@@ -3,8 +3,8 @@ import { Button, type Label, Node, type Prefab, Shape } from '../../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../../kit';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { Coffer } from '../../../social/coffer/Coffer';
-import { keypad } from '../../../social/coffer/KeyBoardButton';
 import { numberField } from '../../../social/coffer/NumberField';
+import { DIGIT_KEYS, keypad } from '../../../social/KeyBoardButton';
 
 const BALANCE = { y: 118, height: 160 };
 const TYPE_X = -216;
@@ -105,7 +105,7 @@ const prefab: Prefab = {
         setPassword,
         changePassword,
         amount,
-        keypad((digit) => view.onDigit(digit), { x: TYPE_X, y: -122 }),
+        keypad(DIGIT_KEYS, (digit) => view.onDigit(digit), { x: TYPE_X, y: -122 }),
         deposit,
         takeOut,
         text(lang.getContent('coffer.setPWTips').trim(), { y: -238, size: 19, color: COLOR.inkSoft }),

@@ -3,8 +3,8 @@ import type { Label, Prefab } from '../../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../../kit';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { CofferTransfer } from '../../../social/coffer/CofferTransfer';
-import { keypad } from '../../../social/coffer/KeyBoardButton';
 import { numberField } from '../../../social/coffer/NumberField';
+import { DIGIT_KEYS, keypad } from '../../../social/KeyBoardButton';
 
 const TYPE = { x: -186, width: 424 };
 const TOOLS = { x: 226, width: 340 };
@@ -71,7 +71,7 @@ const prefab: Prefab = {
       content: [
         uid,
         amount,
-        keypad((digit) => view.onDigit(digit), { x: TYPE.x, y: -56 }),
+        keypad(DIGIT_KEYS, (digit) => view.onDigit(digit), { x: TYPE.x, y: -56 }),
         balance('icon/safe', boxLabel, 144),
         balance('kit/coin', carriedLabel, 72),
         confirm,

@@ -1,0 +1,107 @@
+import { g } from '../../core/context';
+import { Button, Component, Label, Node, repeatForever, rotateBy, Shape } from '../../engine';
+import { COLOR, picture, pill, title } from '../../kit';
+import type { Invitations } from '../InvitationInfo';
+import { CLAIMABLE, CLAIMED, PATH, pathLengths, TIERS } from './tiers';
+
+interface TierGift {
+  node: Node;
+  /** Can be taken. */
+  glow: Node;
+  /** Has been taken. */
+  mask: Node;
+}
+
+const START = { x: -141, y: 49 };
+const CORNER = START.x + PATH.top;
+const FOOT = START.y - PATH.middle;
+const PLACES = [
+  { x: START.x + 110, y: START.y },
+  { x: START.x + 245, y: START.y },
+  { x: CORNER - 40, y: FOOT },
+  { x: CORNER - 180, y: FOOT },
+  { x: CORNER - 340, y: FOOT },
+];
+const GIFT = 62;
+const ABOVE = 26;
+
+/** Five gifts along a way that gets longer with each friend who comes. */
+export class InvitationTiers extends Component {
+  private chips: Invitations['info']['prizeInfo'] = {};
+
+  constructor(
+    private readonly way: Shape,
+    private readonly gifts: readonly TierGift[],
+    private readonly tip: Node,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.tip.active = false;
+    for (const [i, { node }] of this.gifts.entries()) {
+      node.on('start', () => this.showTip(i), this);
+      for (const end of ['end', 'cancel'] as const) node.on(end, () => this.hideTip(), this);
+    }
+  }
+
+  show({ inviteNumber, prizeState, prizeInfo }: Invitations['info']): void {
+    this.chips = prizeInfo;
+    this.way.draw(line(PATH, 0xe7cc9f), ...(inviteNumber > 0 ? [line(pathLengths(inviteNumber), 0xff9a1e)] : []));
+    for (const [i, { glow, mask }] of this.gifts.entries()) {
+      glow.active = prizeState[i + 1] === CLAIMABLE;
+      mask.active = prizeState[i + 1] === CLAIMED;
+    }
+  }
+
+  markClaimed(tier: number): void {
+    const { glow, mask } = this.gifts[tier - 1]!;
+    glow.active = false;
+    mask.active = true;
+  }
+
+  private showTip(index: number): void {
+    const { x, y } = PLACES[index]!;
+    this.tip.get('label').component(Label).text = g.func.formatBigInt(this.chips[index + 1]?.reward.chips ?? 0);
+    this.tip.setPosition(x, y + 76);
+    this.tip.active = true;
+  }
+
+  private hideTip(): void {
+    this.tip.active = false;
+  }
+}
+
+function line({ top, middle, bottom }: typeof PATH, color: number) {
+  const points = [START.x, START.y, START.x + top, START.y];
+  if (middle) points.push(CORNER, START.y - middle);
+  if (bottom) points.push(CORNER - bottom, FOOT);
+  return { kind: 'path', points, closed: false, line: { width: 14, color } } as const;
+}
+
+export function invitationTiers(claim: (tier: number) => void, place: { x: number; y: number }): InvitationTiers {
+  const gifts = PLACES.map(({ x, y }, i): TierGift => {
+    const light = new Shape({ kind: 'circle', radius: 46, fill: { color: 0xffc23a, alpha: 0.55 } });
+    const rays = picture('events/rays', { scale: 0.6 });
+    const glow = new Node({ name: 'glow', active: false, components: [light], children: [rays] });
+    glow.run(repeatForever(rotateBy(8, 360)));
+    const mask = picture('signin/check', { name: 'done', active: false, scale: 0.7, x: 20, y: -14 }).node;
+    const node = new Node({
+      ...{ name: `gift${i + 1}`, x, y: y + ABOVE, width: GIFT + 10, height: GIFT + 14 },
+      components: [new Button({ click: () => claim(i + 1) })],
+      children: [
+        glow,
+        picture('prize/gift', { width: GIFT, height: GIFT }),
+        mask,
+        title(TIERS[i]!, { name: 'friends', y: -46, size: 22, color: COLOR.amount, outline: 0xfffaec }),
+      ],
+    });
+    return { node, glow, mask };
+  });
+  const tip = pill({ name: 'tip', width: 126, height: 36, size: 22, icon: 'kit/coin', z: 1 });
+  const way = new Shape();
+  const view = new InvitationTiers(way, gifts, tip);
+  const children = [new Node({ name: 'way', components: [way] }), ...gifts.map(({ node }) => node), tip];
+  new Node({ name: 'tiers', ...place, components: [view], children });
+  return view;
+}
