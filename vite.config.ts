@@ -45,7 +45,8 @@ export default defineConfig({
           globalSetup: 'tests/browser/setup.ts',
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: false,
+          // Afterwards, so that the browsers have the machine to themselves.
+          sequence: { groupOrder: 1 },
         },
       },
     ],
