@@ -5,7 +5,7 @@ import { announceRedDots } from '../../core/user/redDots';
 import { type Label, loader, type Node, type RichText } from '../../engine';
 import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
 import type { LeftList } from '../../shell/lists/LeftList';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Activity, ActivityType } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -57,7 +57,9 @@ export class ActCenterView extends WindowView {
   }
 
   private loadData(): void {
-    g.actCenterInfo.loadListData(whileLoading(this.parts.miniLoading, ({ info }) => this.setActCenterData(info)));
+    loadContent(this.parts.miniLoading, (show) =>
+      g.actCenterInfo.loadListData(show(({ info }) => this.setActCenterData(info))),
+    );
   }
 
   private setActCenterData(activities: readonly Activity[]): void {

@@ -2,10 +2,19 @@ import { g } from '../../core/context';
 import { CountDown } from '../../core/helpers/CountDown';
 import type { Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../center/activityTime';
 import { BEYOND } from './PointPlayViewItem';
-import { OVER, type PointPlayRow, type PointPlayState, pointPlayMore, switchPointPlay, timeLeft } from './pointPlay';
+import {
+  OVER,
+  type PointPlayMore,
+  type PointPlayRow,
+  type PointPlayState,
+  pointPlayMore,
+  switchPointPlay,
+  timeLeft,
+} from './pointPlay';
 
 export interface PointPlayParts {
   ranking: LongList<PointPlayRow>;
@@ -28,24 +37,11 @@ export class PointPlayView extends WindowView {
   }
 
   override onLoad(): void {
-    const { miniLoading, ranking, period } = this.parts;
-    miniLoading.active = true;
-    pointPlayMore.send(
-      {},
-      {
-        done: (state) => {
-          miniLoading.active = false;
-          this.helpPic = state.helpPic;
-          ranking.show(state.rank);
-          period.text = activityTime(state);
-          this.countDown.start(state.leftTime);
-          this.setUserInfo(state.user);
-          if (!state.isOpen) switchPointPlay(false);
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
+    loadContent(this.parts.miniLoading, (show) =>
+      pointPlayMore.send(
+        {},
+        show((state) => this.show(state)),
+      ),
     );
   }
 
@@ -56,6 +52,16 @@ export class PointPlayView extends WindowView {
 
   onHelpClick(): void {
     g.ui.showWindow('PointPlayHelpView', { url: this.helpPic, isParentShow: true });
+  }
+
+  private show(state: PointPlayMore): void {
+    const { ranking, period } = this.parts;
+    this.helpPic = state.helpPic;
+    ranking.show(state.rank);
+    period.text = activityTime(state);
+    this.countDown.start(state.leftTime);
+    this.setUserInfo(state.user);
+    if (!state.isOpen) switchPointPlay(false);
   }
 
   private setUserInfo(user: PointPlayState['user']): void {

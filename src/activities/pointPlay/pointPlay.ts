@@ -37,6 +37,7 @@ export const pointPlayMore = new ApiRequest({
 });
 
 export type PointPlayState = ReplyOf<typeof pointPlayInfo>;
+export type PointPlayMore = ReplyOf<typeof pointPlayMore>;
 export type PointPlayRow = PointPlayState['rank'][number];
 
 /** Tables show their button while the activity runs. */

@@ -15,9 +15,11 @@ import {
   sequence,
 } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
+import { loadContent } from '../../shell/loading/loadContent';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
+import type { RouletteSegment, RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
 import { RouletteItem, rouletteItem } from './RouletteItem';
 import type { Wheel } from './Wheel';
 
@@ -51,13 +53,15 @@ export class RouletteView extends WindowView {
   }
 
   override onLoad(): void {
-    const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight } = this.parts;
+    const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight, miniLoadingUp } = this.parts;
     for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
     rotateBtn.interactable = false;
     wheel.node.on('start', (event) => event.stop(), this);
     hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.getRouletteInfo() });
-    this.getRouletteStaticInfo();
-    this.getRouletteInfo();
+    loadContent(miniLoadingUp, (show) => {
+      g.rouletteInfo.getRouletteStaticData(show(({ rouletteInfo }) => this.fillWheel(rouletteInfo)));
+      this.getRouletteInfo();
+    });
   }
 
   override onDestroy(): void {
@@ -90,33 +94,14 @@ export class RouletteView extends WindowView {
     g.ui.showWindow('FadaView', { isFromPackage: true });
   }
 
-  private getRouletteStaticInfo(): void {
-    const { wheel, miniLoadingUp } = this.parts;
-    miniLoadingUp.active = true;
-    g.rouletteInfo.getRouletteStaticData({
-      done: ({ rouletteInfo }) => {
-        miniLoadingUp.active = false;
-        for (const segment of rouletteInfo) wheel.disc.addChild(rouletteItem(segment));
-        this.getRouletteHistory();
-      },
-      failed: () => {
-        miniLoadingUp.active = false;
-      },
-    });
+  private fillWheel(segments: readonly RouletteSegment[]): void {
+    for (const segment of segments) this.parts.wheel.disc.addChild(rouletteItem(segment));
+    this.getRouletteHistory();
   }
 
   private getRouletteHistory(): void {
     const { miniLoading, winners } = this.parts;
-    miniLoading.active = true;
-    g.rouletteInfo.rouletteHistoryRequest({
-      done: ({ awardRecord }) => {
-        miniLoading.active = false;
-        winners.show(awardRecord);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    g.rouletteInfo.rouletteHistoryRequest(whileLoading(miniLoading, ({ awardRecord }) => winners.show(awardRecord)));
   }
 
   private getRouletteInfo(): void {

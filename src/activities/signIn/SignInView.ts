@@ -3,6 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { ShareType } from '../../core/ShareInfo';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type SignInAward, type SignInList, SignInStatus } from './SignInInfo';
 import { signInItem } from './signInItem';
@@ -34,17 +35,14 @@ export class SignInView extends WindowView {
   }
 
   override start(): void {
-    this.parts.loading.active = true;
-    g.signInInfo.requestSignInInfoListData({
-      done: (state) => {
-        this.parts.loading.active = false;
-        this.state = state;
-        this.show();
-      },
-      failed: () => {
-        this.parts.loading.active = false;
-      },
-    });
+    loadContent(this.parts.loading, (show) =>
+      g.signInInfo.requestSignInInfoListData(
+        show((state) => {
+          this.state = state;
+          this.show();
+        }),
+      ),
+    );
   }
 
   override onDestroy(): void {

@@ -3,8 +3,8 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
-import { whileLoading } from '../../shell/loading/whileLoading';
 import { type NewTaskItem, newTaskItem, ROW_STEP } from './NewTaskItem';
 import { type DailyTask, TaskStatus } from './TaskInfo';
 
@@ -34,7 +34,7 @@ export class ExchangeTaskList extends Component {
   }
 
   private load(): void {
-    g.taskInfo.getExchangeTaskInfo(whileLoading(this.miniLoading, ({ info }) => this.show(info)));
+    loadContent(this.miniLoading, (show) => g.taskInfo.getExchangeTaskInfo(show(({ info }) => this.show(info))));
   }
 
   private show(tasks: readonly DailyTask[]): void {

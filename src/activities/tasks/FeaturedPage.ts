@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type Node, type ScrollView } from '../../engine';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { type FeaturedTaskItem, featuredTaskItem } from './FeaturedTaskItem';
 import type { TaskBoxes } from './TaskBoxes';
 import { type FeaturedTask, type FeaturedTasks, TaskStatus } from './TaskInfo';
@@ -47,7 +47,7 @@ export class FeaturedPage extends Component {
   }
 
   load(): void {
-    g.taskInfo.getFeaturedTaskInfo(whileLoading(this.parts.miniLoading, (reply) => this.show(reply)));
+    loadContent(this.parts.miniLoading, (show) => g.taskInfo.getFeaturedTaskInfo(show((reply) => this.show(reply))));
   }
 
   override onDestroy(): void {

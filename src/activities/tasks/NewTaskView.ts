@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Node, ScrollView } from '../../engine';
 import type { LeftList } from '../../shell/lists/LeftList';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FeaturedPage } from './FeaturedPage';
 import { newTaskItem, ROW_STEP } from './NewTaskItem';
@@ -67,7 +67,9 @@ export class NewTaskView extends WindowView {
   }
 
   private getTaskData(): void {
-    g.taskInfo.getTaskData(whileLoading(this.parts.miniLoading, ({ taskDaily }) => this.onGetTaskData(taskDaily)));
+    loadContent(this.parts.miniLoading, (show) =>
+      g.taskInfo.getTaskData(show(({ taskDaily }) => this.onGetTaskData(taskDaily))),
+    );
   }
 
   private onGetTaskData(tasks: readonly DailyTask[]): void {

@@ -93,8 +93,15 @@ export class TimedAwardView extends WindowView {
         if (!this.isValid) return;
         miniLoading.active = false;
         g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+        if (!claim.label.text) this.offerRetry();
       },
     );
+  }
+
+  /** Nobody knows yet how long the chest takes: its button asks again. */
+  private offerRetry(): void {
+    this.label(g.lang.getContent('common.clickRetry'));
+    this.parts.claim.interactable = true;
   }
 
   private playAnimate(reward: string): void {

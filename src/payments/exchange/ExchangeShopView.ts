@@ -3,7 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Node } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { ExchangeList } from '../ExchangeShopInfo';
 import type { FadaLeftTab } from '../shop/FadaLeftTab';
@@ -73,8 +73,8 @@ export class ExchangeShopView extends WindowView {
   }
 
   private loadGoods(): void {
-    g.exchangeShopInfo.requestGetExchangeListData(
-      whileLoading(this.parts.miniLoading, (reply) => this.showGoods(reply)),
+    loadContent(this.parts.miniLoading, (show) =>
+      g.exchangeShopInfo.requestGetExchangeListData(show((reply) => this.showGoods(reply))),
     );
   }
 

@@ -4,6 +4,7 @@ import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
+import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { DayStatus, type NoviceDay, noviceDay } from './noviceDays';
 import { novicePackageItem } from './novicePackageItem';
@@ -30,8 +31,12 @@ export class NovicePack extends WindowView {
   }
 
   override onLoad(): void {
-    const { button, miniLoading } = this.parts;
-    button.interactable = false;
+    this.parts.button.interactable = false;
+    this.load();
+  }
+
+  private load(): void {
+    const { miniLoading } = this.parts;
     miniLoading.active = true;
     const done = ({ info }: { info: NoviceDay[] }) => {
       miniLoading.active = false;
@@ -41,6 +46,7 @@ export class NovicePack extends WindowView {
     const failed = (reply?: object) => {
       miniLoading.active = false;
       if (reply) this.close();
+      else offerRetry(miniLoading, () => this.load());
     };
     list.send({ edition: edition() }, { done, failed });
   }

@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
 import type { Label, Node, RichText } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { LuckyPeriod } from '../LuckyFadaInfo';
@@ -91,7 +91,9 @@ export class LuckyFada extends WindowView {
   }
 
   private load(): void {
-    g.luckyFadaInfo.requestLuckyFadaListData(whileLoading(this.parts.miniLoading, (period) => this.show(period)));
+    loadContent(this.parts.miniLoading, (show) =>
+      g.luckyFadaInfo.requestLuckyFadaListData(show((period) => this.show(period))),
+    );
   }
 
   private show(current: LuckyPeriod): void {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { CountDown } from '../../core/helpers/CountDown';
 import type { Label, Node } from '../../engine';
+import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { FlashSale } from '../FlashSaleInfo';
@@ -31,10 +32,16 @@ export class FlashSaleView extends WindowView {
   }
 
   override start(): void {
+    this.load();
+  }
+
+  private load(): void {
     const { miniLoading } = this.parts;
+    miniLoading.active = true;
     const giveUp = () => {
       miniLoading.active = false;
       g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+      offerRetry(miniLoading, () => this.load());
     };
     const load = () =>
       g.flashSaleInfo.requestFlashSaleList({

@@ -6,7 +6,7 @@ import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, RichText, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { DrawReward, DrawSpin, DrawState } from '../FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
@@ -85,7 +85,9 @@ export class FadaLottery extends WindowView {
   }
 
   private load(): void {
-    g.fadaLotteryInfo.requestFadaLotteryFadaData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+    loadContent(this.parts.miniLoading, (show) =>
+      g.fadaLotteryInfo.requestFadaLotteryFadaData(show((state) => this.show(state))),
+    );
   }
 
   private show(state: DrawState): void {

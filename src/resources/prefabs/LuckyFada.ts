@@ -62,7 +62,7 @@ const prefab: Prefab = {
       maxWidth: PRIZE.width - 50,
     });
     const news = marquee({ y: height / 2 - 108, width: 900 });
-    const miniLoading = spinner({ y: PAPER.y });
+    const miniLoading = spinner({ x: FACTS.x, y: PAPER.y });
     const view = new LuckyFada({
       ...{ prize, tip, time, period, people, running, drawn, codes, news, miniLoading },
       countDown: count.labels,

@@ -3,6 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Friend } from '../FriendInfo';
 import type { LudraAppSearchFriendView } from './LudraAppSearchFriendView';
@@ -31,8 +32,9 @@ export class LudraAppFriendView extends WindowView {
   }
 
   onSelectTopTab(index: number): void {
-    const { list, search } = this.parts;
+    const { list, search, loading } = this.parts;
     const isSearching = index === SEARCH;
+    withdrawRetry(loading);
     list.node.active = !isSearching;
     search.node.active = isSearching;
     if (isSearching) search.hideFiendNode();
@@ -49,6 +51,7 @@ export class LudraAppFriendView extends WindowView {
       },
       () => {
         loading.active = false;
+        if (list.node.active) offerRetry(loading, () => this.updateFriendData());
       },
     );
   }

@@ -5,6 +5,7 @@ import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import type { LongList } from '../../shell/lists/LongList';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Mail, MailType } from '../MailInfo';
 import { MailItem } from './MailItem';
@@ -114,6 +115,7 @@ export class MailView extends WindowView<{ type?: number }> {
         if (tab !== this.shown) return;
         this.parts.loading.active = false;
         g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+        offerRetry(this.parts.loading, () => this.showTab(tab));
       },
     );
   }
@@ -126,7 +128,9 @@ export class MailView extends WindowView<{ type?: number }> {
   private showTab(index: number): void {
     this.shown = index;
     for (const [i, list] of this.parts.lists.entries()) list.node.active = i === index;
+    withdrawRetry(this.parts.loading);
     this.showLoading();
+    if (!this.mails[index]) this.ask(index);
   }
 
   private showLoading(): void {

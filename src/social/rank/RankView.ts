@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { openPlayer } from '../../shell/openPlayer';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { OwnPlace, RankEntry, RankReply, RankType } from '../RankInfo';
@@ -52,6 +53,7 @@ export class RankView extends WindowView {
 
   onSelectTopTab(index: number): void {
     this.shown = RANKINGS[index]!.type;
+    withdrawRetry(this.parts.loading);
     for (const [type, list] of Object.entries(this.parts.lists)) list.node.active = type === this.shown;
     this.showSelected();
     if (!this.replies[this.shown]) this.ask(this.shown);
@@ -71,7 +73,10 @@ export class RankView extends WindowView {
         this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
         this.showSelected();
       },
-      () => this.showSelected(true),
+      () => {
+        this.showSelected(true);
+        if (type === this.shown) offerRetry(this.parts.loading, () => this.ask(type));
+      },
     );
     this.showSelected();
   }

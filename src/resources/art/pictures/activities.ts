@@ -1,7 +1,7 @@
 import { BOX_KINDS, treasureBox } from '../lib/boxes';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
-import { pile } from '../lib/money';
+import { coin, pile } from '../lib/money';
 import { rays } from '../lib/ornaments';
 import { medal, prizeHeap } from '../lib/pointPlay';
 import {
@@ -135,7 +135,7 @@ export const pictures: Picture[] = [
     path: `texture/package/time_award_font/${symbol}`,
     w: 48,
     h: 70,
-    draw: () => title(symbol, 0, 0, 58, { fill: '#8E1F45' }),
+    draw: () => (symbol === '$' ? coin(21) : title(symbol, 0, 0, 58, { fill: '#8E1F45' })),
   })),
   ...SHOP_TABS.flatMap(([name, picture]): Picture[] => [
     { path: `texture/package/exchangeShop/${name}`, w: 72, h: 72, draw: () => icon(picture) },

@@ -1,0 +1,35 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import type { Windows } from '../../src/shell/windows/Windows';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.run(1);
+});
+
+const RETRY = 'btn_load_again';
+
+test.each<[keyof Windows, string]>([
+  ['MailView', 'MailItem'],
+  ['LudraAppFriendView', 'FriendItem'],
+  ['RankView', 'RankItem'],
+  ['NewTaskView', 'FeaturedTaskItem'],
+  ['SignInView', 'SignInItem'],
+  ['RouletteView', 'RouletteItem'],
+])('%s asks again for what got lost on the way', async (name, content) => {
+  app.host.line = 'cut';
+  g.ui.showWindow(name, { isFromPackage: name !== 'MailView' && name !== 'SignInView' } as never);
+  await app.appears(RETRY);
+  await app.tap(RETRY);
+  await app.appears(RETRY);
+  app.host.line = 'up';
+  await app.tap(RETRY);
+  await app.appears(content);
+  expect(app.visible(RETRY)).toBe(false);
+});
