@@ -2,11 +2,11 @@ import { g } from './context';
 import { ErrorCode } from './errorCode';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from './events';
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from './games';
-import { ApiRequest, type FailedReply, type TipKey } from './http/ApiRequest';
+import { ApiRequest, type FailedReply } from './http/ApiRequest';
 import { mailReward } from './http/mailReward';
 import { mapOf, maybe, num, recordOf, str } from './http/shape';
-import { fill } from './lang/fill';
-import type { InvitePush, LevelUpPush, OnlineRecord, PrizeRecord } from './records';
+import { invitationNews } from './invitationNews';
+import type { InvitePush, LevelUpPush, OnlineRecord } from './records';
 import { serverShape, serversShape } from './user/UserRecord';
 
 declare module './context' {
@@ -21,13 +21,6 @@ declare module '../shell/windows/Windows' {
     LudraAppProfitView: { winChips: number; playCount: number; playTime: number; time: number };
   }
 }
-
-/** Who accepted an invitation: the tip that tells it, and whether there is a reward to take. */
-const INVITED: Record<number, { tip: TipKey; hasReward: boolean }> = {
-  1: { tip: 'invite.newUserInviteSuccess', hasReward: true },
-  2: { tip: 'invite.callbackUserInviteSuccess', hasReward: true },
-  3: { tip: 'invite.normalUserInviteSuccess', hasReward: false },
-};
 
 const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num } });
 
@@ -169,17 +162,12 @@ export class DataBean {
   }
 
   private onMessengerInviteSuccess(invitation: InvitePush): void {
-    const kind = INVITED[Number(invitation.userType)];
-    if (!kind) return;
-    const prize = g.func.jsonParse<PrizeRecord>(invitation.prize ?? {});
-    const text = fill(g.lang.getContent(kind.tip), {
-      name: invitation.name ?? '',
-      chips: g.func.formatBigInt(prize.chips ?? 0),
-    });
-    if (kind.hasReward) {
-      g.ui.showTopTip(text, g.lang.getContent('common.get'), () => this.onGetInviteReward(invitation));
+    const news = invitationNews(invitation);
+    if (!news) return;
+    if (news.hasReward) {
+      g.ui.showTopTip(news.text, g.lang.getContent('common.get'), () => this.onGetInviteReward(invitation));
     } else {
-      g.ui.showTopTip(text);
+      g.ui.showTopTip(news.text);
     }
   }
 }

@@ -1,5 +1,6 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
+import { invitationNews } from '../core/invitationNews';
 import { StorageKeys } from '../core/storageKeys';
 import { host } from '../platform/host';
 import { clock } from '../shared/clock';
@@ -27,6 +28,7 @@ export class AutoPopupController {
     const checks = [
       () => this.checkNovicepacks(),
       () => this.checkMonthSignIn(),
+      () => this.checkInvitation(),
       ...(isTourDue
         ? []
         : [() => this.checkGoogleNotFinishOrders(), () => this.checkActCenter(), () => this.checkTask()]),
@@ -56,6 +58,14 @@ export class AutoPopupController {
 
   private checkMonthSignIn(): boolean {
     return g.user.signIn.status === 1 && queue('SignInView');
+  }
+
+  /** A friend has come while the player was away. */
+  private checkInvitation(): boolean {
+    const { messengerInfo } = g.user;
+    const news = messengerInfo && invitationNews(messengerInfo);
+    const request = { isFromPackage: false, text: news?.text, data: messengerInfo };
+    return news?.hasReward === true && queue('AcceptInviteReward', request);
   }
 
   private checkGoogleNotFinishOrders(): boolean {

@@ -1,6 +1,9 @@
+import { g } from '../core/context';
 import { display, Node, type NodeOptions, Shape } from '../engine';
 import { picture, roundButton } from '../kit';
+import { host } from '../platform/host';
 import { spinner } from '../shell/loading/spinner';
+import { messagerInvite } from './invite/MessagerInvite';
 import { type MenuEntry, roomMenu } from './RoomMenu';
 import type { RoomParts } from './TableDescription';
 import { TablePanels } from './TablePanels';
@@ -56,7 +59,7 @@ export function roomCanvas(background: string): RoomCanvas {
     chat,
     miniLoading,
     build: (table, entries) => {
-      const menu = roomMenu(entries.map((entry) => entry(table)));
+      const menu = roomMenu([...entries.map((entry) => entry(table)), ...invitations(table, layers.menu, panels)]);
       layers.menu.addChild(menu.node);
       menuButton.onClick(() => panels.show(menu, menuButton.node, false));
       return new Node({
@@ -70,6 +73,18 @@ export function roomCanvas(background: string): RoomCanvas {
       });
     },
   };
+}
+
+/** Only Instant Games players know whom they can invite to their table. */
+function invitations(table: TableRoom, layer: Node, panels: TablePanels): MenuEntry[] {
+  if (!host.instantGames) return [];
+  const friends = messagerInvite();
+  layer.addChild(friends.node);
+  const click = () => {
+    friends.setTid(table.snapshot?.tid);
+    panels.show(friends, undefined, true);
+  };
+  return [{ name: 'btn_invite', label: g.lang.getContent('activityCenter.goToInvite'), icon: 'icon/friends', click }];
 }
 
 /** Lays things on a layer, the lowest first. */

@@ -1,4 +1,5 @@
 import { listOf, mapOf, maybe, num, recordOf, type Shaped, str } from '../http/shape';
+import type { InvitePush } from '../records';
 
 export const serverShape = recordOf({ ip: str, port: num });
 export const serversShape = listOf(serverShape);
@@ -106,6 +107,8 @@ export interface UserRecord extends Shaped<typeof userTable> {
   defaultTableType: number;
   flashFada?: number;
   fadaOut?: number;
+  /** Who has accepted an invitation since the last visit. */
+  messengerInfo?: InvitePush;
 }
 
 export type RedDot = ReturnType<typeof redDotShape>;

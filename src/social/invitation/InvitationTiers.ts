@@ -81,8 +81,8 @@ function line({ top, middle, bottom }: typeof PATH, color: number) {
 
 export function invitationTiers(claim: (tier: number) => void, place: { x: number; y: number }): InvitationTiers {
   const gifts = PLACES.map(({ x, y }, i): TierGift => {
-    const light = new Shape({ kind: 'circle', radius: 46, fill: { color: 0xffc23a, alpha: 0.55 } });
-    const rays = picture('events/rays', { scale: 0.6 });
+    const light = new Shape({ kind: 'circle', radius: 41, fill: { color: 0xffc23a, alpha: 0.55 } });
+    const rays = picture('events/rays', { scale: 0.54 });
     const glow = new Node({ name: 'glow', active: false, components: [light], children: [rays] });
     glow.run(repeatForever(rotateBy(8, 360)));
     const mask = picture('signin/check', { name: 'done', active: false, scale: 0.7, x: 20, y: -14 }).node;

@@ -1,0 +1,24 @@
+import { g } from './context';
+import type { TipKey } from './http/ApiRequest';
+import { fill } from './lang/fill';
+import type { InvitePush, PrizeRecord } from './records';
+
+/** Who accepted an invitation: the text that tells it, and whether there is a reward to take. */
+const INVITED: Record<number, { tip: TipKey; hasReward: boolean }> = {
+  1: { tip: 'invite.newUserInviteSuccess', hasReward: true },
+  2: { tip: 'invite.callbackUserInviteSuccess', hasReward: true },
+  3: { tip: 'invite.normalUserInviteSuccess', hasReward: false },
+};
+
+/** What to tell a player whose friend has come; nothing for kinds of friends that nobody knows. */
+export function invitationNews({
+  userType,
+  name,
+  prize,
+}: InvitePush): { text: string; hasReward: boolean } | undefined {
+  const kind = INVITED[Number(userType)];
+  if (!kind) return undefined;
+  const { chips = 0 } = g.func.jsonParse<PrizeRecord>(prize ?? {});
+  const values = { name: name ?? '', chips: g.func.formatBigInt(chips) };
+  return { text: fill(g.lang.getContent(kind.tip), values), hasReward: kind.hasReward };
+}

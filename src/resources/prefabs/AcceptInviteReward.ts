@@ -1,0 +1,30 @@
+import { g } from '../../core/context';
+import { Node, type Prefab, RichText } from '../../engine';
+import { button, COLOR, picture, TEXT_FONT } from '../../kit';
+import { spinner } from '../../shell/loading/spinner';
+import { windowPrefab } from '../../shell/windows/windowPrefab';
+import { AcceptInviteReward } from '../../social/AcceptInviteReward';
+
+const prefab: Prefab = {
+  create() {
+    const text = new RichText({ font: TEXT_FONT, weight: '800', size: 22, color: COLOR.ink, maxWidth: 480 });
+    const miniLoading = spinner();
+    const view = new AcceptInviteReward({ text, miniLoading });
+    return windowPrefab({
+      component: view,
+      title: 'Teman Datang',
+      width: 600,
+      height: 380,
+      content: [
+        picture('prize/gift', { y: 68 }),
+        new Node({ name: 'text', y: -24, components: [text] }),
+        button({
+          ...{ name: 'btn_get', label: g.lang.getContent('activityCenter.getReward'), width: 220, y: -122 },
+          click: () => view.onGetClick(),
+        }),
+        miniLoading,
+      ],
+    });
+  },
+};
+export default prefab;
