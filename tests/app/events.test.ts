@@ -1,0 +1,160 @@
+import { beforeEach, expect, test } from 'vitest';
+import { PRAYER_CELLS } from '../../server/content/prayerDraw';
+import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+const DAY = 24 * 3600 * 1000;
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+
+function play(hands: number): void {
+  for (let hand = 0; hand < hands; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+}
+
+async function arrive(hands: number): Promise<void> {
+  await toLobby(app);
+  await app.run(2);
+  play(hands);
+  await app.run(0.1);
+}
+
+async function openPrayers(): Promise<void> {
+  g.ui.showWindow('HajraView');
+  await app.appears('HajraView');
+  await app.run(0.5);
+}
+
+const closePrize = () => app.until(() => !app.visible('PrizeView'), 20);
+
+beforeEach(async () => {
+  app = await startApp();
+});
+
+test('a prayer is answered where the light stops; a new level waits until then, and so does the way back', async () => {
+  await arrive(6);
+  expect(g.user.redDot.newYearPray).toBe(1);
+  await openPrayers();
+  await app.tap('btn_pray1');
+  await app.run(0.1);
+  app.operator.world.pushes.toUser(g.user.uid, 3, { lv: 6, gift: { chips: 1 } });
+  await app.tap('btn_back');
+  await app.reads('Sedang berdoa hadiah');
+  expect([app.visible('LevelUpView'), app.visible('PrizeView')]).toEqual([false, false]);
+  await app.appears('PrizeView');
+  await app.appears('LevelUpView', 20);
+  expect(g.user.redDot.newYearPray).toBe(0);
+  await app.until(() => !app.visible('LevelUpView'), 20);
+  await app.tap('btn_pray1');
+  await app.reads('Kesempatan berdoa Anda tidao cukup');
+});
+
+test('who looks away during ten prayers finds what they have brought, and a box to open', async () => {
+  await arrive(60);
+  await openPrayers();
+  await app.tap('btn_pray10');
+  await app.run(1);
+  await app.lookAway(3);
+  await app.run(1);
+  expect(app.visible('HajraResultView')).toBe(false);
+  await app.lookAway(5);
+  await app.appears('HajraResultView');
+  await app.tap('btn_confirm');
+  await app.until(() => !app.visible('HajraResultView'));
+  const { chips } = account();
+  await app.tap('btn_box2');
+  await app.appears('PrizeView');
+  expect(account().chips).toBe(chips + 500_000);
+  await closePrize();
+  expect([app.visible('box2_opened'), app.visible('btn_box1')]).toEqual([true, true]);
+});
+
+test('ten prayers whose answer was lost are shown after all, once', async () => {
+  await arrive(60);
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey, count: '10' };
+  await openPrayers();
+  app.operator.request({ method: 'POST', path: '/api/activity_new_year_pray/spin', form });
+  await app.tap('btn_pray10');
+  await app.appears('HajraResultView');
+  expect(g.isPraying).toBe(false);
+  g.ui.window.removeAllWindow();
+  await openPrayers();
+  await app.run(1);
+  expect(app.visible('HajraResultView')).toBe(false);
+});
+
+test('closed in the middle of a prayer, the window holds neither the back key nor a new level', async () => {
+  await arrive(6);
+  await openPrayers();
+  await app.tap('btn_pray1');
+  await app.run(0.1);
+  g.eventCenter.emit(DataBeanEvent.UPLOAD_HAJRA_EXP, { lv: 7 });
+  g.ui.window.removeAllWindow();
+  await app.appears('LevelUpView');
+  expect(g.isPraying1).toBe(false);
+});
+
+test('an event that has ended while the lobby was open takes its icon along', async () => {
+  await arrive(0);
+  expect(app.visible('hajra_node')).toBe(true);
+  app.clock.advance(5 * DAY);
+  g.ui.showWindow('HajraView');
+  await app.until(() => !app.visible('hajra_node'));
+  expect(app.visible('HajraView')).toBe(false);
+});
+
+test('food flies to the seat of the player who has found it, and opens a box of the feast', async () => {
+  await toTable(app, 'ludra');
+  await app.until(() => g.isSelfSit === true);
+  play(12);
+  await app.appears('LesserBairamProp');
+  await app.until(() => !app.visible('LesserBairamProp'));
+
+  g.ui.showWindow('LesserBairamView');
+  await app.appears('LesserBairamTreasureBox7');
+  await app.run(0.5);
+  const held = app.hold('LesserBairamTreasureBox7', 0.5);
+  await app.run(0.2);
+  await app.reads('Alat tukar: Sate\u00a0X10 Ikan\u00a0X10 Ketupat\u00a0X10');
+  await held;
+  const { chips } = account();
+  await app.tap('LesserBairamTreasureBox1');
+  await app.appears('PrizeView');
+  expect(account().chips).toBe(chips + 100_000);
+  await closePrize();
+  await app.tap('btn_help');
+  await app.reads('2. Tahan sebuah kotak');
+});
+
+test('a draw that is cut short still shows its prize', async () => {
+  await arrive(8);
+  g.ui.showWindow('ActCenterView');
+  await app.reads('Main & Putar');
+  await app.run(0.5);
+  await app.tap(app.saying('Main & Putar'));
+  await app.reads('Masih ada 1 kali');
+  await app.tap('btn_run');
+  await app.run(1);
+  expect(app.visible('PrizeView')).toBe(false);
+  g.ui.window.removeAllWindow();
+  await app.appears('PrizeView');
+});
+
+test('gifts among the prizes come from the catalogue and are worn', async () => {
+  await arrive(6);
+  await openPrayers();
+  const index = PRAYER_CELLS.findIndex(({ reward }) => reward.gift);
+  const { reward } = PRAYER_CELLS[index]!;
+  const info = { canUseTimes: 0, hasGotTimes: 1, boxStatus: [] };
+  app.host.answer('activity_new_year_pray/spin', { ret: 0, info, reward: [{ index, reward }] });
+  await app.reads('15 Hari');
+  await app.tap('btn_pray1');
+  await app.appears('PrizeView');
+  expect(g.user.giftId).toBe(304);
+});
