@@ -6,6 +6,7 @@ import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core
 import { fillPlain } from '../../core/lang/fill';
 import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
+import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -82,7 +83,7 @@ export class CustomOpenBox extends ActivityPanel {
       this.fill(reply);
       then();
     };
-    info.send({ packageName: g.func.getPackage() }, whileLoading(this.parts.miniLoading, keep));
+    loadContent(this.parts.miniLoading, (show) => info.send({ packageName: g.func.getPackage() }, show(keep)));
   }
 
   override setData({ activityId, descPic }: Activity): void {

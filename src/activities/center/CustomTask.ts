@@ -3,7 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
 import type { Label, Node, ScrollView } from '../../engine';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { type FeaturedTask, rewardText, TaskStatus } from '../tasks/TaskInfo';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -61,9 +61,11 @@ export class CustomTask extends ActivityPanel {
   }
 
   override setData({ activityId }: Activity): void {
-    info.send(
-      { activityId, packageName: g.func.getPackage() },
-      whileLoading(this.parts.miniLoading, (reply) => this.build(reply, activityId)),
+    loadContent(this.parts.miniLoading, (show) =>
+      info.send(
+        { activityId, packageName: g.func.getPackage() },
+        show((reply) => this.build(reply, activityId)),
+      ),
     );
   }
 

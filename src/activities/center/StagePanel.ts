@@ -5,6 +5,7 @@ import { prize } from '../../core/http/prize';
 import { num, type Shape } from '../../core/http/shape';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -76,7 +77,7 @@ export abstract class StagePanel<
       this.state = state;
       then();
     };
-    this.info.send({}, whileLoading(this.parts.miniLoading, keep));
+    loadContent(this.parts.miniLoading, (show) => this.info.send({}, show(keep)));
   }
 
   override setData({ activityId, descPic }: Activity): void {

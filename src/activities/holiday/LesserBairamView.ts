@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Label, Node } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -40,7 +41,9 @@ export class LesserBairamView extends WindowView {
   }
 
   override onLoad(): void {
-    g.lesserBairamInfo.requestLesserBairamData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+    loadContent(this.parts.miniLoading, (show) =>
+      g.lesserBairamInfo.requestLesserBairamData(show((state) => this.show(state))),
+    );
   }
 
   override onDestroy(): void {

@@ -4,7 +4,7 @@ import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import type { PlayDraw, PlayDrawState } from '../CustomActPlayDrawInfo';
 import type { Activity } from '../center/ActCenterInfo';
@@ -86,8 +86,8 @@ export class CustomActPlayDrawView extends ActivityPanel {
   }
 
   private load(): void {
-    g.customActPlayDrawInfo.requestActPlayDrawListData(
-      whileLoading(this.parts.miniLoading, (state) => this.show(state)),
+    loadContent(this.parts.miniLoading, (show) =>
+      g.customActPlayDrawInfo.requestActPlayDrawListData(show((state) => this.show(state))),
     );
   }
 

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
+import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
@@ -45,22 +46,12 @@ export class CustomPointPlay extends ActivityPanel {
   }
 
   override loadData(then: () => void): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    pointPlayInfo.send(
-      {},
-      {
-        done: (state) => {
-          miniLoading.active = false;
-          switchPointPlay(state.isOpen === 1);
-          this.initView(state);
-          then();
-        },
-        failed: () => {
-          miniLoading.active = false;
-        },
-      },
-    );
+    const fill = (state: PointPlayState) => {
+      switchPointPlay(state.isOpen === 1);
+      this.initView(state);
+      then();
+    };
+    loadContent(this.parts.miniLoading, (show) => pointPlayInfo.send({}, show(fill)));
   }
 
   override setData({ descPic }: Activity): void {

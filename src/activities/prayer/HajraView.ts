@@ -6,6 +6,7 @@ import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
+import { offerRetry } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -95,6 +96,7 @@ export class HajraView extends WindowView {
   private load(): void {
     const gone = (reply?: { ret: number }) => {
       if (reply?.ret === ErrorCode.ERR_NOT_FOUND) this.end();
+      else offerRetry(this.parts.miniLoading, () => this.load());
     };
     g.hajraInfo.requestHajraListData(whileLoading(this.parts.miniLoading, (state) => this.show(state), gone));
   }

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { ExchangeRecord } from '../ExchangeShopInfo';
 
@@ -20,11 +20,13 @@ export class ExchangeShopHistoryView extends WindowView {
   override onLoad(): void {
     const { head, records, miniLoading } = this.parts;
     head.active = false;
-    g.exchangeShopInfo.requestGetHistoryData(
-      whileLoading(miniLoading, ({ info }) => {
-        head.active = info.length > 0;
-        records.show(info);
-      }),
+    loadContent(miniLoading, (show) =>
+      g.exchangeShopInfo.requestGetHistoryData(
+        show(({ info }) => {
+          head.active = info.length > 0;
+          records.show(info);
+        }),
+      ),
     );
   }
 

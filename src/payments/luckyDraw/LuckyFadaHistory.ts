@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { LuckyWinner, PastPeriod } from '../LuckyFadaInfo';
 
@@ -18,12 +18,9 @@ export class LuckyFadaHistory extends WindowView {
 
   override onLoad(): void {
     const { winners, miniLoading } = this.parts;
-    g.luckyFadaInfo.requestLuckyFadaHistory(
-      whileLoading(miniLoading, ({ info }) =>
-        winners.show(
-          info.toReversed().flatMap((period) => period.lotteryInfo.map((winner): PastWin => ({ period, winner }))),
-        ),
-      ),
+    const winsOf = (period: PastPeriod) => period.lotteryInfo.map((winner): PastWin => ({ period, winner }));
+    loadContent(miniLoading, (show) =>
+      g.luckyFadaInfo.requestLuckyFadaHistory(show(({ info }) => winners.show(info.toReversed().flatMap(winsOf)))),
     );
   }
 

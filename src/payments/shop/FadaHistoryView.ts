@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, call, display, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
+import { loadContent } from '../../shell/loading/loadContent';
 import type { Purchase } from '../FadaInfo';
 
 export interface FadaHistoryParts {
@@ -64,17 +65,14 @@ export class FadaHistoryView extends Component {
     const { list, empty, miniLoading } = this.parts;
     list.content.removeAllChildren();
     empty.node.active = false;
-    miniLoading.active = true;
-    g.fadaInfo.requestFadaHistory({
-      done: ({ info }) => {
-        miniLoading.active = false;
-        empty.node.active = info.length === 0;
-        this.show(info);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    loadContent(miniLoading, (show) =>
+      g.fadaInfo.requestFadaHistory(
+        show(({ info }) => {
+          empty.node.active = info.length === 0;
+          this.show(info);
+        }),
+      ),
+    );
   }
 
   private show(purchases: readonly Purchase[]): void {

@@ -3,6 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import type { EditBox, Layout, Node, ScrollView } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FeedbackMessage } from './FeedbackInfo';
 import { feedbackItem } from './FeedbackItem';
@@ -71,18 +72,14 @@ export class FeedbackView extends WindowView {
   }
 
   private requestList(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    g.feedbackInfo.requestFeedbackListData({
-      done: ({ info }) => {
-        miniLoading.active = false;
-        this.clearRedDot();
-        this.showMessages(info);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    loadContent(this.parts.miniLoading, (show) =>
+      g.feedbackInfo.requestFeedbackListData(
+        show(({ info }) => {
+          this.clearRedDot();
+          this.showMessages(info);
+        }),
+      ),
+    );
   }
 
   private clearRedDot(): void {

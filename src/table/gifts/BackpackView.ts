@@ -3,6 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Node } from '../../engine';
 import type { Tabs } from '../../kit';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type GoodsEntry, type GoodsKind, wearGift } from './GiftItem';
 import { noteProps } from './GiftShopBuyView';
@@ -53,6 +54,7 @@ export class BackpackView extends WindowView {
   private show(kind: GoodsKind): void {
     this.kind = kind;
     const owned = this.owned[kind];
+    withdrawRetry(this.parts.miniLoading);
     this.parts.miniLoading.active = !owned;
     this.parts.hint.active = kind === 'gift';
     if (owned) this.setGfitItem(owned);
@@ -87,7 +89,9 @@ export class BackpackView extends WindowView {
   }
 
   private giveUp(kind: GoodsKind): void {
-    if (this.isValid && this.kind === kind) this.parts.miniLoading.active = false;
+    if (!this.isValid || this.kind !== kind) return;
+    this.parts.miniLoading.active = false;
+    offerRetry(this.parts.miniLoading, () => this.show(kind));
   }
 
   private setGfitItem(owned: readonly GoodsEntry[]): void {

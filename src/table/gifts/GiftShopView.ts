@@ -4,6 +4,7 @@ import { hear } from '../../core/hear';
 import type { Label, Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import type { LeftList } from '../../shell/lists/LeftList';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { GiftShopParams } from '../GiftShopParams';
 import type { GiftReceiver } from './GiftInfo';
@@ -58,6 +59,7 @@ export class GiftShopView extends WindowView<GiftShopParams> {
     this.kind = kind;
     this.parts.tabs.select(KINDS.indexOf(kind));
     const list = this.lists[kind];
+    withdrawRetry(this.parts.miniLoading);
     this.parts.miniLoading.active = !list;
     this.showShelves(list ?? []);
     if (!list) this.load(kind);
@@ -80,7 +82,9 @@ export class GiftShopView extends WindowView<GiftShopParams> {
       if (this.kind === kind) this.onSelectTopTab(kind);
     };
     const giveUp = () => {
-      if (this.kind === kind) this.parts.miniLoading.active = false;
+      if (this.kind !== kind) return;
+      this.parts.miniLoading.active = false;
+      offerRetry(this.parts.miniLoading, () => this.onSelectTopTab(kind));
     };
     if (kind === 'gift') {
       g.giftInfo.getGiftShopListData(
