@@ -8,7 +8,7 @@ import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 /** The window makes room for the dealer at its left. */
 const SHIFT = { x: 58, y: -20 };
-const MIDDLE = 86;
+const MIDDLE = 78;
 const BEHIND = -1;
 
 const prefab: Prefab = {
