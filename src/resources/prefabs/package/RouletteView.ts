@@ -10,8 +10,8 @@ import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 const WHEEL = { x: -202, y: -26 };
 const RIGHT = { x: 225, width: 366 };
-const WINNERS = { y: 93, height: 218 };
-const RULE = { y: -60, step: 74, height: 64 };
+const WINNERS = { y: 111, height: 182 };
+const RULE = { y: -30, step: 84, height: 76 };
 const BUTTON_WIDTH = 104;
 const ON_GLAZE = { color: COLOR.white, outline: 0x7a2a10 };
 
@@ -41,8 +41,8 @@ function ruleRow(place: number, end: Node, endWidth = BUTTON_WIDTH): RichText {
   const { x, width } = RIGHT;
   const row = frame('row', width, RULE.height, { name: `rule${place}`, x, y: RULE.y - place * RULE.step }).node;
   const rule = new RichText({
-    size: 16.5,
-    lineHeight: 19,
+    size: 17,
+    lineHeight: 20,
     weight: '800',
     align: 'left',
     color: COLOR.ink,
