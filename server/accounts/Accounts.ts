@@ -1,7 +1,9 @@
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
 import { NEWCOMER_TICKETS } from '../content/exchange';
 import type { Account, AccountBook, PlayedHand, PushService } from '../contract';
+import { refuseUnless } from '../web/route';
 import { drawKey } from './drawKey';
 import { inventFace } from './faces';
 import { inventName } from './names';
@@ -93,6 +95,12 @@ export class Accounts implements AccountBook {
     if (!silent)
       this.needs.pushes.toUser(uid, Push.CHIPS, { chips: account.chips, deltaChips: account.chips - before });
     return account.chips;
+  }
+
+  /** Takes chips from a player who has them; whoever hasn't is refused. */
+  charge(player: Account, chips: number, refusal: number = ErrorCode.ERR_NOT_ENOUGH): void {
+    refuseUnless(player.chips >= chips, refusal);
+    this.addChips(player.uid, -chips);
   }
 
   addExp(uid: number, delta: number): void {

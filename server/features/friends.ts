@@ -53,7 +53,6 @@ export function friends({ accounts, friends, presence, tables, network, clock }:
   };
 
   const give = (player: Account, friend: Account) => {
-    accounts.addChips(player.uid, -GIFT);
     const words = `${player.name} memberi Anda chip.`;
     if (!friend.isBot) friends.write(player, friend, { words, chips: GIFT });
     else {
@@ -98,7 +97,7 @@ export function friends({ accounts, friends, presence, tables, network, clock }:
         const friend = friends.of(player).has(dstUid) && accounts.byUid(dstUid);
         refuseUnless(friend, ErrorCode.ERR_NOT_FOUND);
         refuseUnless(canSend(player, dstUid), ErrorCode.ERR_OVERR_LIMIT);
-        refuseUnless(player.chips >= GIFT, ErrorCode.ERR_NOT_ENOUGH);
+        accounts.charge(player, GIFT);
         gifts.of(player).add(dstUid);
         give(player, friend);
         return { send_enabled: canSend(player, dstUid) };

@@ -38,10 +38,7 @@ export function gifts({ accounts, giftBags, tables }: Services): Feature {
     seat.broadcast({ type: TableMessage.GIFT, uid: player.uid, seatId, giftId: gift.giftId, deltaLike: 0, dstInfo });
   };
 
-  const pay = (player: Account, chips: number) => {
-    refuseUnless(player.chips >= chips, ErrorCode.ERR_CHIPS_NEEDED);
-    accounts.addChips(player.uid, -chips);
-  };
+  const pay = (player: Account, chips: number) => accounts.charge(player, chips, ErrorCode.ERR_CHIPS_NEEDED);
 
   return {
     userRecord: (player) => ({ giftFile: GIFT_FILE, giftId: worn(player) }),

@@ -26,11 +26,6 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
     clock.after(ANSWER_TIME, () => accounts.tellProp(player, propId));
   };
 
-  const pay = (player: Account, chips: number) => {
-    refuseUnless(player.chips >= chips, ErrorCode.ERR_NOT_ENOUGH);
-    accounts.addChips(player.uid, -chips);
-  };
-
   return {
     userRecord: () => ({ enableMagic: 1, magicLimit: MAGIC_PER_MINUTE }),
     routes: {
@@ -43,7 +38,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
       'prop_shop/buy': route({ propId: text }, (player, { propId }) => {
         const prop = PROPS.find((prop) => prop.propId === propId);
         refuseUnless(prop, ErrorCode.ERR_NOT_FOUND);
-        pay(player, prop.chips);
+        accounts.charge(player, prop.chips);
         accounts.addProp(player, propId, prop.count);
         return { prop: { prop: owned(player) } };
       }),
@@ -59,7 +54,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
           const isHere = target === DEALER || (target && seat.uidAt(target.seatId) === dstUid);
           refuseUnless(target && isHere, ErrorCode.ERR_NOT_FOUND);
           if (player.props['magic']) use(player, 'magic');
-          else pay(player, MAGIC_PRICE);
+          else accounts.charge(player, MAGIC_PRICE);
           const { uid } = player;
           const { seatId } = seat;
           seat.broadcast({ type: TableMessage.MAGIC, magicId, uid, seatId, dstUid, dstSeatId: target.seatId });
@@ -71,8 +66,8 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
         const seat = tables.seatOf(player.uid);
         refuseUnless(seat, ErrorCode.ERR_NOT_SIT);
         const chips = roomOf(seat.gameType as GameType, seat.classId)?.blind ?? 0;
-        refuseUnless(chips && player.chips >= chips, ErrorCode.ERR_NOT_ENOUGH);
-        accounts.addChips(player.uid, -chips);
+        refuseUnless(chips, ErrorCode.ERR_NOT_ENOUGH);
+        accounts.charge(player, chips);
         const { seatId } = seat;
         seat.broadcast({ type: TableMessage.CHIPS, uid: player.uid, seatId, dstSeatId: DEALER.seatId, chips });
         return { chips };

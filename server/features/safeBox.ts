@@ -90,8 +90,7 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
         const safe = open(player, pass);
         once(safe, moveId, () => {
           refuseWhilePlaying(player);
-          refuseUnless(player.chips >= chips, ErrorCode.ERR_NOT_ENOUGH);
-          accounts.addChips(player.uid, -chips);
+          accounts.charge(player, chips);
           safe.chips += chips;
         });
         return balances(player);
