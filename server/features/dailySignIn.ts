@@ -28,8 +28,11 @@ export function dailySignIn({ accounts, clock }: Services): Feature {
   const open = (player: Account): Record => {
     const own = records.of(player);
     const away = today() - own.lastDay;
-    const isNewWeek = own.streak === REWARDS.length && away > 0 && own.weekPrize !== Status.CLAIMABLE;
-    if (away > 1 || isNewWeek) Object.assign(own, { streak: 0, weekPrize: Status.NOT_YET });
+    const isNewWeek = away > 1 || (away > 0 && own.streak === REWARDS.length);
+    // a prize that was earned waits for its owner, and the next week with it
+    if (isNewWeek && own.weekPrize !== Status.CLAIMABLE) {
+      Object.assign(own, { streak: 0, weekPrize: Status.NOT_YET });
+    }
     return own;
   };
 

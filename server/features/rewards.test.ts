@@ -34,6 +34,8 @@ test('seven days in a row bring the prize of the week, then the next week begins
     if (day < 7) clock.advance(DAY);
   }
   expect(statuses()).toBe('2222222');
+  // what was earned waits for its owner
+  clock.advance(3 * DAY);
   expect(player.post('sign_in/getAward', { isContPrize: 1 })).toMatchObject({ ret: 0, prize: { magic: 20 } });
   clock.advance(DAY);
   expect(statuses()).toBe('1000000');
