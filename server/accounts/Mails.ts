@@ -53,12 +53,12 @@ export class Mails {
     return this.boxes.of(player).find((mail) => mail.id === id);
   }
 
-  /** Answers with the ids that were there. */
-  remove(player: Account, ids: readonly number[]): number[] {
+  /** Answers with the letters that were there. */
+  remove(player: Account, ids: readonly number[]): Mail[] {
     const box = this.boxes.of(player);
     const found = box.filter(({ id }) => ids.includes(id));
     for (const mail of found) box.splice(box.indexOf(mail), 1);
-    return found.map(({ id }) => id);
+    return found;
   }
 
   private write({ kind = MailKind.SYSTEM, ...letter }: Letter): Mail {

@@ -16,3 +16,12 @@ test('the welcome letter pays once, then its red dot goes', () => {
   expect(player.post('mail/del', { id: `${letter!.id},99` })).toMatchObject({ delList: [letter!.id] });
   expect(player.post('mail/list', { type: 1 })).toMatchObject({ info: [] });
 });
+
+test('who throws away a letter keeps what was in it, once', () => {
+  const { signIn } = startOperator();
+  const player = signIn('a');
+  const [letter] = player.post('mail/list', { type: 1 })['info'] as { id: number }[];
+  for (let times = 0; times < 2; times++) player.post('mail/del', { id: `${letter!.id},${letter!.id}` });
+  expect(player.post('mail/getGiftAll', { id: letter!.id, type: 1 }).ret).toBe(ErrorCode.ERR_NOT_EXIST);
+  expect(player.post('users/chips')['chips']).toBe((player.user['chips'] as number) + 500_000);
+});

@@ -1,14 +1,24 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { MailKind } from '../accounts/Mails';
+import { type Mail, MailKind } from '../accounts/Mails';
 import type { Account } from '../contract';
 import { type FieldReader, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
+type FullMail = Mail & Required<Pick<Mail, 'prize'>>;
+
+/** A reward waits in it. */
+const isFull = (letter: Mail): letter is FullMail => letter.prize !== undefined && !letter.isClaimed;
+
 /** Letters from the operator and from friends, some with a reward. */
 export function mail({ accounts, mails }: Services): Feature {
-  const isWaiting = (player: Account, kind: MailKind) =>
-    Number(mails.of(player, kind).some(({ prize, isClaimed }) => prize && !isClaimed));
+  const isWaiting = (player: Account, kind: MailKind) => Number(mails.of(player, kind).some(isFull));
+
+  const empty = (player: Account, letter: FullMail) => {
+    letter.isClaimed = true;
+    accounts.grant(player, letter.prize);
+    return letter.prize;
+  };
 
   return {
     redDots: (player) => ({
@@ -23,13 +33,16 @@ export function mail({ accounts, mails }: Services): Feature {
 
       'mail/getGiftAll': route({ id: whole }, (player, { id }) => {
         const letter = mails.find(player, id);
-        refuseUnless(letter?.prize && !letter.isClaimed, ErrorCode.ERR_NOT_EXIST);
-        letter.isClaimed = true;
-        accounts.grant(player, letter.prize);
-        return { gift: letter.prize };
+        refuseUnless(letter && isFull(letter), ErrorCode.ERR_NOT_EXIST);
+        return { gift: empty(player, letter) };
       }),
 
-      'mail/del': route({ id: idList }, (player, { id }) => ({ delList: mails.remove(player, id) })),
+      // Apps tick every letter for deletion: what was in one isn't lost with it.
+      'mail/del': route({ id: idList }, (player, { id }) => {
+        const removed = mails.remove(player, id);
+        for (const letter of removed.filter(isFull)) empty(player, letter);
+        return { delList: removed.map((letter) => letter.id) };
+      }),
     },
   };
 }
