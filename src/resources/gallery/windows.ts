@@ -31,6 +31,8 @@ const PLAIN: readonly WindowName[] = [
   'LuckyFada',
   'FadaLottery',
   'HajraView',
+  'LesserBairamView',
+  'InvitationView',
 ];
 
 const PACKAGED: readonly WindowName[] = [

@@ -8,7 +8,6 @@ import { fullWindow } from '../../shell/windows/fullWindow';
 const PER_ROW = 5;
 const PITCH = 180;
 const ROWS = [85, -90];
-const LIGHT = 6;
 
 const prefab: Prefab = {
   create() {
@@ -17,7 +16,7 @@ const prefab: Prefab = {
       cell.node.setPosition((i % PER_ROW) * PITCH - 360, ROWS[Math.floor(i / PER_ROW)]!);
       return cell;
     });
-    const rays = picture('events/rays', { name: 'light', scale: LIGHT, opacity: 70 });
+    const rays = picture('light/rays', { name: 'light' });
     rays.node.run(repeatForever(rotateBy(30, 360)));
     // only phones reach the page on which one shares
     const share = g.facebook && {

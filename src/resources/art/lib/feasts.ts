@@ -64,7 +64,7 @@ export function prayerNight(): string {
     rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
     [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    [-566, -496, 496, 566].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
+    [-588, -532, 532, 588].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
     whole('fill="url(#vignette)"')
   );
 }
