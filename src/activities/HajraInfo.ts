@@ -37,7 +37,6 @@ const spin = new ApiRequest({
   path: 'activity_new_year_pray/spin',
   fields: ['count'],
   reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
-  otherwise: 'common.badNetworkForLoging',
 });
 const openBox = new ApiRequest({ path: 'activity_new_year_pray/boxChips', fields: ['index'] });
 const seen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });

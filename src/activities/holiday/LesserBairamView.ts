@@ -7,7 +7,7 @@ import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
-import type { HolidayReward, HolidayState } from '../LesserBairamInfo';
+import type { HolidayReward, HolidayStage, HolidayState } from '../LesserBairamInfo';
 import type { LesserBairamProp } from './LesserBairamProp';
 import { type LesserBairamTreasureBox, treasureBox } from './LesserBairamTreasureBox';
 
@@ -70,19 +70,29 @@ export class LesserBairamView extends WindowView {
     playNow();
   }
 
+  private load(): void {
+    g.lesserBairamInfo.requestLesserBairamData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+  }
+
   private show({ startActivityTime, endActivityTime, stageInfo, propQuantity }: HolidayState): void {
-    const { path, period } = this.parts;
     const day = (seconds: number) => g.func.formatDate('yyyy/MM/dd', seconds * 1000);
-    period.text = `${g.lang.getContent('actPlayDraw.actTime')}${day(startActivityTime)} -- ${day(endActivityTime)}`;
+    const span = `${day(startActivityTime)} -- ${day(endActivityTime)}`;
+    this.parts.period.text = g.lang.getContent('actPlayDraw.actTime') + span;
     for (const [id, stage] of Object.entries(stageInfo)) {
-      const place = PLACES[id];
-      if (!place) continue;
-      const box = treasureBox(Number(id), place, path.scale, (stageId) => this.claim(stageId));
-      box.setData(stage);
-      path.addChild(box.node);
-      this.boxes.set(id, box);
+      if (this.boxes.has(id)) this.boxes.get(id)!.setStatus(stage.status);
+      else this.addBox(id, stage);
     }
     this.showProps(propQuantity);
+  }
+
+  private addBox(id: string, stage: HolidayStage): void {
+    const place = PLACES[id];
+    if (!place) return;
+    const { path } = this.parts;
+    const box = treasureBox(Number(id), place, path.scale, (stageId) => this.claim(stageId));
+    box.setData(stage);
+    path.addChild(box.node);
+    this.boxes.set(id, box);
   }
 
   private showProps(counts: Record<string, number>): void {
@@ -90,7 +100,11 @@ export class LesserBairamView extends WindowView {
   }
 
   private claim(stageId: number): void {
-    g.lesserBairamInfo.requestGetReward(stageId, { done: (reply) => this.collect(reply) });
+    g.lesserBairamInfo.requestGetReward(stageId, {
+      done: (reply) => this.collect(reply),
+      // a refusal means that an earlier answer was lost: see how things stand
+      failed: (reply) => reply && this.load(),
+    });
   }
 
   /** What was handed in may be missing for other boxes now. */
