@@ -3,12 +3,14 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Label, Node, ScrollView } from '../../engine';
 import { host } from '../../platform/host';
+import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Channel, Product } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
 import { fadaItem, ITEM_HEIGHT } from './fadaItem';
+import { NOTICE_HEIGHT, smsNotice } from './smsNotice';
 
 export interface FadaViewParts {
   chips: Label;
@@ -49,11 +51,7 @@ export class FadaView extends WindowView {
   }
 
   override start(): void {
-    this.parts.miniLoading.active = true;
-    g.fadaInfo.loadStaticFadaData(
-      () => this.requestChannels(),
-      () => this.showNothing(),
-    );
+    this.load();
     g.fadaInfo.checkAppStoreUnDeliver();
   }
 
@@ -73,23 +71,33 @@ export class FadaView extends WindowView {
   }
 
   /** A channel was chosen. */
-  onTabClick({ chips }: Channel): void {
+  onTabClick({ channel, chips }: Channel): void {
     const { products, empty } = this.parts;
     const { content } = products;
+    const notice = channel === FadaChannel.CODAPAY_SMS ? NOTICE_HEIGHT + GAP : 0;
     const offers = chips.flatMap(({ paymentId, more = 0, originalPrice = 0 }) => {
       const product = g.fadaInfo.getFadaInfoById(paymentId);
       return product ? [{ ...product, more, originalPrice }] : [];
     });
     content.removeAllChildren();
-    content.height = offers.length * (ITEM_HEIGHT + GAP) + GAP;
+    content.height = notice + offers.length * (ITEM_HEIGHT + GAP) + GAP;
+    if (notice) content.addChild(smsNotice({ width: content.width, y: -GAP - NOTICE_HEIGHT / 2 }));
     for (const [i, product] of offers.entries()) {
       const isLucky = this.lucky.includes(product.paymentId);
       const item = fadaItem({ product, width: content.width, isLucky, buy: () => this.onBuyClick(product) });
-      item.y = -GAP - ITEM_HEIGHT / 2 - i * (ITEM_HEIGHT + GAP);
+      item.y = -notice - GAP - ITEM_HEIGHT / 2 - i * (ITEM_HEIGHT + GAP);
       content.addChild(item);
     }
     empty.node.active = offers.length === 0;
     products.scrollToStart();
+  }
+
+  private load(): void {
+    this.parts.miniLoading.active = true;
+    g.fadaInfo.loadStaticFadaData(
+      () => this.requestChannels(),
+      () => this.giveUp(),
+    );
   }
 
   private requestChannels(): void {
@@ -101,7 +109,7 @@ export class FadaView extends WindowView {
           this.lucky = lucky;
           this.updateLeftTab(channels);
         },
-        failed: () => this.showNothing(),
+        failed: () => this.giveUp(),
       },
       REQUEST_KEY,
     );
@@ -114,7 +122,7 @@ export class FadaView extends WindowView {
     const first = store ?? (hasLocal ? channels[0] : undefined);
     this.parts.channels.node.active = hasLocal;
     if (!first) {
-      this.showNothing();
+      this.parts.empty.node.active = true;
       return;
     }
     if (hasLocal) this.parts.channels.show(channels, store);
@@ -135,10 +143,10 @@ export class FadaView extends WindowView {
     this.parts.miniLoading.active = false;
   }
 
-  private showNothing(): void {
+  private giveUp(): void {
     if (!this.isValid) return;
     this.parts.miniLoading.active = false;
-    this.parts.empty.node.active = true;
+    offerRetry(this.parts.miniLoading, () => this.load());
   }
 
   private showChips(): void {
