@@ -1,6 +1,6 @@
 import { display, type Node, type Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
-import type { BettingLayout } from './bettingLayout';
+import { type BettingLayout, TABLE_WIDTH } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
 import { seatWinChips } from './SeatWinChips';
 
@@ -58,7 +58,7 @@ export abstract class BettingSpot {
 
   private get winPoint(): Point {
     const { x, y } = this.point;
-    const side = display.width / 2 - EDGE;
+    const side = Math.max(display.width, TABLE_WIDTH) / 2 - EDGE;
     return { x: Math.max(-side, Math.min(side, x)), y };
   }
 
