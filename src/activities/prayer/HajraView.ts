@@ -96,7 +96,7 @@ export class HajraView extends WindowView {
   private load(): void {
     const gone = (reply?: { ret: number }) => {
       if (reply?.ret === ErrorCode.ERR_NOT_FOUND) this.end();
-      else offerRetry(this.parts.miniLoading, () => this.load());
+      else if (!this.state) offerRetry(this.parts.miniLoading, () => this.load());
     };
     g.hajraInfo.requestHajraListData(whileLoading(this.parts.miniLoading, (state) => this.show(state), gone));
   }

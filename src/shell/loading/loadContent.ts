@@ -6,6 +6,9 @@ import { whileLoading } from './whileLoading';
 
 const RETRY = 'btn_load_again';
 
+/** Spinners whose content has come once: news that get lost later don't cover it. */
+const filled = new WeakSet<Node>();
+
 type Show = <Reply>(show: (reply: Reply) => void) => RequestCallbacks<Reply>;
 
 /**
@@ -14,9 +17,19 @@ type Show = <Reply>(show: (reply: Reply) => void) => RequestCallbacks<Reply>;
  *   loadContent(miniLoading, (show) => g.rankInfo.load(show((reply) => this.fill(reply))));
  */
 export function loadContent(miniLoading: Node, ask: (show: Show) => void): void {
-  const again = () => loadContent(miniLoading, ask);
   withdrawRetry(miniLoading);
-  ask((show) => whileLoading(miniLoading, show, () => offerRetry(miniLoading, again)));
+  ask((show) =>
+    whileLoading(
+      miniLoading,
+      (reply) => {
+        filled.add(miniLoading);
+        show(reply);
+      },
+      () => {
+        if (!filled.has(miniLoading)) offerRetry(miniLoading, () => loadContent(miniLoading, ask));
+      },
+    ),
+  );
 }
 
 export function offerRetry(miniLoading: Node, load: () => void): void {

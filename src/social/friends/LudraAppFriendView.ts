@@ -18,6 +18,8 @@ const SEARCH = 1;
 
 /** The player's friends: who is here, where they play, and how to find new ones. */
 export class LudraAppFriendView extends WindowView {
+  private isFilled = false;
+
   constructor(private readonly parts: FriendParts) {
     super();
   }
@@ -48,10 +50,11 @@ export class LudraAppFriendView extends WindowView {
       (friends) => {
         loading.active = false;
         list.show(friends);
+        this.isFilled = true;
       },
       () => {
         loading.active = false;
-        if (list.node.active) offerRetry(loading, () => this.updateFriendData());
+        if (list.node.active && !this.isFilled) offerRetry(loading, () => this.updateFriendData());
       },
     );
   }
