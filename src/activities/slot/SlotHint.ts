@@ -17,10 +17,13 @@ export function isSlotHintDue(): boolean {
   return isDue;
 }
 
-/** Points at the folded slot machine for a moment. */
+/** Points at the folded slot machine for a moment, unless the own turn comes. */
 export class SlotHint extends Component {
   override onLoad(): void {
     this.scheduleOnce(() => this.node.destroy(), SHOWN);
-    hear(this, { [TableBeanEvent.EVT_CLOSE_SLOT_HINT]: () => this.node.destroy() });
+    hear(this, {
+      [TableBeanEvent.EVT_CLOSE_SLOT_HINT]: () => this.node.destroy(),
+      [TableBeanEvent.EVT_TABLE_SLOT_FOLD]: () => this.node.destroy(),
+    });
   }
 }
