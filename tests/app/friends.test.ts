@@ -31,7 +31,8 @@ test('a friend gets chips once a day and is followed to his table', async () => 
   const friend = app.text('FriendItem/name');
   await app.tap('btn_follow');
   await app.until(() => director.sceneName !== 'Lobby');
-  await app.reads(friend);
+  // long names are cut short at a table
+  await app.reads(friend.slice(0, 6));
 });
 
 test('somebody is found by his id, and stays a friend until that is ended', async () => {

@@ -4,7 +4,8 @@ import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { director, type Node } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { TableSeat } from '../../src/table/TableSeat';
-import { ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
+import { comeToBet, ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
+import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -18,12 +19,7 @@ beforeEach(async () => {
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 
-/** The table that the server describes now. */
-async function rebuilt() {
-  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
-  await app.run(1);
-  return readTable(app);
-}
+const look = () => readTable(app);
 
 const uidAt = (seat: Node) => seat.getComponent<TableSeat>(TableSeat)?.player?.uid ?? [];
 
@@ -44,25 +40,19 @@ describe('a hand', { timeout: 60_000 }, () => {
 
   it('looks the same when the table is built from a snapshot', async () => {
     while (await waitForBet(app)) {
-      await app.run(1.5);
-      const before = readTable(app);
-      expect(await rebuilt()).toEqual(before);
+      await expectTruth(app, look);
       await app.tap('btn_call');
       await app.run(0.5);
     }
-    await app.run(0.5);
-    const before = readTable(app);
-    expect(await rebuilt()).toEqual(before);
+    await expectTruth(app, look);
   });
 
   it('goes on without who folds, also after a look from afar', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');
-    await app.run(1.5);
-    const before = readTable(app);
-    expect(before.buttons).toEqual([]);
-    expect(before.hands[0]).toBeDefined();
-    expect(await rebuilt()).toEqual(before);
+    await expectTruth(app, look);
+    expect(look().buttons).toEqual([]);
+    expect(look().hands[0]).toBeDefined();
     expect(await waitForBet(app)).toBe(true);
   });
 
@@ -85,10 +75,8 @@ describe('a hand', { timeout: 60_000 }, () => {
     expect(app.visible('mini_loading')).toBe(true);
     app.host.restore();
     await app.until(() => !app.visible('mini_loading'), 20);
-    await app.run(1.5);
-    const after = readTable(app);
-    expect(after.buttons).toContain('Balik');
-    expect(await rebuilt()).toEqual(after);
+    await expectTruth(app, look);
+    expect(look().buttons).toContain('Balik');
   });
 
   it.each([3, 8, 30])('is right after %s s in the background', async (seconds) => {
@@ -97,10 +85,8 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.lookAway(seconds);
     await app.run(1);
     if (app.visible('trust_btn')) await app.tap('trust_btn');
-    await waitForBet(app);
-    await app.run(1.5);
-    const after = readTable(app);
-    expect(await rebuilt()).toEqual(after);
+    await comeToBet(app);
+    await expectTruth(app, look);
   });
 
   it('is played by the server for who lets his time run out', async () => {

@@ -1,8 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
 import { director, Label, type Node } from '../../src/engine';
 import { DominoCard } from '../../src/table/DominoCard';
+import { expectTruth } from '../harness/expectTruth';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -39,19 +39,6 @@ function readSeat(seat: Node): string {
   ].join();
 }
 
-/** The table that the server describes now. */
-async function rebuilt() {
-  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
-  await app.run(0.3);
-  return look();
-}
-
-/** Somebody else thinks: nothing flies. */
-async function stillness(): Promise<void> {
-  await waitForTurn(app);
-  await app.run(1);
-}
-
 async function playHand(): Promise<void> {
   while (await waitForTurn(app)) await layTile(app);
 }
@@ -68,24 +55,21 @@ describe('a hand', () => {
 
   it('looks the same when the table is built from a snapshot', async () => {
     for (let turn = 0; turn < 3; turn++) {
-      await stillness();
-      const before = look();
-      expect(await rebuilt()).toEqual(before);
+      await waitForTurn(app);
+      await expectTruth(app, look);
       await layTile(app);
     }
   });
 
   it('goes on after the line broke', async () => {
-    await stillness();
+    await waitForTurn(app);
     app.host.cut();
     await app.run(2);
     expect(app.visible('mini_loading')).toBe(true);
     app.host.restore();
     await app.until(() => !app.visible('mini_loading'), 20);
-    await app.run(1);
-    const after = look();
-    expect(await rebuilt()).toEqual(after);
-    expect(after.hand).not.toEqual([]);
+    await expectTruth(app, look);
+    expect(look().hand).not.toEqual([]);
   });
 
   it.each([3, 8, 20])('is right after %s s in the background', async (seconds) => {
@@ -94,9 +78,7 @@ describe('a hand', () => {
     await app.lookAway(seconds);
     await app.run(1);
     if (app.visible('trust_btn')) await app.tap('trust_btn');
-    await stillness();
-    const after = look();
-    expect(await rebuilt()).toEqual(after);
+    await expectTruth(app, look);
   });
 
   it('is played by the server for who does nothing', async () => {

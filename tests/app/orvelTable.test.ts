@@ -2,7 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
-import { readTable, readTitles, waitForBet, watch } from '../harness/bettingPlayer';
+import { comeToBet, readTable, readTitles, waitForBet, watch } from '../harness/bettingPlayer';
+import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -17,24 +18,11 @@ beforeEach(async () => {
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const read = () => ({ ...readTable(app), titles: readTitles(app) });
 
-/** The table that the server describes now. */
-async function rebuilt() {
-  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
-  await app.run(1);
-  return read();
-}
-
-async function expectTruth() {
-  await app.run(1.5);
-  const before = read();
-  expect(await rebuilt()).toEqual(before);
-}
-
 describe('a hand', { timeout: 60_000 }, () => {
   it('looks the same when the table is built from a snapshot, at every turn of several hands', async () => {
     for (let turn = 0; turn < 12; turn++) {
       await waitForBet(app);
-      await expectTruth();
+      await expectTruth(app, read);
       expect(g.user.chips).toBe(account().chips);
       await app.tap('btn_call');
       await app.run(0.5);
@@ -49,24 +37,21 @@ describe('a hand', { timeout: 60_000 }, () => {
       g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
       if (app.visible('btn_fold')) await app.tap('btn_call');
     }
-    await app.run(1);
-    await waitForBet(app);
-    await expectTruth();
+    await comeToBet(app);
+    await expectTruth(app, read);
   });
 
   it('goes on without who folds, who may show his cards when it is over', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');
-    await app.run(1);
-    const [own] = read().hands;
-    expect((await rebuilt()).hands[0]).toBe(own);
+    await expectTruth(app, read);
     await watch(app, () => app.visible('btn_showcard'));
     await app.run(0.6);
     await app.tap('btn_showcard');
     await app.run(1);
     expect(app.visible('btn_showcard')).toBe(false);
     expect(await waitForBet(app)).toBe(true);
-    await expectTruth();
+    await expectTruth(app, read);
   });
 
   it('is decided by the cards when everything is bet', async () => {
@@ -84,9 +69,8 @@ describe('a hand', { timeout: 60_000 }, () => {
     await waitForBet(app);
     await app.tap('btn_call');
     await app.lookAway(seconds);
-    await app.run(1);
-    await waitForBet(app);
-    await expectTruth();
+    await comeToBet(app);
+    await expectTruth(app, read);
   });
 });
 

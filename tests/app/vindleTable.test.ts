@@ -1,11 +1,19 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
-import { chipsOnSeats, ownCards, readCards, takeAndThrow, waitForTurn } from '../harness/vindlePlayer';
+import {
+  chipsOnSeats,
+  comeToTurn,
+  ownCards,
+  readCards,
+  takeAndThrow,
+  takeOver,
+  waitForTurn,
+} from '../harness/vindlePlayer';
 import type { World } from '../harness/World';
 
 let app: World;
@@ -17,13 +25,6 @@ beforeEach(async () => {
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const look = () => ({ cards: readCards(app), seats: chipsOnSeats(app), left: app.text('leftcard_node') });
-
-/** The table that the server describes now. */
-async function rebuilt() {
-  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
-  await app.run(0.5);
-  return look();
-}
 
 async function playHand(): Promise<void> {
   while (await waitForTurn(app)) await takeAndThrow(app);
@@ -38,7 +39,7 @@ describe('a hand', { timeout: 60_000 }, () => {
   });
 
   it('ends when somebody opens', async () => {
-    await waitForTurn(app);
+    await comeToTurn(app);
     await app.tap('show_card_btn');
     await app.appears('VindleResultView', 15);
     expect(app.text('amount')).toMatch(/^[+-]/);
@@ -46,52 +47,45 @@ describe('a hand', { timeout: 60_000 }, () => {
 
   it('looks the same when the table is built from a snapshot', async () => {
     for (let turn = 0; turn < 3; turn++) {
-      if (!(await waitForTurn(app))) break;
-      await app.run(1);
-      const before = look();
-      expect(await rebuilt()).toEqual(before);
+      await comeToTurn(app);
+      await expectTruth(app, look);
       await takeAndThrow(app);
     }
   });
 
   it('goes on after the line broke', async () => {
-    await waitForTurn(app);
+    await comeToTurn(app);
     app.host.cut();
     await app.run(2);
     expect(app.visible('mini_loading')).toBe(true);
     app.host.restore();
     await app.until(() => !app.visible('mini_loading'), 20);
-    await app.run(1);
-    const after = look();
-    expect(await rebuilt()).toEqual(after);
+    await expectTruth(app, look);
     expect(ownCards(app).length).toBeGreaterThan(0);
   });
 
   it.each([3, 8, 20])('is right after %s s in the background', async (seconds) => {
-    await waitForTurn(app);
+    await comeToTurn(app);
     await takeAndThrow(app);
     await app.lookAway(seconds);
     await app.run(1);
-    if (app.visible('trust_btn')) await app.tap('trust_btn');
-    if (!(await waitForTurn(app))) return;
-    await app.run(1);
-    const after = look();
-    expect(await rebuilt()).toEqual(after);
+    await takeOver(app);
+    await comeToTurn(app);
+    await expectTruth(app, look);
   });
 
   it('is played by the server for who does nothing, until he is back', async () => {
-    await waitForTurn(app);
+    await comeToTurn(app);
     await app.appears('trust_bg', 30);
     expect(app.visible('control_panel')).toBe(false);
-    await app.tap('trust_btn');
-    expect(await waitForTurn(app)).toBe(true);
-    await takeAndThrow(app);
+    await takeOver(app);
+    await comeToTurn(app);
   });
 });
 
 describe('at the table', { timeout: 60_000 }, () => {
   it.each([0.1, 1])('a chair is taken again %s s after somebody has left it', async (seconds) => {
-    await waitForTurn(app);
+    await comeToTurn(app);
     const places = () => chipsOnSeats(app).map((seat) => seat.split(' ')[0]);
     const before = places();
     const player = g.vindleLoginResponse!.sitDownPlayers!.find(({ uid }) => uid !== g.user.uid)!;

@@ -7,6 +7,7 @@ import { config } from '../../src/shared/config';
 import { seededRandom, useRandom } from '../../src/shared/random';
 import { AppDriver } from './AppDriver';
 import { OperatorHost } from './OperatorHost';
+import { RestingClock } from './RestingClock';
 
 /** The app before its first scene, on a device in memory, with an operator of its own; the same seed plays the same. */
 export class World extends AppDriver {
@@ -14,16 +15,18 @@ export class World extends AppDriver {
     clock: ManualClock,
     readonly host: OperatorHost,
     readonly operator: Operator,
+    readonly operatorClock: RestingClock,
   ) {
     super(clock);
   }
 
   static open(address = '', seed = 7): World {
     const clock = new ManualClock();
+    const operatorClock = new RestingClock(clock);
     const server = { host: '127.0.0.1', port: 80, simulatedLogin: true };
     const operator = new Operator({
       config: { name: 'test', client: config, server },
-      clock,
+      clock: operatorClock,
       random: seededRandom(seed),
     });
     const host = new OperatorHost(operator, clock);
@@ -32,7 +35,7 @@ export class World extends AppDriver {
     useRandom(seededRandom(seed + 1));
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
-    return new World(clock, host, operator);
+    return new World(clock, host, operator, operatorClock);
   }
 
   /** From the first scene into the lobby, as a new guest. */

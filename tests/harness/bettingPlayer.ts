@@ -24,6 +24,13 @@ export async function waitForBet(app: World): Promise<boolean> {
   return app.visible('btn_fold');
 }
 
+/** The same for who may have lost his seat in the meantime: he takes it again. */
+export async function comeToBet(app: World): Promise<void> {
+  await watch(app, () => ['btn_fold', 'ConfirmBtn', 'btn_sit_down'].some((name) => app.visible(name)));
+  if (app.visible('btn_sit_down')) await app.tap('btn_sit_down');
+  await waitForBet(app);
+}
+
 /** Stays in as cheaply as possible until everybody has bet. */
 export async function stayIn(app: World): Promise<void> {
   while (await waitForBet(app)) {

@@ -29,13 +29,29 @@ export async function waitForTurn(app: World): Promise<boolean> {
   return !isOver();
 }
 
+/** Waits for the own turn, in the next hand if this one is decided before. */
+export async function comeToTurn(app: World): Promise<void> {
+  while (!(await waitForTurn(app))) await app.tap('continue_btn');
+}
+
 /** Takes a card and throws what the game suggests. */
 export async function takeAndThrow(app: World): Promise<void> {
   await app.tap('take_card_btn');
   await app.appears('play_card_btn');
   await app.run(1);
+  await throwCard(app);
+}
+
+async function throwCard(app: World): Promise<void> {
   await app.tap('play_card_btn');
   await app.until(() => !app.visible('play_card_btn') || g.ui.window.getIsInside());
+}
+
+/** Plays himself again after an absence; the server may have taken a card for him. */
+export async function takeOver(app: World): Promise<void> {
+  if (app.visible('trust_btn')) await app.tap('trust_btn');
+  await app.run(0.5);
+  if (app.visible('play_card_btn')) await throwCard(app);
 }
 
 export const chipsOnSeats = (app: World): string[] =>

@@ -92,7 +92,11 @@ export class OtherSeatPoker extends VindleSeatPoker {
         rotateTo(seconds, this.angleOf(back)),
         scaleTo(seconds, 1),
       );
-      const land = call(() => this.flying.delete(back));
+      const land = call(() => {
+        this.flying.delete(back);
+        // a card may have gone while this one was in the air
+        this.fan(0.1);
+      });
       back.run(sequence(way.ease(easing.circleOut), land));
       this.scheduleOnce(() => this.fan(0.3), seconds * ROOM_AFTER);
     });

@@ -28,8 +28,20 @@ export class VindleControlPanel extends Component {
   }
 
   setStatus(status: PanelStatus): void {
+    if (status !== this.status) this.change(status);
     this.updateTrustStatus();
-    if (status === this.status) return;
+  }
+
+  /** While the server plays for him nothing moves here: buttons on their way out must not wait for his return. */
+  updateTrustStatus(): void {
+    const isTrusted = g.user.trustStatus === 1;
+    this.node.active = !isTrusted;
+    if (!isTrusted) return;
+    for (const action of Object.keys(this.buttons) as Action[])
+      if (!ACTIONS[this.status].includes(action)) this.buttons[action].node.active = false;
+  }
+
+  private change(status: PanelStatus): void {
     const before = ACTIONS[this.status];
     const now = ACTIONS[status];
     this.status = status;
@@ -39,11 +51,6 @@ export class VindleControlPanel extends Component {
       const x = (i - (now.length - 1) / 2) * GAP;
       this.show(this.buttons[action].node, x, before.includes(action) ? 0 : SLIDE_IN);
     });
-  }
-
-  /** The server plays for him. */
-  updateTrustStatus(): void {
-    this.node.active = g.user.trustStatus !== 1;
   }
 
   private nameThrow(status: PanelStatus): void {
