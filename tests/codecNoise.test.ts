@@ -5,7 +5,7 @@ import type { GameKey } from '../src/core/games';
 import { WSPacket } from '../src/protocol';
 import { randomInt, seededRandom } from '../src/shared/random';
 import { codecs } from '../src/start/games';
-import { startCore } from './support/startCore';
+import { startCore } from './harness/startCore';
 
 /** What a table says to everybody: most games have the same packet and name for it. */
 const broadcasts: Partial<Record<GameKey, { command?: number; event?: EventName }>> = {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../tests/harness/nextTask';
+import { startCore } from '../../tests/harness/startCore';
 import { TestPhone } from '../../tests/harness/TestPhone';
-import { startCore } from '../../tests/support/startCore';
 import { blankPictures, pictures } from '../engine';
 import { LoaderManager } from './LoaderManager';
 

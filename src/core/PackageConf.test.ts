@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { TestHost } from '../../tests/support/TestHost';
+import { TestHost } from '../../tests/harness/TestHost';
 import { useHost } from '../platform/host';
 import { configure } from './configuration';
 import { g } from './context';

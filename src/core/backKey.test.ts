@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../tests/support/startCore';
+import { startCore } from '../../tests/harness/startCore';
 import { g } from './context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from './events';
 

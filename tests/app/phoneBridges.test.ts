@@ -6,8 +6,8 @@ import type { NativeIphone } from '../../src/core/native/NativeIphone';
 import { decodeBase64, decryptFromBase64 } from '../../src/shared/CrytoUtil';
 import { config } from '../../src/shared/config';
 import { startPhone } from '../../src/start/startPhone';
+import { startCore } from '../harness/startCore';
 import { TestPhone } from '../harness/TestPhone';
-import { startCore } from '../support/startCore';
 
 const KEY_FILE = 'varnow_ludramarl_v1.data';
 const DAY = 86_400_000;

@@ -1,7 +1,7 @@
 import type { Operator } from '../../server/Operator';
 import type { HttpCall, HttpReply, HttpRequest, Socket, SocketEvents } from '../../src/platform/host';
 import type { ManualClock } from '../../src/shared/clock';
-import { type FarSocket, type OpenRequest, TestHost } from '../support/TestHost';
+import { type FarSocket, type OpenRequest, TestHost } from './TestHost';
 
 const FAILED: HttpReply = { status: 0, text: '' };
 const TIMED_OUT: HttpReply = { status: -1, text: '' };

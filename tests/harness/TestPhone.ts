@@ -4,7 +4,7 @@ import type { PhoneLayer } from '../../src/platform/phone/PhoneHost';
 import { SimulatedPhone } from '../../src/platform/phone/SimulatedPhone';
 import { StoredFiles } from '../../src/platform/phone/StoredFiles';
 import { config } from '../../src/shared/config';
-import { MemoryStorage } from '../support/TestHost';
+import { MemoryStorage } from './TestHost';
 
 /** A pretended phone whose network is an operator in memory. It keeps what apps leave on it, from start to start. */
 export class TestPhone extends SimulatedPhone {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { decryptFromBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
 import { urlDecode, urlEncode } from '../../shared/urlText';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { md5 } from '../../shared/CrytoUtil';
 import { config, useConfig } from '../../shared/config';

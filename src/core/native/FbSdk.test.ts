@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import type { InstantUpdate, RewardedVideo } from '../../platform/instantGames';
 import { g } from '../context';
 import { FbSdk } from './FbSdk';

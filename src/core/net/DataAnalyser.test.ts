@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { CLI_HEART_BEAT, framePacket, openFrame, SVR_HEART_BEAT } from '../../protocol';
 import { g } from '../context';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
-import { startCore } from '../../../tests/support/startCore';
-import type { FarSocket } from '../../../tests/support/TestHost';
+import { startCore } from '../../../tests/harness/startCore';
+import type { FarSocket } from '../../../tests/harness/TestHost';
 import { director, loader, Node } from '../../engine';
 import {
   CLI_CLOSE_BACKEND,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../protocol';
 import { g } from '../context';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';

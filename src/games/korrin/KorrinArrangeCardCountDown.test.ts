@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openScene } from '../../../tests/harness/scene';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { Label } from '../../engine';
 import { korrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { openScene, run, tap } from '../../../tests/harness/scene';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { Label, Node } from '../../engine';
 import { Sound } from '../../shell/sound/Sound';

@@ -2,7 +2,7 @@
 import '@noble/curves/ed25519.js';
 import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { manifestFiles, newPrivateKey, publicHalf } from '../../../tools/update/manifestFiles';
 import { g } from '../../core/context';
 import { host } from '../../platform/host';

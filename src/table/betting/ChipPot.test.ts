@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { openScene, run } from '../../../tests/harness/scene';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { type ChipPot, chipPot } from './ChipPot';
 
 const TO = { x: 100, y: 200 };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openScene, run } from '../../../tests/harness/scene';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { Sound } from '../../shell/sound/Sound';
 import { turnRing } from './TurnRing';

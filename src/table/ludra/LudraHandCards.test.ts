@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { drag, openScene, run } from '../../../tests/harness/scene';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { Node, touchInput } from '../../engine';
 import type { SoundKey } from '../../shell/sound/Sound';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { startCore } from '../../../tests/support/startCore';
+import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { type EventName, TableBeanEvent } from '../../core/events';
 import { RoomBroadcastUtil } from './RoomBroadcastUtil';
