@@ -9,9 +9,6 @@ declare module './context' {
   }
 }
 
-/** Where the video was offered. */
-export const AdPlace = { SIGN_IN: 1, BANKRUPTCY: 2 } as const;
-
 const reward = new ApiRequest({
   path: 'advertise/getReward',
   fields: ['packageName', 'uid', 'fb', 'placeId'],

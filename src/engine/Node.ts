@@ -3,13 +3,9 @@ import type { Action, Playing } from './actions/Action';
 import { actionPlayer } from './actions/ActionPlayer';
 import type { Component, ComponentClass } from './Component';
 import { disposal } from './disposal';
+import { Placed } from './Placed';
 import type { TouchEvent, TouchKind } from './touch/TouchEvent';
 import { troubles } from './troubles';
-
-export interface Point {
-  x: number;
-  y: number;
-}
 
 export interface NodeOptions {
   name?: string;
@@ -31,12 +27,6 @@ export interface NodeOptions {
   children?: readonly (Node | Component)[];
 }
 
-/** What draws a node's own picture: one such component a node. */
-export interface NodeRenderer {
-  /** The node's size, anchor or tint changed. */
-  refresh(): void;
-}
-
 type TouchHandler = (event: TouchEvent) => void;
 interface TouchListener {
   kind: TouchKind;
@@ -46,24 +36,16 @@ interface TouchListener {
 
 let lastId = 0;
 
-const RADIANS = Math.PI / 180;
-
-/** What has been through another unit and back: 90 is 90 again. */
-const withoutDust = (value: number): number => Math.round(value * 1e6) / 1e6;
-
 /** The drawing object of all nodes that are gone. */
 const grave = new Container();
 
 /**
  * One thing of the scene: a place, a size and an order among its siblings, with components that give it looks and
- * behaviour. x points right, y up, rotation is clockwise in degrees; positions count from the parent's anchor.
+ * behaviour.
  */
-export class Node {
+export class Node extends Placed {
   readonly uuid = `node-${++lastId}`;
   name: string;
-  /** Drawn by the renderer; nothing above the engine touches it. */
-  view: Container = new Container();
-  renderer?: NodeRenderer;
   /** Survives a scene change. Only means something at the scene's root. */
   persistent = false;
 
@@ -74,11 +56,6 @@ export class Node {
   private readonly childList: Node[] = [];
   private readonly componentList: Component[] = [];
   private readonly touchListeners: TouchListener[] = [];
-  private nodeWidth = 0;
-  private nodeHeight = 0;
-  private nodeAnchorX = 0.5;
-  private nodeAnchorY = 0.5;
-  private nodeColor = 0xffffff;
   private nodeZ = 0;
   /** When it came to its parent, against its siblings. */
   arrival = 0;
@@ -89,6 +66,7 @@ export class Node {
   private dead = false;
 
   constructor(options: NodeOptions | string = {}) {
+    super();
     const o = typeof options === 'string' ? { name: options } : options;
     this.name = o.name ?? '';
     if (o.x) this.x = o.x;
@@ -108,125 +86,9 @@ export class Node {
     for (const child of o.children ?? []) this.addChild(child instanceof Node ? child : child.node);
   }
 
-  // ---- place ----
-
-  get x(): number {
-    return this.view.position.x;
-  }
-  set x(value: number) {
-    this.view.position.x = value;
-  }
-
-  get y(): number {
-    return -this.view.position.y + 0; // never -0
-  }
-  set y(value: number) {
-    this.view.position.y = -value;
-  }
-
-  setPosition(x: number, y: number): void {
-    this.view.position.set(x, -y);
-  }
-
-  get scaleX(): number {
-    return this.view.scale.x;
-  }
-  set scaleX(value: number) {
-    this.view.scale.x = value;
-  }
-
-  get scaleY(): number {
-    return this.view.scale.y;
-  }
-  set scaleY(value: number) {
-    this.view.scale.y = value;
-  }
-
-  get scale(): number {
-    return this.view.scale.x;
-  }
-  set scale(value: number) {
-    this.view.scale.set(value);
-  }
-
-  /** Degrees, clockwise, kept as given: 2160 is six turns. */
-  get rotation(): number {
-    return withoutDust(this.view.rotation / RADIANS);
-  }
-  set rotation(value: number) {
-    this.view.rotation = value * RADIANS;
-  }
-
-  get skewX(): number {
-    return this.view.skew.x / RADIANS;
-  }
-  set skewX(degrees: number) {
-    this.view.skew.x = degrees * RADIANS;
-  }
-
-  get skewY(): number {
-    return this.view.skew.y / RADIANS;
-  }
-  set skewY(degrees: number) {
-    this.view.skew.y = degrees * RADIANS;
-  }
-
-  get width(): number {
-    return this.nodeWidth;
-  }
-  set width(value: number) {
-    this.setSize(value, this.nodeHeight);
-  }
-
-  get height(): number {
-    return this.nodeHeight;
-  }
-  set height(value: number) {
-    this.setSize(this.nodeWidth, value);
-  }
-
-  setSize(width: number, height: number): void {
-    if (width === this.nodeWidth && height === this.nodeHeight) return;
-    this.nodeWidth = width;
-    this.nodeHeight = height;
-    this.renderer?.refresh();
-    this.noteLayoutChange();
-  }
-
-  get anchorX(): number {
-    return this.nodeAnchorX;
-  }
-  get anchorY(): number {
-    return this.nodeAnchorY;
-  }
-  setAnchor(x: number, y: number): void {
-    this.nodeAnchorX = x;
-    this.nodeAnchorY = y;
-    this.renderer?.refresh();
-  }
-
-  // ---- looks ----
-
-  /** 0 to 255, multiplied into the children. A node with opacity 0 still acts and takes touches. */
-  get opacity(): number {
-    return withoutDust(this.view.alpha * 255);
-  }
-  set opacity(value: number) {
-    this.view.alpha = value <= 0 ? 0 : value >= 255 ? 1 : value / 255;
-  }
-
-  /** Tints the node's own picture or text, not its children. */
-  get color(): number {
-    return this.nodeColor;
-  }
-  set color(value: number) {
-    this.nodeColor = value;
-    this.renderer?.refresh();
-  }
-
   // ---- family ----
 
-  get parent(): Node | null {
+  override get parent(): Node | null {
     return this.parentNode;
   }
 
@@ -364,14 +226,6 @@ export class Node {
     return component;
   }
 
-  removeComponent(component: Component): void {
-    const index = this.componentList.indexOf(component);
-    if (index < 0) return;
-    this.componentList.splice(index, 1);
-    component.disable();
-    component.endLife();
-  }
-
   getComponent<C extends Component>(type: ComponentClass<C>): C | undefined;
   getComponent(type: string): Component | undefined;
   getComponent(type: ComponentClass<Component> | string): Component | undefined {
@@ -439,38 +293,6 @@ export class Node {
     }
   }
 
-  // ---- conversions ----
-
-  /** From this node's own coordinates (its anchor is 0, 0) to the display, counted from its lower left corner. */
-  toWorld(point: Point = { x: 0, y: 0 }): Point {
-    let result = { x: point.x, y: -point.y };
-    for (let node: Node | null = this; node?.parentNode; node = node.parentNode) {
-      node.view.updateLocalTransform();
-      result = node.view.localTransform.apply(result);
-    }
-    return { x: result.x, y: -result.y };
-  }
-
-  toLocal(world: Point): Point {
-    const parent = this.parentNode ? this.parentNode.toLocal(world) : world;
-    if (!this.parentNode) return parent;
-    this.view.updateLocalTransform();
-    const result = this.view.localTransform.applyInverse({ x: parent.x, y: -parent.y });
-    return { x: result.x, y: -result.y };
-  }
-
-  /** A point of another node's coordinates in this node's. */
-  from(other: Node, point: Point = { x: 0, y: 0 }): Point {
-    return this.toLocal(other.toWorld(point));
-  }
-
-  contains(world: Point): boolean {
-    const { x, y } = this.toLocal(world);
-    const left = -this.nodeAnchorX * this.nodeWidth;
-    const bottom = -this.nodeAnchorY * this.nodeHeight;
-    return x >= left && x <= left + this.nodeWidth && y >= bottom && y <= bottom + this.nodeHeight;
-  }
-
   // ---- copying ----
 
   /** A deep copy with components; what they point to inside the copied tree points into the copy. */
@@ -486,17 +308,8 @@ export class Node {
   private copyTree(twins: Map<object, object>, pairs: [Component, Component][]): Node {
     const copy = new Node(this.name);
     twins.set(this, copy);
-    copy.nodeWidth = this.nodeWidth;
-    copy.nodeHeight = this.nodeHeight;
-    copy.nodeAnchorX = this.nodeAnchorX;
-    copy.nodeAnchorY = this.nodeAnchorY;
-    copy.nodeColor = this.nodeColor;
+    copy.takePlaceOf(this);
     copy.nodeZ = this.nodeZ;
-    copy.setPosition(this.x, this.y);
-    copy.view.scale.copyFrom(this.view.scale);
-    copy.view.skew.copyFrom(this.view.skew);
-    copy.rotation = this.rotation;
-    copy.opacity = this.opacity;
     copy.active = this.selfActive;
     for (const component of this.componentList) {
       const twin = component.twin();
@@ -534,7 +347,7 @@ export class Node {
     old.destroy();
   }
 
-  noteLayoutChange(): void {
+  override noteLayoutChange(): void {
     this.layoutVersion++;
     if (this.parentNode) this.parentNode.layoutVersion++;
   }

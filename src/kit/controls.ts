@@ -44,10 +44,9 @@ export interface SliderOptions extends Place {
   width: number;
   progress?: number;
   slid?: (progress: number) => void;
-  released?: (progress: number) => void;
 }
 
-export function slider({ width, progress = 0, slid, released, ...place }: SliderOptions): Slider {
+export function slider({ width, progress = 0, slid, ...place }: SliderOptions): Slider {
   const rail = progressBar({ width, height: 18, tone: 'amber', progress });
   const knob = picture('kit/knob', { name: 'knob' });
   const fill = (value: number) => {
@@ -59,7 +58,6 @@ export function slider({ width, progress = 0, slid, released, ...place }: Slider
     progress,
     moved: fill,
     slid,
-    released,
   });
   new Node({ name: 'slider', width: width + 24, height: 56, ...place, components: [control], children: [rail, knob] });
   return control;

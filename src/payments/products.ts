@@ -20,7 +20,6 @@ export type Product = ReturnType<typeof readProduct>;
 
 /** What a channel sells now; whatever else an entry names takes the catalogue's place. */
 const channelProduct = recordOf({ paymentId: str, more: maybe(num), originalPrice: maybe(num) });
-export type ChannelProduct = ReturnType<typeof channelProduct>;
 
 export const readChannel = recordOf({
   channel: str,

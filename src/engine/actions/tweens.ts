@@ -1,4 +1,5 @@
-import type { Node, Point } from '../Node';
+import type { Node } from '../Node';
+import type { Point } from '../Placed';
 import { Action, type Motion } from './Action';
 
 /** Sets one or two numbers of a node. */
@@ -44,10 +45,6 @@ const setScale: Setter = (node, x, y) => {
   node.scaleX = x;
   node.scaleY = y;
 };
-const setSkew: Setter = (node, x, y) => {
-  node.skewX = x;
-  node.skewY = y;
-};
 const setRotation: Setter = (node, rotation) => {
   node.rotation = rotation;
 };
@@ -60,9 +57,6 @@ export const moveTo = (duration: number, x: number, y: number): Action =>
 
 export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
   new Change(duration, setScale, (node) => [node.scaleX, scaleX, node.scaleY, scaleY]);
-
-export const skewTo = (duration: number, skewX: number, skewY: number): Action =>
-  new Change(duration, setSkew, (node) => [node.skewX, skewX, node.skewY, skewY]);
 
 /** Turns to the angle as it is given: no short way round. */
 export const rotateTo = (duration: number, rotation: number): Action =>

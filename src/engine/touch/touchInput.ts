@@ -1,4 +1,5 @@
-import type { Node, Point } from '../Node';
+import type { Node } from '../Node';
+import type { Point } from '../Placed';
 import { TouchEvent, type TouchKind } from './TouchEvent';
 
 /** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */

@@ -1,6 +1,6 @@
 import type { Container } from 'pixi.js';
 import { Component } from '../Component';
-import type { NodeRenderer } from '../Node';
+import type { NodeRenderer } from '../Placed';
 
 /** Base of what draws a node's own picture as an object of its own, below the node's children. */
 export abstract class Content extends Component implements NodeRenderer {

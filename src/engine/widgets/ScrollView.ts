@@ -59,10 +59,6 @@ export class ScrollView extends Component implements TouchWatcher {
     return Math.max(0, this.lengthOf(this.content) - this.lengthOf(this.node));
   }
 
-  onScrolling(scrolling: (offset: number) => void): void {
-    this.options.scrolling = scrolling;
-  }
-
   onEnded(ended: () => void): void {
     this.options.ended = ended;
   }

@@ -11,7 +11,6 @@ export interface SliderOptions {
   /** Follows every change, also by code, for the looks. */
   moved?: (progress: number) => void;
   slid?: (progress: number) => void;
-  released?: (progress: number) => void;
 }
 
 /** A knob on a rail, 0 to 1. Setting it by code calls nobody, not even from its own event. */
@@ -35,10 +34,6 @@ export class Slider extends Component {
     this.options.slid = slid;
   }
 
-  onReleased(released: (progress: number) => void): void {
-    this.options.released = released;
-  }
-
   override onAdded(): void {
     this.placeKnob();
   }
@@ -46,8 +41,7 @@ export class Slider extends Component {
   override onLoad(): void {
     this.node.on('start', this.onTouch, this);
     this.node.on('move', this.onTouch, this);
-    this.node.on('end', this.onTouchEnd, this);
-    this.node.on('cancel', this.onTouchEnd, this);
+    for (const kind of ['end', 'cancel'] as const) this.node.on(kind, (event) => event.stop(), this);
   }
 
   private onTouch(event: TouchEvent): void {
@@ -56,11 +50,6 @@ export class Slider extends Component {
     const point = this.node.toLocal(event);
     this.progress = (upright ? point.y : point.x) / length + 0.5;
     slid?.(this.value);
-  }
-
-  private onTouchEnd(event: TouchEvent): void {
-    event.stop();
-    this.options.released?.(this.value);
   }
 
   private placeKnob(): void {

@@ -17,7 +17,7 @@ export interface SpriteOptions {
 export class Sprite extends Content {
   private path = '';
   private picture?: Picture;
-  private ownInsets?: Insets | 'none';
+  private readonly ownInsets?: Insets | 'none';
   /** Unknown until the sprite comes to its node: a node with a size keeps it. */
   private sizeIsFixed?: boolean;
   private loading?: LoadId;
@@ -62,18 +62,8 @@ export class Sprite extends Content {
     return this.path;
   }
 
-  get hasPicture(): boolean {
-    return this.picture !== undefined;
-  }
-
   get insets(): Insets | undefined {
     return this.ownInsets === 'none' ? undefined : (this.ownInsets ?? this.picture?.insets);
-  }
-
-  /** Nine-slice corners set at run time; 'none' stretches the whole picture. */
-  setInsets(insets: Insets | 'none' | undefined): void {
-    this.ownInsets = insets;
-    this.refresh();
   }
 
   /** Whether the node keeps its size when the picture changes. */

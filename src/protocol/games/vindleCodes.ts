@@ -38,7 +38,6 @@ export const VindleRoomDef = {
   },
 } as const;
 
-export type VindleTableType = (typeof VindleRoomDef.TableType)[keyof typeof VindleRoomDef.TableType];
 export type VindleCardType = (typeof VindleRoomDef.cardType)[keyof typeof VindleRoomDef.cardType];
 export type VindleGameoverType = (typeof VindleRoomDef.gameoverType)[keyof typeof VindleRoomDef.gameoverType];
 
