@@ -1,7 +1,8 @@
 import { pick, randomInt } from '../../src/shared/random';
 import { TableMessage } from '../features/tableMessages';
-import type { GameTable } from './GameTable';
+
 import type { Member, Seat } from './Member';
+import type { TableCompany } from './TableCompany';
 
 type Message = Record<string, unknown>;
 
@@ -27,7 +28,7 @@ const ANSWERS = { greeting: 0.6, gift: 0.95, magic: 0.75 };
 
 /** Keeps the company from being mute: bots greet back, thank for gifts and don't let everything be thrown at them. */
 export class BotTalk {
-  constructor(private readonly table: GameTable) {}
+  constructor(private readonly table: TableCompany) {}
 
   /** A player said something to everybody. */
   hear({ message }: Message): void {

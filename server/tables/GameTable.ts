@@ -1,53 +1,26 @@
-import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
-import { jsonParse } from '../../src/shared/jsonText';
 import type { Account, BackendLink, TableSeat, World } from '../contract';
-import type { Room } from '../rooms';
 import { BotCrowd } from './BotCrowd';
-import { BotTalk } from './BotTalk';
 import { Member, type Seat } from './Member';
-import type { Left, SeatedPlayer, TableProtocol } from './tableProtocol';
-
-export interface TableOptions {
-  gameType: string;
-  tid: number;
-  room: Room;
-  seatCount: number;
-  /** Players that bots fill the table up to. */
-  company: readonly [least: number, most: number];
-  /** A bot whose table this is: he stays when everybody else has gone. */
-  host?: Account;
-  /** People are here day and night, and most chairs are taken when the first player comes. */
-  isBusy?: boolean;
-  /** The last one has left. */
-  onEmpty?: () => void;
-}
+import { TableCompany, type TableOptions } from './TableCompany';
+import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
 /** A lost player's seat is kept this long. */
 const SEAT_KEPT = 60 * SECONDS;
-/** No app sends a longer packet. */
-const LONGEST_MESSAGE = 2048;
 
 /**
- * One table: who is there, who sits, what they say to each other, and when the next hand begins. A game adds its hand:
- * `startHand` begins one and in the end calls `roundIsOver`; `dropOut` takes a leaving player out of it.
+ * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
+ * begins one and in the end calls `roundIsOver`; `dropOut` takes a leaving player out of it.
  */
-export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> {
-  readonly members = new Map<number, Member>();
-  readonly seats: (Seat | undefined)[];
+export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> extends TableCompany<Protocol> {
   private readonly bots: BotCrowd;
-  private readonly botTalk = new BotTalk(this);
   private nextHand?: TimerId;
 
-  constructor(
-    readonly world: World,
-    protected readonly protocol: Protocol,
-    readonly options: TableOptions,
-  ) {
-    this.seats = new Array(options.seatCount).fill(undefined);
+  constructor(world: World, protocol: Protocol, options: TableOptions) {
+    super(world, protocol, options);
     this.bots = new BotCrowd(this, options.company);
   }
 
@@ -80,37 +53,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** Whether a seated player may stay for the next hand. */
   protected canGoOn(seat: Seat): boolean {
     return seat.account.chips >= this.room.forbiddenPlayChips;
-  }
-
-  // ---- facts ----
-
-  get tid(): number {
-    return this.options.tid;
-  }
-
-  get room(): Room {
-    return this.options.room;
-  }
-
-  get seated(): Seat[] {
-    return this.seats.filter((seat) => seat !== undefined);
-  }
-
-  get humans(): Member[] {
-    return [...this.members.values()].filter(
-      ({ account, goesAfterHand }) => !account.isBot && !goesAfterHand?.leavesTable,
-    );
-  }
-
-  /** A chair is free, or a bot would give up his. */
-  get hasRoom(): boolean {
-    return this.humans.length < this.options.seatCount;
-  }
-
-  /** Whether somebody is here, and not on his way out. */
-  holds(uid: number): boolean {
-    const member = this.members.get(uid);
-    return member !== undefined && !member.goesAfterHand?.leavesTable;
   }
 
   /** What is won and lost here. Who has gone doesn't see it at the table. */
@@ -317,62 +259,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     }
   }
 
-  // ---- speaking ----
-
-  send<Written>(member: Member, packet: Packet<unknown, Written>, record: Written): void {
-    member.link?.send(packet.command, packet.write(record, member.uid));
-  }
-
-  /** To everybody at the table; a function gives each receiver his own record. */
-  broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void {
-    for (const member of [...this.members.values()]) {
-      if (!member.link) continue;
-      this.send(member, packet, typeof record === 'function' ? record(member.uid) : record);
-    }
-  }
-
-  /** The operator's own words to everybody at the table. */
-  tell(message: Record<string, unknown>): void {
-    this.broadcast(this.protocol.EVT_SYS_TABLE_BROADCAST, { tid: this.tid, msg: JSON.stringify(message) });
-    this.botTalk.see(message);
-  }
-
-  describe({ account, seatId, chips }: Seat): SeatedPlayer {
-    return {
-      uid: account.uid,
-      seatId,
-      gender: account.gender,
-      exp: account.exp,
-      userName: account.name,
-      pic: account.picture,
-      giftId: account.giftId,
-      vip: 0,
-      seatChips: chips,
-      userChips: account.chips,
-    };
-  }
-
-  private relay(member: Member, body: Uint8Array): void {
-    const { record } = this.protocol.EVT_USER_TABLE_BROADCAST.read(body);
-    if (!record || body.length > LONGEST_MESSAGE || !member.seat) return;
-    const message = jsonParse(record.msg);
-    this.speak(member, message);
-    this.botTalk.hear(message);
-  }
-
-  /** Whatever somebody says of himself, he speaks under his own name and from his own seat. */
-  speak({ account, seat }: Member, message: Record<string, unknown>): void {
-    if (!seat) return;
-    const sender = { uid: account.uid, seatId: seat.seatId, gender: account.gender, pic: account.picture };
-    const msg = JSON.stringify({ ...message, ...sender, name: account.name });
-    this.broadcast(this.protocol.EVT_USER_TABLE_BROADCAST, { msg });
-  }
-
   // ---- chairs ----
-
-  freeSeats(): number[] {
-    return this.seats.flatMap((seat, seatId) => (seat ? [] : [seatId]));
-  }
 
   /** Some games let the server choose. */
   protected wishedSeat({ seatId }: { seatId: number }): number {

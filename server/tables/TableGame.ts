@@ -2,8 +2,9 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Account, BackendLink, BackendSession, GameService, RoomInfo, TableSeat, World } from '../contract';
 import { GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
 import { crowd } from './crowd';
-import type { GameTable, TableOptions } from './GameTable';
+import type { GameTable } from './GameTable';
 import type { Member } from './Member';
+import type { TableOptions } from './TableCompany';
 import type { TableLogin, TableProtocol } from './tableProtocol';
 
 export interface GameDescription {

@@ -1,8 +1,9 @@
 import type { Packet } from '../../src/protocol';
 import type { World } from '../contract';
 import { type GameType, type Room, roomsOf } from '../rooms';
-import type { GameTable, TableOptions } from '../tables/GameTable';
+import type { GameTable } from '../tables/GameTable';
 import type { Member } from '../tables/Member';
+import type { TableOptions } from '../tables/TableCompany';
 import type { TableProtocol } from '../tables/tableProtocol';
 import { startOperator } from './startOperator';
 

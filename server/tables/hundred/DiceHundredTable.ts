@@ -4,8 +4,8 @@ import type { World } from '../../contract';
 import type { Bet } from '../../rules/hundred/BetBook';
 import { type Dice, diceHundred } from '../../rules/hundred/diceHundred';
 import type { Settled } from '../../rules/hundred/settle';
-import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
+import type { TableOptions } from '../TableCompany';
 import { BET_TIME, HundredTable, type Opened } from './HundredTable';
 import { champions, paidTo, resultOf, sharedWith } from './results';
 

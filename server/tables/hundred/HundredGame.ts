@@ -1,6 +1,7 @@
 import type { Account, HundredNews, RoomInfo, World } from '../../contract';
 import { type GameType, type Room, roomOf } from '../../rooms';
-import type { GameTable, TableOptions } from '../GameTable';
+import type { GameTable } from '../GameTable';
+import type { TableOptions } from '../TableCompany';
 import { type Refusal, TableGame, tooPoorFor } from '../TableGame';
 import type { TableLogin, TableProtocol } from '../tableProtocol';
 import { HundredTable } from './HundredTable';

@@ -4,8 +4,8 @@ import type { Bet } from '../../rules/hundred/BetBook';
 import { korrinHundred } from '../../rules/hundred/korrinHundred';
 import type { Settled } from '../../rules/hundred/settle';
 import type { Arrangement } from '../../rules/korrin/arrangements';
-import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
+import type { TableOptions } from '../TableCompany';
 import { BET_TIME, HundredTable, type Opened } from './HundredTable';
 import { champions, paidTo, resultOf, sharedWith, sumUp } from './results';
 

@@ -2,8 +2,8 @@ import { KorrinProtocol } from '../../../src/protocol/games/korrin';
 import { KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
 import type { World } from '../../contract';
 import { BettingTable } from '../betting/BettingTable';
-import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
+import type { TableOptions } from '../TableCompany';
 import { arrangeGroupOf, inHand } from './handRecords';
 import { CARD_COUNT_DOWN, KorrinRound, SPEAK_TIME } from './KorrinRound';
 

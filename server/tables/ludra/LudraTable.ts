@@ -6,9 +6,9 @@ import { botMove } from '../../rules/ludra/botMove';
 import { BLOCKED_ODDS } from '../../rules/ludra/chain';
 import { LudraHand, type LudraPlayer, TILES_EACH } from '../../rules/ludra/LudraHand';
 import { lossOf, passPrice, type Stakes } from '../../rules/ludra/stakes';
-import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
+import type { TableOptions } from '../TableCompany';
 
 const DOUBLE_ROOM = 23;
 

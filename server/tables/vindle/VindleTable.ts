@@ -9,9 +9,9 @@ import type { World } from '../../contract';
 import { botChoice, botThrow, type VindleChoice } from '../../rules/vindle/botMove';
 import { CALL_PRICE, debtsOf } from '../../rules/vindle/settlement';
 import { type VindleEnd, VindleHand, type VindlePlayer } from '../../rules/vindle/VindleHand';
-import type { TableOptions } from '../GameTable';
 import type { Member, Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
+import type { TableOptions } from '../TableCompany';
 
 const ODDS_ROOM = 26;
 const { TableType, gameoverType: Ending } = VindleRoomDef;
