@@ -1,6 +1,6 @@
-import { ErrorCode } from '../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { listOf, num, recordOf, str } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 const help = new ApiRequest({
   path: 'slots/help',

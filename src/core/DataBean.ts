@@ -1,5 +1,5 @@
+import { ErrorCode } from '../protocol/errorCode';
 import { g } from './context';
-import { ErrorCode } from './errorCode';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from './events';
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from './games';
 import { ApiRequest, type FailedReply } from './http/ApiRequest';

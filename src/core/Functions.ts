@@ -1,12 +1,12 @@
 import { type Label, measureText } from '../engine';
 import { host } from '../platform/host';
+import { ErrorCode } from '../protocol/errorCode';
 import { formatAmount, formatBigInt, formatThousands, toPercent } from '../shared/amounts';
 import { clock } from '../shared/clock';
 import { jsonParse } from '../shared/jsonText';
 import { randomInt, shuffled } from '../shared/random';
 import { urlDecode, urlEncode } from '../shared/urlText';
 import { g } from './context';
-import { ErrorCode } from './errorCode';
 import { getDominoBValue, getDominoTValue, getPokerSuit, getPokerValue } from './helpers/cardByte';
 import { compareVersion } from './helpers/compareVersion';
 import { cutToWidth } from './helpers/cutToWidth';

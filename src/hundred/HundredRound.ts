@@ -1,9 +1,9 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import { type EventName, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
+import { ErrorCode } from '../protocol/errorCode';
 import { clock } from '../shared/clock';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';

@@ -391,9 +391,11 @@ export class Lobby extends Component {
 
 declare module '../core/context' {
   interface Context {
+    /** The player is on his way from one table to the next. */
     isSwitchingTable?: boolean;
-    /** The lobby was entered from a table of this game, by its name in web requests. */
+    /** The lobby opens after a visit to a table. */
     isTableToLobby?: boolean;
+    /** The game of the table left last, by its name in web requests. */
     lastGameType?: string;
     isLogoutFromVindleRoomGuide?: boolean;
   }

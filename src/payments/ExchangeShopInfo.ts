@@ -1,7 +1,7 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
 

@@ -1,6 +1,6 @@
-import { ErrorCode } from '../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 /** Chips, or phone credit in rupiah. */
 const reward = recordOf({ chips: maybe(num), phoneBill: maybe(num) });

@@ -1,7 +1,7 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import { ApiRequest, type FailedReply, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 import { randomInt } from '../shared/random';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });

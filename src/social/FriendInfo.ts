@@ -1,8 +1,8 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import { gameOfScene, games } from '../core/games';
 import { ApiRequest } from '../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 const friendShape = recordOf({
   uid: num,

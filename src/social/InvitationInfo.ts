@@ -1,7 +1,7 @@
-import { ErrorCode } from '../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { prize } from '../core/http/prize';
 import { mapOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 const list = new ApiRequest({
   path: 'invite_code/list',

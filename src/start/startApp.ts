@@ -13,22 +13,17 @@ import { PackageConf } from '../core/PackageConf';
 import { addressOption } from '../core/pageAddress';
 import { nobody } from '../core/user/UserRecord';
 import { DESIGN_HEIGHT, DESIGN_WIDTH, display } from '../engine';
-import { KorrinTableInfo } from '../games/korrin/KorrinTableInfo';
-import { OrvelTableInfo } from '../games/orvel/OrvelTableInfo';
-import { VindleTableInfo } from '../games/vindle/VindleTableInfo';
-import { DiceHundredTableInfo } from '../hundred/DiceHundredTableInfo';
-import { KorrinHundredTableInfo } from '../hundred/KorrinHundredTableInfo';
 import { host } from '../platform/host';
 import { randomInt } from '../shared/random';
 import { Sound } from '../shell/sound/Sound';
 import { Ui } from '../shell/Ui';
 import { WindowManager } from '../shell/windows/WindowManager';
-import { LudraTableInfo } from '../table/ludra/LudraTableInfo';
 import { createServices } from './createServices';
 import { codecs, controllers } from './games';
 import { installHooks } from './hooks';
 import { reportActivation } from './reportActivation';
 import { startPhone } from './startPhone';
+import { tableInfos } from './tableInfos';
 
 /**
  * Builds the global context, once in the life of the process. The order matters: the event bus is there before anybody
@@ -48,7 +43,7 @@ export function startApp(): void {
   g.socketBean = new SocketBean();
   g.socketBean.init(codecs());
   startShell();
-  startTables();
+  Object.assign(g, tableInfos());
   reportActivation();
   g.gameApp = new GameApp();
   g.gameApp.init(controllers());
@@ -81,24 +76,6 @@ function startShell(): void {
   g.displayWidth = display.width;
   g.displayHeight = display.height;
   g.scaleX = display.width / DESIGN_WIDTH;
-}
-
-function startTables(): void {
-  g.ludraTableInfo = new LudraTableInfo();
-  g.orvelTableInfo = new OrvelTableInfo();
-  g.korrinTableInfo = new KorrinTableInfo();
-  g.vindleTableInfo = new VindleTableInfo();
-  g.korrinHundredTableInfo = new KorrinHundredTableInfo();
-  g.diceHundredTableInfo = new DiceHundredTableInfo();
-  const infos = [
-    g.ludraTableInfo,
-    g.orvelTableInfo,
-    g.korrinTableInfo,
-    g.vindleTableInfo,
-    g.korrinHundredTableInfo,
-    g.diceHundredTableInfo,
-  ];
-  for (const info of infos) info.init();
 }
 
 declare module '../core/context' {

@@ -186,9 +186,5 @@ declare module '../core/context' {
   interface Context {
     /** The next table login is a change of table. */
     switchTableParams?: SwitchRecord;
-    /** The lobby opens after a visit to a table. */
-    isTableToLobby?: boolean;
-    /** The game of the table left last, as the server calls it. */
-    lastGameType?: string;
   }
 }

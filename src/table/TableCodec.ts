@@ -143,10 +143,3 @@ export class TableCodec implements GameCodec {
     if (isTimed) this.requestedAt = clock.now();
   }
 }
-
-declare module '../core/context' {
-  interface Context {
-    /** The player is on his way from one table to the next. */
-    isSwitchingTable?: boolean;
-  }
-}

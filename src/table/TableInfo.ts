@@ -12,8 +12,6 @@ export class TableInfo {
     private readonly wish: () => EnterRecord,
   ) {}
 
-  init(): void {}
-
   /** `isQuiet` leaves the loading cover away. */
   playNow(isQuiet = false): void {
     const servers = g.user.gameSvr[this.game.serverKey] ?? [];

@@ -1,8 +1,8 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
 import type { Point } from '../engine';
+import { ErrorCode } from '../protocol/errorCode';
 import { explainLogout } from './explainLogout';
 import { SeatRing } from './SeatRing';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';

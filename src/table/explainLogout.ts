@@ -1,7 +1,7 @@
 import { g } from '../core/context';
-import { ErrorCode } from '../core/errorCode';
 import type { GameDescription } from '../core/games';
 import type { TextKey } from '../core/lang/textKeys';
+import { ErrorCode } from '../protocol/errorCode';
 
 /** Why the server has sent the own player away. The lobby tells the reasons that are left as marks. */
 export function explainLogout(reason: number, game: GameDescription): void {

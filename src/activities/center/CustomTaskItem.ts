@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
+import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { type FeaturedTask, TaskStatus } from '../tasks/TaskInfo';
 import { TaskItem, type TaskItemParts } from '../tasks/TaskItem';

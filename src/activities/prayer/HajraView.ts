@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
+import { ErrorCode } from '../../protocol/errorCode';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';

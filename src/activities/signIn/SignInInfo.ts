@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 /** A day's reward, and the prize for a whole week. */
 export const SignInStatus = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;

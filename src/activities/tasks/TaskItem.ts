@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
 import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
+import { ErrorCode } from '../../protocol/errorCode';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { type FeaturedTask, type TaskClaim, TaskStatus } from './TaskInfo';
 import { rewardLook } from './taskLooks';

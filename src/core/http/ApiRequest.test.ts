@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
+import { ErrorCode } from '../../protocol/errorCode';
 import { decryptFromBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
 import { urlDecode, urlEncode } from '../../shared/urlText';
 import { g } from '../context';
-import { ErrorCode } from '../errorCode';
 import { ApiRequest } from './ApiRequest';
 import { listOf, maybe, num, recordOf, str } from './shape';
 

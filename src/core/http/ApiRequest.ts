@@ -1,7 +1,7 @@
 import type { HttpCall } from '../../platform/host';
+import { ErrorCode } from '../../protocol/errorCode';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { ErrorCode } from '../errorCode';
 import type { Content, TextKey } from '../lang/textKeys';
 import type { Http } from './Http';
 import { recordOf, type Shaped, type ShapeTable } from './shape';

@@ -1,4 +1,4 @@
-import { ErrorCode } from '../errorCode';
+import { ErrorCode } from '../../protocol/errorCode';
 import type { PrizeRecord } from '../records';
 import { ApiRequest } from './ApiRequest';
 import { maybe } from './shape';

@@ -1,5 +1,6 @@
 import { display } from '../../engine';
 import { host } from '../../platform/host';
+import { ErrorCode } from '../../protocol/errorCode';
 import { md5 } from '../../shared/CrytoUtil';
 import { clock, type TimerId } from '../../shared/clock';
 import { config } from '../../shared/config';
@@ -7,7 +8,6 @@ import { jsonParse } from '../../shared/jsonText';
 import { levelByExp } from '../../shared/levels';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { ErrorCode } from '../errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';
 import { ApiRequest, type FailedReply } from '../http/ApiRequest';
 import { loggers } from '../logging';

@@ -1,5 +1,5 @@
+import { ErrorCode } from '../../protocol/errorCode';
 import { g } from '../context';
-import { ErrorCode } from '../errorCode';
 import { DataBeanEvent, type UploadReply } from '../events';
 
 /** The server's reply as text; "failed" or nothing when there was none. */

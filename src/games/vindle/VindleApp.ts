@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
+import { ErrorCode } from '../../protocol/errorCode';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { TableApp, TOO_FEW_CHIPS } from '../../table/TableApp';
 import { type LogoutRecord, VindleBeanEvent, vindleTableEvents } from './VindleBeanEvent';

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { hear } from '../../core/hear';
 import type { TextKey } from '../../core/lang/textKeys';
 import { Component } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { BankerIcon } from '../../table/BankerIcon';

@@ -28,7 +28,6 @@ export class VindleTableInfo extends TableInfo {
 
 declare module '../../core/context' {
   interface Context {
-    vindleTableInfo: VindleTableInfo;
     /** The kind of Vindle table the player chose last. */
     _vindleTableType?: number;
     vindlePlayNowData?: EnterRecord;

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { type GameKey, games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import type { Button, EditBox } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { enterTable } from '../../shell/enterTable';
 import { WindowView } from '../../shell/windows/WindowView';
 

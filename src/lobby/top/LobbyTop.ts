@@ -1,6 +1,5 @@
 import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import {
@@ -19,6 +18,7 @@ import {
   together,
 } from '../../engine';
 import { FRAME_ROOM } from '../../kit';
+import { ErrorCode } from '../../protocol/errorCode';
 import type { PlayerInfo } from '../PlayerInfo';
 import { placeIcons } from './placeIcons';
 import type { TimedChest } from './TimedChest';

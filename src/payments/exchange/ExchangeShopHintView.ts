@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { LobbyBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type ExchangeGoods, GoodsType, type PhoneAccount } from '../ExchangeShopInfo';
 import type { PhoneForm } from '../phone/PhoneForm';

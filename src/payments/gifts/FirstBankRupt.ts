@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num } from '../../core/http/shape';
 import type { PrizeRecord, PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
 
 const reward = new ApiRequest({

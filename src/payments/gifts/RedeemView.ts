@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { PrizeRecord } from '../../core/records';
 import type { EditBox, Node } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
 
 const redeem = new ApiRequest({

@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, recordOf } from '../../core/http/shape';
 import { fill, fillPlain } from '../../core/lang/fill';
 import { Component, Node } from '../../engine';
 import { button, COLOR, frame, text } from '../../kit';
 import type { ConnectedPlayer } from '../../platform/instantGames';
+import { ErrorCode } from '../../protocol/errorCode';
 import { jsonParse } from '../../shared/jsonText';
 import { playerHead } from '../pictures/playerHead';
 

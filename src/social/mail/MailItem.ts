@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { LobbyBeanEvent } from '../../core/events';
 import { mailReward } from '../../core/http/mailReward';
 import { Component, Node, RichText, Sprite, type Toggle } from '../../engine';
 import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit';
+import { ErrorCode } from '../../protocol/errorCode';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
 import { type Mail, MailType } from '../MailInfo';

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { StorageKeys } from '../../core/storageKeys';
+import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
 const shelf = { name: str, redDot: num };

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import { games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 import { TableInfo } from '../TableInfo';
 
 const ANY_TYPE = 16;
@@ -48,7 +48,6 @@ function explainRefusal(code: number): void {
 
 declare module '../../core/context' {
   interface Context {
-    ludraTableInfo: LudraTableInfo;
     /** The kind of Ludra table the player chose last. */
     _ludraTableType?: number;
   }

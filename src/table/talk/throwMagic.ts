@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import { ErrorCode } from '../../core/errorCode';
 import type { ServerKey } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { ErrorCode } from '../../protocol/errorCode';
 import { DEALER } from './RoomBroadcastUtil';
 
 /** At whom a magic emoji is thrown. */

@@ -1,1 +1,0 @@
-export { ErrorCode } from '../protocol/errorCode';
