@@ -4,7 +4,7 @@ import { display, type Node, type Point } from '../engine';
 const TABLE_WIDTH = 1138;
 
 /** Narrow displays show the table smaller. */
-export const tableScale = (): number => Math.min(1, display.width / TABLE_WIDTH);
+const tableScale = (): number => Math.min(1, display.width / TABLE_WIDTH);
 
 export function fitToDisplay(layers: readonly Node[]): void {
   for (const layer of layers) layer.scale = tableScale();

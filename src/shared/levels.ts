@@ -6,7 +6,7 @@ const THRESHOLDS = [
   861125,
 ];
 
-export const HIGHEST_LEVEL = THRESHOLDS.length;
+const HIGHEST_LEVEL = THRESHOLDS.length;
 
 /** Numbers may come as texts. */
 export function levelByExp(exp: number | string): number {

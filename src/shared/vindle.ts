@@ -4,7 +4,7 @@ import { ACE, type Card, rankOf, suitOf } from './cards';
 export const VINDLE_HAND = 5;
 
 /** An ace is worth 1, a picture 10. */
-export const pointsOf = (card: Card): number => (rankOf(card) === ACE ? 1 : Math.min(10, rankOf(card)));
+const pointsOf = (card: Card): number => (rankOf(card) === ACE ? 1 : Math.min(10, rankOf(card)));
 
 /** The points of a hand; the fewest win. */
 export const taemOf = (cards: readonly Card[]): number => cards.reduce((sum, card) => sum + pointsOf(card), 0);

@@ -11,7 +11,7 @@ export interface Arrangement {
   taemB: number;
 }
 
-export const pairValue = (first: Tile, second: Tile): number => (pipsOf(first) + pipsOf(second)) % 10;
+const pairValue = (first: Tile, second: Tile): number => (pipsOf(first) + pipsOf(second)) % 10;
 
 /** Every way to lay three or four tiles, the best first and the better pair always on the left. */
 export function arrangementsOf(tiles: readonly Tile[]): Arrangement[] {

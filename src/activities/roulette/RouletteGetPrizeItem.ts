@@ -5,7 +5,7 @@ import { playerHead } from '../../shell/pictures/playerHead';
 import type { RouletteWinner } from './RouletteInfo';
 import { prizePicture } from './RouletteItem';
 
-export const WINNER_WIDTH = 346;
+const WINNER_WIDTH = 346;
 const HEIGHT = 52;
 const LEFT = -WINNER_WIDTH / 2;
 

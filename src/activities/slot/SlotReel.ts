@@ -2,7 +2,7 @@ import { Component, call, delay, easing, Mask, Node, progress, type Sprite, sequ
 import { picture } from '../../kit';
 
 /** In the order in which they lie on every reel. */
-export const SLOT_PICTURES = [...'ABCDEFGHIJ'];
+const SLOT_PICTURES = [...'ABCDEFGHIJ'];
 
 const COUNT = SLOT_PICTURES.length;
 const PITCH = 62;

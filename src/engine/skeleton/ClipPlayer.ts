@@ -80,7 +80,7 @@ export class ClipPlayer {
   }
 }
 
-export function valueAt(keys: readonly NumberKey[], time: number): number {
+function valueAt(keys: readonly NumberKey[], time: number): number {
   let before = keys[0]!;
   if (time <= before[0]) return before[1];
   for (let i = 1; i < keys.length; i++) {

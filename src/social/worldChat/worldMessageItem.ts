@@ -10,7 +10,7 @@ const EXCHANGE = 110;
 const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
 const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
 
-export const openExchange = (): void => g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+const openExchange = (): void => g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
 
 export function exchangeButton(place: { x?: number; y?: number }): Node {
   const label = g.lang.getContent('invitation.invitationExchange');

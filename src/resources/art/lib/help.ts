@@ -34,7 +34,7 @@ interface LineOptions {
 }
 
 /** Tiles laid one after another; doubles stand. */
-export function tileLine(tiles: readonly Pips[], scale: number, { lit = [], isOpenAtStart }: LineOptions = {}): string {
+function tileLine(tiles: readonly Pips[], scale: number, { lit = [], isOpenAtStart }: LineOptions = {}): string {
   const widthOf = ([a, b]: Pips) => (a === b ? 71 : 131);
   const places: (Pips | 'open')[] = isOpenAtStart ? ['open', ...tiles] : [...tiles];
   const openWidth = isOpenAtStart === 'standing' ? 71 : 131;

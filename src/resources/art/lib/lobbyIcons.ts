@@ -68,21 +68,6 @@ export const padlock = (): string =>
   '<rect x="-22" y="-7" width="44" height="31" rx="8" fill="url(#brass)"/>' +
   '<circle cy="6" r="5" fill="#6E2A10"/><path d="M-2.5 8H2.5L4 17H-4Z" fill="#6E2A10"/>';
 
-/** A hand whose fingertip is the upper left corner of its box, to show a new player the way. */
-export const pointingHand = (): string => {
-  const hand =
-    'M-26 -30C-32 -24 -28 -19 -24 -15L-8 4C-14 2 -22 3 -21 9C-20 14 -12 14 -6 18C0 22 4 26 10 27L27 11' +
-    'C28 2 25 -6 18 -11C12 -15 6 -14 4 -12L-16 -31C-20 -34 -23 -33 -26 -30Z';
-  return (
-    `<path d="${hand}" fill="#1C0726" opacity=".4" transform="translate(2 6)"/>` +
-    `<path d="${hand}" fill="#C8794A" stroke="#7A3F10" stroke-width="4" stroke-linejoin="round" transform="translate(0 2)"/>` +
-    `<path d="${hand}" fill="#F7C08F"/>` +
-    '<path d="M5 -10L13 -1M13 -11L19 -3" stroke="#C8794A" stroke-width="2.5" stroke-linecap="round"/>' +
-    '<path d="M-23 -27L-11 -14" stroke="#FFE9D2" stroke-width="4" stroke-linecap="round" opacity=".9"/>' +
-    '<path d="M9 30L30 9L36 17L16 37Z" fill="url(#btn-red)" stroke="#6E1338" stroke-width="2" stroke-linejoin="round"/>'
-  );
-};
-
 /** A speech bubble with a green heart: come and play with me. */
 const invite = (): string =>
   shadow +

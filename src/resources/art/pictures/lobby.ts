@@ -11,7 +11,7 @@ import {
 import { lacquer } from '../lib/frames';
 import { headRing } from '../lib/heads';
 import { type IconName, icon } from '../lib/icons';
-import { lobbyIcons, padlock, pointingHand } from '../lib/lobbyIcons';
+import { lobbyIcons, padlock } from '../lib/lobbyIcons';
 import { coin } from '../lib/money';
 import { jewelledCrown } from '../lib/ornaments';
 import type { Game } from '../lib/palette';
@@ -88,7 +88,6 @@ export const pictures: Picture[] = [
   ),
   ...Object.entries(lobbyIcons).map(([name, draw]): Picture => ({ path: `lobby/icon-${name}`, w: 76, h: 80, draw })),
   { path: 'lobby/icon-hundred', w: 76, h: 76, draw: () => at(0, 4, jewelledCrown(), 0.62) },
-  { path: 'lobby/finger', w: 84, h: 84, draw: pointingHand },
   { path: 'lobby/lock', w: 56, h: 72, draw: padlock },
   {
     path: 'lobby/level',
@@ -124,13 +123,6 @@ export const pictures: Picture[] = [
   ),
   { path: 'texture/lobby/lobby_more_bg', w: 280, h: 108, draw: () => panel(280, 108), insets: [32, 32, 32, 32] },
   { path: 'texture/lobby/lobby_free_bg', w: 480, h: 108, draw: () => panel(480, 108), insets: [32, 32, 32, 32] },
-  {
-    path: 'texture/lobby/lobby_top_bg',
-    w: 190,
-    h: 66,
-    draw: () => at(0, -2, lacquer(186, 58, 20)),
-    insets: [26, 26, 26, 28],
-  },
   { path: 'texture/lobby/lobby_head_board', w: 84, h: 84, draw: () => headRing() },
   { path: 'texture/lobby/lobby_chips_icon', w: 28, h: 29, draw: () => coin(12.5) },
   {
