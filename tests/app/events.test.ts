@@ -112,7 +112,7 @@ test('an event that has ended while the lobby was open takes its icon along', as
 test('food flies to the seat of the player who has found it, and opens a box of the feast', async () => {
   await toTable(app, 'ludra');
   await app.until(() => g.isSelfSit === true);
-  play(12);
+  play(40);
   await app.appears('LesserBairamProp');
   await app.until(() => !app.visible('LesserBairamProp'));
 
