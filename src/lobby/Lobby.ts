@@ -8,6 +8,7 @@ import { returnToTable } from '../shell/enterTable';
 import { showBackground } from '../shell/login/background';
 import { followsIntoLobby } from '../shell/login/dealerPlaces';
 import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/music';
+import { catchUp, goWhereHeBelongs, rewardGuideVisitor } from './arrival';
 import type { LobbyBottom } from './bottom/LobbyBottom';
 import type { LobbyFreeChips } from './bottom/LobbyFreeChips';
 import { bringDealer, sendDealerAway } from './dealer';
@@ -83,7 +84,7 @@ export class Lobby extends Component {
       event.stop();
       this.playHideFreeChipsAnim();
     });
-    this.rewardGuideVisitor();
+    rewardGuideVisitor();
     if (g.enterGameFrom === 'tablelist' || g.enterGameFrom === 'hundredTablelist') {
       this.returnToList(g.enterGameFrom);
     } else {
@@ -251,47 +252,19 @@ export class Lobby extends Component {
   }
 
   private onShowAnimEnd(): void {
-    const isLeaving = this.goWhereHeBelongs();
+    const isLeaving = goWhereHeBelongs();
     const popups = isLeaving ? 0 : this.openPopups();
-    this.refresh();
+    this.parts.top.refreshLotteryTimed();
+    this.updateRedDot();
+    catchUp();
     const isGuided = popups === 0 && this.showExchangeGuide();
     if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
   }
 
-  /** Back to the table where he still sits, or to the one he was invited to. */
-  private goWhereHeBelongs(): boolean {
-    const { online } = g.user;
-    const tid = g.entryPointData?.tid;
-    if (online) {
-      g.user.online = undefined;
-      returnToTable(online);
-    } else if (tid) {
-      g.entryPointData!.tid = undefined;
-      g.ui.showSceneLoading({ isEnterGameScene: true });
-      g.ludraTableInfo.play({ tid: Number(tid) });
-    } else return false;
-    return true;
-  }
-
   private openPopups(): number {
     if (!this.showParams.isFromTableList) playLobbyMusic();
     return g.autoPopupControl.check();
-  }
-
-  /** What may have changed since the lobby was last seen. */
-  private refresh(): void {
-    g.launcher?.checkHotFixUpdate();
-    if (g.func.isNativePlatform() && !g.packageConf.isLudraOppoApp())
-      g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
-    this.parts.top.refreshLotteryTimed();
-    this.updateRedDot();
-    g.giftInfo.getGiftJson(g.user.giftFile, () => {});
-    g.dataBean.syncChips();
-    if (g.packageConf.isSupportGetFileModified()) {
-      g.logMgr.removeErrLog();
-      g.logMgr.uploadErrLog();
-    }
   }
 
   private showExchangeGuide(): boolean {
@@ -380,12 +353,6 @@ export class Lobby extends Component {
     g.vindleGuide.setLobbyMid(mid);
     g.vindleGuide.setVindleGuideNode(vindleGuideNode);
     g.vindleGuide.setVindleTableListNode(tableList.node);
-  }
-
-  private rewardGuideVisitor(): void {
-    if (!g.isLogoutFromVindleRoomGuide) return;
-    g.isLogoutFromVindleRoomGuide = false;
-    if (g.guideInfo.canRewardNoviceGuide()) g.ui.showWindow('VindleNewGuideRewardView');
   }
 }
 

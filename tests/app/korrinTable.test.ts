@@ -35,7 +35,7 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.run(3);
     expect(g.user.chips).toBe(account().chips);
     expect(await waitForBet(app)).toBe(true);
-    expect(ownTiles(app)).toHaveLength(4);
+    await app.until(() => ownTiles(app).length === 4);
   });
 
   it('looks the same when the table is built from a snapshot', async () => {
