@@ -5,7 +5,7 @@ import { type EventName, TableBeanEvent } from '../core/events';
 import type { Packet } from '../protocol';
 import { DiceHundredProtocol as Dice, DiceHundredStatus, diceRegions } from '../protocol/games/diceHundred';
 import { HundredStatus, KorrinHundredProtocol as Korrin } from '../protocol/games/korrinHundred';
-import type { TableCodec } from '../table/TableCodec';
+import type { TableCodec } from '../table/traffic/TableCodec';
 import { diceHundredEvents } from './dice/DiceHundredBeanEvent';
 import { diceHundredCodec } from './dice/diceHundredCodec';
 import { korrinHundredEvents } from './korrin/KorrinHundredBeanEvent';

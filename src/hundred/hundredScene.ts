@@ -2,8 +2,8 @@ import { Button, type Component, display, Node, nearestWidth, type Point } from 
 import { picture, roundButton } from '../kit';
 import { tableDealer } from '../table/dealer/dealerView';
 import { flashFadaButton } from '../table/flashFadaButton';
+import { menuEntries } from '../table/panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
-import { menuEntries } from '../table/RoomMenu';
 import { fill, roomCanvas } from '../table/roomCanvas';
 import type { TableInfo } from '../table/TableInfo';
 import { ChipLayer } from './chips/ChipLayer';

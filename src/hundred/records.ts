@@ -1,6 +1,6 @@
 import type { EventName } from '../core/events';
 import type { TableLogin } from '../core/games';
-import type { SeatedPlayer } from '../table/TableSeat';
+import type { SeatedPlayer } from '../table/seats/TableSeat';
 
 /**
  * What both hundred-player games tell their tables. Regions are numbered as the game numbers them: 0 to 3 and the

@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { games } from '../core/games';
+import { LudraTableInfo } from '../games/ludra/LudraTableInfo';
 import { VindleTableInfo } from '../games/vindle/VindleTableInfo';
-import { LudraTableInfo } from '../table/ludra/LudraTableInfo';
 import { TableInfo } from '../table/TableInfo';
 
 const usualTable = () => ({ tableType: Number(g.user.defaultTableType), autoSit: g.user.settingInfo?.autoSeat });

@@ -8,8 +8,8 @@ import type { EnterRecord } from '../core/records';
 import { director } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { pick } from '../shared/random';
-import type { SwitchRecord } from './loginRecords';
-import type { TableEventNames } from './tableTraffic';
+import type { SwitchRecord } from './traffic/loginRecords';
+import type { TableEventNames } from './traffic/tableTraffic';
 
 /** What a game's controller needs to know beside the game's own row. */
 export interface AppDescription {

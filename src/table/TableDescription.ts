@@ -1,11 +1,11 @@
 import type { GameKey } from '../core/games';
 import type { Label, Node } from '../engine';
+import type { TablePanels } from './panels/TablePanels';
 import type { SearchLight } from './SearchLight';
-import type { TableLayout } from './SeatRing';
-import type { TablePanels } from './TablePanels';
-import type { SeatedPlayer } from './TableSeat';
-import type { TableEventNames } from './tableTraffic';
+import type { TableLayout } from './seats/SeatRing';
+import type { SeatedPlayer } from './seats/TableSeat';
 import type { ChatPanel } from './talk/ChatPanel';
+import type { TableEventNames } from './traffic/tableTraffic';
 import type { WaitingLabel } from './WaitingLabel';
 
 export interface SnapshotPlayer extends SeatedPlayer {

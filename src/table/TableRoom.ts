@@ -4,11 +4,11 @@ import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
+import type { TableSeat } from './seats/TableSeat';
 import type { RoomDescription, RoomParts } from './TableDescription';
-import { TableLink } from './TableLink';
-import type { TableSeat } from './TableSeat';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk, type TalkSeat, type TalkTable } from './talk/TableTalk';
+import { TableLink } from './traffic/TableLink';
 
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;

@@ -4,12 +4,12 @@ import { hear } from '../core/hear';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { explainLogout } from './explainLogout';
-import { SeatRing } from './SeatRing';
+import { SeatRing } from './seats/SeatRing';
+import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
 import { TableRoom } from './TableRoom';
-import type { SeatedPlayer, TableSeat } from './TableSeat';
-import { TableSwitch } from './TableSwitch';
 import { tellTooFewChips } from './tooFewChips';
+import { TableSwitch } from './traffic/TableSwitch';
 
 interface LeaveRecord {
   uid: number;

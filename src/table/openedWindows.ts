@@ -1,4 +1,4 @@
-import type { SeatedPlayer } from './TableSeat';
+import type { SeatedPlayer } from './seats/TableSeat';
 
 /** Windows that tables open and other features bring. */
 declare module '../shell/windows/Windows' {

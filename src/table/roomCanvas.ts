@@ -4,9 +4,9 @@ import { picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { spinner } from '../shell/loading/spinner';
 import { messagerInvite } from './invite/MessagerInvite';
-import { type MenuEntry, roomMenu } from './RoomMenu';
+import { type MenuEntry, roomMenu } from './panels/RoomMenu';
+import { TablePanels } from './panels/TablePanels';
 import type { RoomParts } from './TableDescription';
-import { TablePanels } from './TablePanels';
 import type { TableRoom } from './TableRoom';
 import { chatPanel } from './talk/chatPanelView';
 

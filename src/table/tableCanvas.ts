@@ -1,15 +1,15 @@
 import { g } from '../core/context';
 import { Button, display, type Label, Node, Shape, Skeleton } from '../engine';
 import { button, COLOR, picture, pill, progressBar, text, title } from '../kit';
+import type { MenuEntry } from './panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from './quickPay';
-import type { MenuEntry } from './RoomMenu';
 import { fill, roomCanvas } from './roomCanvas';
 import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import type { TableParts } from './TableDescription';
 import type { TableScene } from './TableScene';
-import { treasureBox } from './TreasureBox';
-import { treasureBoxPanel } from './treasureBoxPanelView';
+import { treasureBox } from './treasureBox/TreasureBox';
+import { treasureBoxPanel } from './treasureBox/treasureBoxPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
 const BELOW_SEATS = -1;

@@ -3,7 +3,7 @@ import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { director, type Node } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
-import { TableSeat } from '../../src/table/TableSeat';
+import { TableSeat } from '../../src/table/seats/TableSeat';
 import { comeToBet, ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';

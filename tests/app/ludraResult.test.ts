@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { Label, type Node } from '../../src/engine';
-import type { GameOverRecord } from '../../src/table/ludra/LudraBeanEvent';
+import type { GameOverRecord } from '../../src/games/ludra/LudraBeanEvent';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';

@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { ludraGame } from '../../server/tables/ludra/ludraGame';
 import { startOperator } from '../../server/testing/startOperator';
 import { TableGuest } from '../../server/testing/TableGuest';
-import { LudraProtocol as Packets } from '../../src/protocol/games/ludra';
 import {
   afterDiscard,
   afterPass,
@@ -10,7 +9,8 @@ import {
   type HandState,
   handOfSnapshot,
   startedHand,
-} from '../../src/table/ludra/rules/HandState';
+} from '../../src/games/ludra/rules/HandState';
+import { LudraProtocol as Packets } from '../../src/protocol/games/ludra';
 
 const at = <T extends { timeStamp: number }>(record: T) => ({ ...record, countStartTime: record.timeStamp });
 

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
-import { DominoCard } from '../../src/table/DominoCard';
+import { DominoCard } from '../../src/table/cards/DominoCard';
 import { expectTruth } from '../harness/expectTruth';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { EditBox, type Node } from '../../src/engine';
-import { TableSeat } from '../../src/table/TableSeat';
+import { TableSeat } from '../../src/table/seats/TableSeat';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';

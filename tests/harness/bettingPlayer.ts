@@ -1,7 +1,7 @@
 import { Label, type Node } from '../../src/engine';
 import { ChipPot } from '../../src/table/betting/ChipPot';
-import { DominoCard } from '../../src/table/DominoCard';
-import { Poker } from '../../src/table/Poker';
+import { DominoCard } from '../../src/table/cards/DominoCard';
+import { Poker } from '../../src/table/cards/Poker';
 import { allOf, isShown, shownTexts } from './nodes';
 import type { World } from './World';
 

@@ -1,6 +1,6 @@
 import { g } from '../../src/core/context';
 import type { Node } from '../../src/engine';
-import { DominoCard } from '../../src/table/DominoCard';
+import { DominoCard } from '../../src/table/cards/DominoCard';
 import type { World } from './World';
 
 /** Own tiles that may be laid now: they shine. */

@@ -1,6 +1,6 @@
 import { g } from '../../src/core/context';
 import { Label, type Node } from '../../src/engine';
-import { Poker } from '../../src/table/Poker';
+import { Poker } from '../../src/table/cards/Poker';
 import type { World } from './World';
 
 const handsOn = (app: World, layer: string): Node[] =>

@@ -1,7 +1,7 @@
 import { g } from '../../src/core/context';
 import { director, display, Node } from '../../src/engine';
 import { startApp } from '../../src/start/startApp';
-import { poker } from '../../src/table/Poker';
+import { poker } from '../../src/table/cards/Poker';
 
 export const at = 0.7;
 

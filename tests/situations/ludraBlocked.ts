@@ -1,5 +1,5 @@
 import { g } from '../../src/core/context';
-import { LudraBeanEvent } from '../../src/table/ludra/LudraBeanEvent';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import type { World } from '../harness/World';
 import { show as showMid } from './ludraMid';
 

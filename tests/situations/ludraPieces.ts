@@ -1,16 +1,16 @@
 import { g } from '../../src/core/context';
 import { director, display, Node, nearestWidth } from '../../src/engine';
+import { computeCardMachine } from '../../src/games/ludra/ComputeCardMachine';
+import { ludraHandCards } from '../../src/games/ludra/LudraHandCards';
+import { ludraOutCards } from '../../src/games/ludra/LudraOutCards';
+import { ludraSeat } from '../../src/games/ludra/LudraSeat';
+import { BESIDE_SEAT, LudraTableUIConfig } from '../../src/games/ludra/ludraLayout';
+import { fittingPlaces, type LaidTile, layTile, type PlacedTile } from '../../src/games/ludra/rules/chainLayout';
 import { picture } from '../../src/kit';
 import { clock } from '../../src/shared/clock';
 import { startApp } from '../../src/start/startApp';
 import { ludraAlarm } from '../../src/table/LudraAlarm';
-import { computeCardMachine } from '../../src/table/ludra/ComputeCardMachine';
-import { ludraHandCards } from '../../src/table/ludra/LudraHandCards';
-import { ludraOutCards } from '../../src/table/ludra/LudraOutCards';
-import { ludraSeat } from '../../src/table/ludra/LudraSeat';
-import { BESIDE_SEAT, LudraTableUIConfig } from '../../src/table/ludra/ludraLayout';
-import { fittingPlaces, type LaidTile, layTile, type PlacedTile } from '../../src/table/ludra/rules/chainLayout';
-import { treasureBox } from '../../src/table/TreasureBox';
+import { treasureBox } from '../../src/table/treasureBox/TreasureBox';
 import type { World } from '../harness/World';
 
 export const at = 1;

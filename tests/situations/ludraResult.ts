@@ -1,8 +1,8 @@
 import { g } from '../../src/core/context';
 import { director, display, nearestWidth } from '../../src/engine';
+import type { GameOverRecord } from '../../src/games/ludra/LudraBeanEvent';
 import { picture } from '../../src/kit';
 import { startApp } from '../../src/start/startApp';
-import type { GameOverRecord } from '../../src/table/ludra/LudraBeanEvent';
 import type { World } from '../harness/World';
 
 export const at = 1;

@@ -2,7 +2,7 @@ import { eventTable } from '../../core/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { KorrinProtocol } from '../../protocol/games/korrin';
-import type { SwitchRecord } from '../../table/loginRecords';
+import type { SwitchRecord } from '../../table/traffic/loginRecords';
 
 export const KorrinBeanEvent = eventTable('KorrinBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',

@@ -4,7 +4,7 @@ import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { Label, Node } from '../../engine';
 import { Sound } from '../../shell/sound/Sound';
-import { DominoCard } from '../../table/DominoCard';
+import { DominoCard } from '../../table/cards/DominoCard';
 import type { Arrangement } from './KorrinBeanEvent';
 import { type KorrinSeatCard, korrinSeatCard } from './KorrinSeatCard';
 import { SPREADS } from './korrinSpreads';

@@ -2,7 +2,7 @@ import { Component, fadeTo, Node, repeatForever, sequence } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import type { Tile } from '../../shared/domino';
 import type { DealerPoints } from '../../table/betting/cardFlights';
-import { type HandValue, type KorrinPairValues, korrinPairValues } from '../../table/KorrinPairValues';
+import { type HandValue, type KorrinPairValues, korrinPairValues } from '../../table/cards/KorrinPairValues';
 import type { Arrangement } from './KorrinBeanEvent';
 import { type Dealt, KorrinTiles } from './KorrinTiles';
 

@@ -1,7 +1,7 @@
 import { Component, easing, moveTo, type Node, rotateTo, together } from '../../engine';
 import type { Tile } from '../../shared/domino';
 import { CardFold, type DealerPoints, dealCard, fromHand, layCard } from '../../table/betting/cardFlights';
-import { type DominoCard, dominoCard } from '../../table/DominoCard';
+import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
 import { SPREADS, type Spread } from './korrinSpreads';
 import { arrangementSources } from './rules/arrangementSources';
 

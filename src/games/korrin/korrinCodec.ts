@@ -1,7 +1,7 @@
 import { TableBeanEvent } from '../../core/events';
 import { KorrinProtocol } from '../../protocol/games/korrin';
-import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
 
 const P = KorrinProtocol;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { handListPanel } from '../../table/betting/handListPanel';
-import { poker } from '../../table/Poker';
-import type { SlidePanel } from '../../table/SlidePanel';
+import { poker } from '../../table/cards/Poker';
+import type { SlidePanel } from '../../table/panels/SlidePanel';
 
 /** Every hand with its texts' keys and an example, the best first. */
 const HANDS = [

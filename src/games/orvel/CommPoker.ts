@@ -1,6 +1,6 @@
 import { Component, call, fadeIn, moveTo, Node, type Point, scaleTo, sequence, together } from '../../engine';
 import { picture } from '../../kit';
-import { type Poker, poker } from '../../table/Poker';
+import { type Poker, poker } from '../../table/cards/Poker';
 import { type HandTypePlate, handTypePlate } from './HandTypePlate';
 import { ranksOf } from './rules/handTypes';
 

@@ -2,7 +2,7 @@ import { eventTable } from '../../core/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { OrvelProtocol } from '../../protocol/games/orvel';
-import type { SwitchRecord } from '../../table/loginRecords';
+import type { SwitchRecord } from '../../table/traffic/loginRecords';
 
 export const OrvelBeanEvent = eventTable('OrvelBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',

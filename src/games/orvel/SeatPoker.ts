@@ -14,7 +14,7 @@ import {
   together,
 } from '../../engine';
 import { CardFold, type DealerPoints, dealCard, fromHand, layCard, spread } from '../../table/betting/cardFlights';
-import { type Poker, poker } from '../../table/Poker';
+import { type Poker, poker } from '../../table/cards/Poker';
 import { type HandTypePlate, handTypePlate } from './HandTypePlate';
 import { handType } from './rules/handTypes';
 

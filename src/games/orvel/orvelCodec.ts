@@ -3,9 +3,9 @@ import { TableBeanEvent } from '../../core/events';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import { OrvelProtocol } from '../../protocol/games/orvel';
-import { tableLoginRecord } from '../../table/loginRecords';
-import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { tableLoginRecord } from '../../table/traffic/loginRecords';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
 
 const P = OrvelProtocol;

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { call, delay, easing, moveTo, Node, type Point, rotateTo, scaleTo, sequence, together } from '../../engine';
 import type { Card } from '../../shared/cards';
 import { inOrder } from '../../shared/vindle';
-import type { Poker } from '../../table/Poker';
+import type { Poker } from '../../table/cards/Poker';
 import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
 import type { OpenHand, PlayerState } from './rules/HandState';

@@ -2,8 +2,8 @@ import { eventTable } from '../../core/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { VindleProtocol } from '../../protocol/games/vindle';
-import type { SwitchRecord } from '../../table/loginRecords';
 import type { SeatedPlayers } from '../../table/TableDescription';
+import type { SwitchRecord } from '../../table/traffic/loginRecords';
 
 export const VindleBeanEvent = eventTable('VindleBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { Layout, Mask, Node, ScrollView } from '../../engine';
 import { COLOR, foldingRow, frame, tabs, text, title } from '../../kit';
-import type { SlidePanel } from '../../table/SlidePanel';
-import { SIDE_PAPER, sidePanel } from '../../table/sidePanel';
+import type { SlidePanel } from '../../table/panels/SlidePanel';
+import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
 import { exampleHand, SPECIAL_HANDS } from './exampleHands';
 
 /** What can happen in a hand, in the order of the texts. */

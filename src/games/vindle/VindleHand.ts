@@ -6,7 +6,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { BankerIcon } from '../../table/BankerIcon';
-import { dealOrder } from '../../table/dealOrder';
+import { dealOrder } from '../../table/cards/dealOrder';
 import type { LudraAlarm } from '../../table/LudraAlarm';
 import type { OwnSeatPoker } from './OwnSeatPoker';
 import {

@@ -14,8 +14,8 @@ import {
   together,
 } from '../../engine';
 import { COLOR, title } from '../../kit';
-import { seatView } from '../../table/seatView';
-import { type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+import { seatView } from '../../table/seats/seatView';
+import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
 import { inward, VindleTableUIConfig } from './vindleLayout';
 
 interface VindleSeatParts extends SeatParts {

@@ -3,9 +3,9 @@ import type { PacketRecord } from '../../protocol';
 import { VindleProtocol } from '../../protocol/games/vindle';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
-import { tableLoginRecord } from '../../table/loginRecords';
-import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { tableLoginRecord } from '../../table/traffic/loginRecords';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { type GameOverRecord, VindleBeanEvent, type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
 
 const P = VindleProtocol;

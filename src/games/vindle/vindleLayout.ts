@@ -1,5 +1,5 @@
 import { display, type Point } from '../../engine';
-import type { TableLayout } from '../../table/SeatRing';
+import type { TableLayout } from '../../table/seats/SeatRing';
 
 /** Where things stand at a table of five, by the place at which a seat is drawn; 0 is the own player's. */
 export interface VindleLayout extends TableLayout {

@@ -8,8 +8,8 @@ import {
   diceRegions,
 } from '../../protocol/games/diceHundred';
 import { HundredStatus } from '../../protocol/games/korrinHundred';
-import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot, PotRecord } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 

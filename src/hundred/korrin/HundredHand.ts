@@ -1,7 +1,7 @@
 import { Component, Node, type Point } from '../../engine';
 import { dealCard } from '../../table/betting/cardFlights';
-import { type DominoCard, dominoCard } from '../../table/DominoCard';
-import { type KorrinPairValues, korrinPairValues } from '../../table/KorrinPairValues';
+import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
+import { type KorrinPairValues, korrinPairValues } from '../../table/cards/KorrinPairValues';
 import type { OpenHand } from '../records';
 
 export interface HandLook {

@@ -1,8 +1,8 @@
 import { TableBeanEvent } from '../../core/events';
 import type { PacketRecord } from '../../protocol';
 import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
-import { type CodecDescription, TableCodec } from '../../table/TableCodec';
-import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/tableTraffic';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import type { GameOverRecord, HundredSnapshot, PotRecord } from '../records';
 import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
 

@@ -6,7 +6,7 @@ import { COLOR, text, title } from '../../kit';
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { openPlayer } from '../../shell/openPlayer';
 import { playerHead } from '../../shell/pictures/playerHead';
-import { SlidePanel } from '../../table/SlidePanel';
+import { SlidePanel } from '../../table/panels/SlidePanel';
 import type { Looker } from '../HundredInfo';
 import { sidePanel } from './sidePanel';
 

@@ -1,6 +1,6 @@
 import { display, Node } from '../../engine';
 import { COLOR, title } from '../../kit';
-import { SlidePanel } from '../../table/SlidePanel';
+import { SlidePanel } from '../../table/panels/SlidePanel';
 import type { HistoryReply } from '../HundredInfo';
 import { sidePanel } from './sidePanel';
 

@@ -3,7 +3,7 @@ import { Button, Component, type Label, Node, type Point, Sprite } from '../../e
 import { COLOR, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { GiftIconView } from '../../table/gifts/GiftIconView';
-import type { SeatedPlayer } from '../../table/TableSeat';
+import type { SeatedPlayer } from '../../table/seats/TableSeat';
 import type { TalkSeat } from '../../table/talk/TableTalk';
 import { type AwardLight, awardLight } from './AwardLight';
 

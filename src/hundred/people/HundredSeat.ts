@@ -1,7 +1,7 @@
 import { easing, moveTo, type Point, sequence } from '../../engine';
 import { openProfile } from '../../table/profile/openProfile';
-import { seatView } from '../../table/seatView';
-import { type SeatOptions, type SeatParts, TableSeat } from '../../table/TableSeat';
+import { seatView } from '../../table/seats/seatView';
+import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
 import { type AwardLight, awardLight } from './AwardLight';
 
 const NUDGE = 3;

@@ -5,7 +5,7 @@ import { COLOR, picture, text, title } from '../../kit';
 import { isTile } from '../../shared/domino';
 import type { LongList } from '../../shell/lists/LongList';
 import { WindowView } from '../../shell/windows/WindowView';
-import { dominoCard } from '../../table/DominoCard';
+import { dominoCard } from '../../table/cards/DominoCard';
 import type { HundredQuery, PotListReply } from '../HundredInfo';
 import { diceShares, korrinShares, type PotShare, WINNING_DICE } from './potResults';
 

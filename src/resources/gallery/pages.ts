@@ -21,7 +21,7 @@ import {
   title,
   toggle,
 } from '../../kit';
-import { dominoCard } from '../../table/DominoCard';
+import { dominoCard } from '../../table/cards/DominoCard';
 import { openings } from './windows';
 
 /** A part of the gallery: pieces of one size, made when they come into view. */

@@ -1,8 +1,8 @@
 import { display, Node, type Prefab, Skeleton } from '../../engine';
+import { COLUMNS } from '../../games/ludra/resultRow';
+import { TotalAnim } from '../../games/ludra/TotalAnim';
 import { button, COLOR, picture, text } from '../../kit';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { COLUMNS } from '../../table/ludra/resultRow';
-import { TotalAnim } from '../../table/ludra/TotalAnim';
 
 const SIZE = { width: 720, height: 524, head: 58 };
 /** The ribbon needs room above the window. */

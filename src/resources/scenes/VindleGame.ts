@@ -14,8 +14,8 @@ import { VindleTable } from '../../games/vindle/VindleTable';
 import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
 import { ludraAlarm } from '../../table/LudraAlarm';
+import { type MenuEntry, menuEntries } from '../../table/panels/RoomMenu';
 import { openProfile } from '../../table/profile/openProfile';
-import { type MenuEntry, menuEntries } from '../../table/RoomMenu';
 import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 5;

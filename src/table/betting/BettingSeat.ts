@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { type Action, easing, type Label, moveTo, Node, Skeleton, type Sprite } from '../../engine';
 import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
-import { seatView } from '../seatView';
-import { JUMP, type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../TableSeat';
+import { seatView } from '../seats/seatView';
+import { JUMP, type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../seats/TableSeat';
 import { betAmount } from './betAmount';
 import { type TurnRing, turnRing } from './TurnRing';
 

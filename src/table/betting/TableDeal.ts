@@ -1,5 +1,5 @@
 import { Component } from '../../engine';
-import { dealOrder } from '../dealOrder';
+import { dealOrder } from '../cards/dealOrder';
 import type { BettingSpot } from './BettingSpot';
 
 interface RunningDeal<Hand> {

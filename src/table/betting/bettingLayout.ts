@@ -1,5 +1,5 @@
 import type { Point } from '../../engine';
-import type { TableLayout } from '../SeatRing';
+import type { TableLayout } from '../seats/SeatRing';
 
 /** Round an oval table of seven; what lies beside the seats is listed by their places. */
 export interface BettingLayout extends TableLayout {

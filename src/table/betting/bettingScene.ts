@@ -2,10 +2,10 @@ import { type Component, display, type Label, Node, nearestWidth, type Point } f
 import { COLOR, picture, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
+import { type MenuEntry, menuEntries } from '../panels/RoomMenu';
+import { sideButtons } from '../panels/SideButtons';
+import type { SlidePanel } from '../panels/SlidePanel';
 import { openProfile } from '../profile/openProfile';
-import { type MenuEntry, menuEntries } from '../RoomMenu';
-import { sideButtons } from '../SideButtons';
-import type { SlidePanel } from '../SlidePanel';
 import type { TableInfo } from '../TableInfo';
 import { tableCanvas } from '../tableCanvas';
 import { BettingPots } from './BettingPots';

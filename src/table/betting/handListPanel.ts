@@ -1,7 +1,7 @@
 import { Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
-import type { SlidePanel } from '../SlidePanel';
-import { SIDE_PAPER, sidePanel } from '../sidePanel';
+import type { SlidePanel } from '../panels/SlidePanel';
+import { SIDE_PAPER, sidePanel } from '../panels/sidePanel';
 
 /** A hand that has a name, with an example. */
 export interface NamedHand {

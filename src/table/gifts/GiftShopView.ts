@@ -6,9 +6,9 @@ import type { Tabs } from '../../kit';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { GiftShopParams } from '../GiftShopParams';
 import type { GiftReceiver } from './GiftInfo';
 import type { GoodsEntry, GoodsKind } from './GiftItem';
+import type { GiftShopParams } from './GiftShopParams';
 import type { GoodsGrid } from './GoodsGrid';
 
 export interface GiftShopParts {

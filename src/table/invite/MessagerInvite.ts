@@ -5,7 +5,7 @@ import { host } from '../../platform/host';
 import type { ConnectedPlayer } from '../../platform/instantGames';
 import { inviteMessagerItem, LINE } from '../../shell/invitations/InviteMessagerItem';
 import { shareInvitation } from '../../shell/invitations/shareInvitation';
-import { SlidePanel } from '../SlidePanel';
+import { SlidePanel } from '../panels/SlidePanel';
 
 const WIDTH = 427;
 const LIST = { width: 380, y: 42 };

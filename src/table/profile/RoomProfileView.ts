@@ -7,8 +7,8 @@ import type { Label, Node, ProgressBar, RichText } from '../../engine';
 import { levelByExp, levelProgress } from '../../shared/levels';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
+import type { SeatedPlayer } from '../seats/TableSeat';
 import type { TableSnapshot } from '../TableDescription';
-import type { SeatedPlayer } from '../TableSeat';
 import { throwMagic } from '../talk/throwMagic';
 
 export interface ProfileParts {

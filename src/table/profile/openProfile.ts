@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { SeatedPlayer } from '../TableSeat';
+import type { SeatedPlayer } from '../seats/TableSeat';
 
 /** Who taps a seat sees who sits there. */
 export function openProfile(player: SeatedPlayer): void {

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { call, easing, Node, type Point, scaleTo, sequence } from '../../engine';
 import { frame } from '../../kit';
-import { SlidePanel } from '../SlidePanel';
+import { SlidePanel } from '../panels/SlidePanel';
 import type { TableInfo } from '../TableInfo';
 import { magicItem } from './magicItem';
 import { DEALER } from './RoomBroadcastUtil';

@@ -18,7 +18,7 @@ import {
 import { picture } from '../../kit';
 import { GiftIconView } from '../gifts/GiftIconView';
 import { wearGift } from '../gifts/GiftItem';
-import type { SeatedPlayer } from '../TableSeat';
+import type { SeatedPlayer } from '../seats/TableSeat';
 import type { ChatRecord } from './ChatRecord';
 import { bubblePlace, chatBubble } from './chatBubble';
 import { showHolidayProp } from './holidayProp';

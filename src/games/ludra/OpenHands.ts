@@ -1,0 +1,42 @@
+import { Component, Node } from '../../engine';
+import type { Tile } from '../../shared/domino';
+import { dominoCard } from '../../table/cards/DominoCard';
+import type { LudraSeat } from './LudraSeat';
+import { BESIDE_SEAT } from './ludraLayout';
+
+interface Hand {
+  uid: number;
+  cards?: readonly Tile[];
+}
+
+const SCALE = 0.5;
+const STEP = 35;
+
+/** When nobody could go on, everybody sees what the others still held. */
+export class OpenHands extends Component {
+  show(hands: readonly Hand[], seats: readonly LudraSeat[]): void {
+    for (const { uid, cards = [] } of hands) {
+      const seat = seats.find(({ player }) => player?.uid === uid);
+      if (seat && !seat.isMySelf) this.lay(cards, seat);
+    }
+  }
+
+  /** Whoever leaves takes his tiles along. */
+  remove(seat: LudraSeat): void {
+    this.node.getChild(`hand${seat.seatId}`)?.destroy();
+  }
+
+  clear(): void {
+    this.node.removeAllChildren();
+  }
+
+  /** From the seat towards the middle. */
+  private lay(tiles: readonly Tile[], seat: LudraSeat): void {
+    seat.tileCount.reset();
+    const first = BESIDE_SEAT.openTiles[seat.place]!;
+    const step = seat.place < 2 ? STEP : -STEP;
+    const children = tiles.map((tile, i) => dominoCard(tile, { x: i * step, scale: SCALE }));
+    const { x, y } = seat.node;
+    this.node.addChild(new Node({ name: `hand${seat.seatId}`, x: x + first.x, y: y + first.y, children }));
+  }
+}

@@ -1,0 +1,13 @@
+import { g } from '../../core/context';
+import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
+import { LudraBeanEvent, type LudraTableState } from './LudraBeanEvent';
+import { LudraTableUIConfig } from './ludraLayout';
+
+/** What the table of this game tells the base of all tables. */
+export const ludraTable = (): TableDescription => ({
+  game: 'ludra',
+  events: LudraBeanEvent,
+  layout: LudraTableUIConfig(),
+  entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
+  playNow: () => g.ludraTableInfo.playNow(true),
+});

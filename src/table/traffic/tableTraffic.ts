@@ -1,0 +1,104 @@
+import { type EventName, TableBeanEvent } from '../../core/events';
+import type { Packet } from '../../protocol';
+import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';
+import type { Answer, Request, TableCodec } from './TableCodec';
+
+type PacketName =
+  | 'EVT_CLI_LOGIN'
+  | 'EVT_CLI_LOGOUT'
+  | 'EVT_CLI_HOME_FORE'
+  | 'EVT_SVR_LOGIN_FAIL'
+  | 'EVT_SVR_HOME_FORE_FAIL'
+  | 'EVT_BROADCAST_SIT_DOWN'
+  | 'EVT_BROADCAST_LOGOUT_SUCC'
+  | 'EVT_USER_TABLE_BROADCAST'
+  | 'EVT_SYS_TABLE_BROADCAST';
+
+type EventKey =
+  | 'EVT_CLI_REQUEST_LOGIN'
+  | 'EVT_CLI_REQUEST_LOGOUT'
+  | 'EVT_CLI_REQUEST_HOME_FORE'
+  | 'EVT_SVR_LOGIN_SUCCESS'
+  | 'EVT_SVR_LOGIN_FAIL'
+  | 'EVT_SVR_HOME_FORE_FAIL'
+  | 'EVT_BROADCAST_SIT_DOWN'
+  | 'EVT_BROADCAST_LOGOUT'
+  | 'EVT_BROADCAST_USER_TABLE_MSG'
+  | 'EVT_BROADCAST_SYS_TABLE_MSG';
+
+/** Not every server plays on for somebody who is away, or lets players choose their chairs. */
+type OptionalPacketName =
+  | 'EVT_CLI_CHANGE_TABLE'
+  | 'EVT_CLI_CANCEL_TRUST'
+  | 'EVT_CLI_STAND_UP'
+  | 'EVT_SVR_SIT_DOWN_FAIL'
+  | 'EVT_BROADCAST_STAND_UP'
+  | 'EVT_BROADCAST_TRUST';
+type OptionalEventKey =
+  | 'EVT_CLI_REQUEST_CHANGE_TABLE'
+  | 'EVT_CLI_REQUEST_CANCEL_TRUST'
+  | 'EVT_SVR_SIT_DOWN_FAIL'
+  | 'EVT_BROADCAST_STAND_UP'
+  | 'EVT_BROADCAST_TRUST';
+
+/** Each game has these packets and events under ids and names of its own. */
+export type TablePackets = Readonly<
+  Record<PacketName, Packet<unknown, never>> & Partial<Record<OptionalPacketName, Packet<unknown, never>>>
+>;
+export type TableEventNames = Readonly<Record<EventKey, EventName> & Partial<Record<OptionalEventKey, EventName>>>;
+
+/** The table as it stands. What happens at it from then on waits until the scene has built it. */
+export const snapshotAnswer = <Snapshot extends object>(
+  packet: Packet<Snapshot, never>,
+  event: EventName,
+  complete: (snapshot: Snapshot, codec: TableCodec) => object = (snapshot) => snapshot,
+): Answer => ({
+  packet,
+  event,
+  isImmediate: true,
+  endsAbsence: true,
+  complete(snapshot: Snapshot, codec) {
+    codec.holdEvents();
+    return complete(snapshot, codec);
+  },
+});
+
+/** What every table tells of the people at it. */
+export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
+  const answers = [
+    { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true },
+    { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
+    { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
+    { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },
+    { packet: P.EVT_BROADCAST_STAND_UP, event: E.EVT_BROADCAST_STAND_UP },
+    { packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST },
+    { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
+    { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
+    { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
+  ];
+  return answers.filter(({ packet }) => packet) as Answer[];
+};
+
+/** What the own player asks of every table, beside his seat and what he plays. */
+export const tableRequests = (P: TablePackets, E: TableEventNames, loginRecord = tableLoginRecord): Request[] => {
+  const requests = [
+    { event: E.EVT_CLI_REQUEST_LOGIN, packet: P.EVT_CLI_LOGIN, record: loginRecord, bindsLink: true, isTimed: true },
+    {
+      event: E.EVT_CLI_REQUEST_CHANGE_TABLE,
+      packet: P.EVT_CLI_CHANGE_TABLE,
+      record: changeTableRecord,
+      bindsLink: true,
+      isTimed: true,
+    },
+    { event: E.EVT_CLI_REQUEST_LOGOUT, packet: P.EVT_CLI_LOGOUT },
+    { event: TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, packet: P.EVT_CLI_STAND_UP },
+    { event: E.EVT_CLI_REQUEST_CANCEL_TRUST, packet: P.EVT_CLI_CANCEL_TRUST },
+    { event: E.EVT_CLI_REQUEST_HOME_FORE, packet: P.EVT_CLI_HOME_FORE, record: homeForeRecord, isTimed: true },
+    {
+      event: TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST,
+      packet: P.EVT_USER_TABLE_BROADCAST,
+      record: userMessageRecord,
+    },
+  ];
+  return requests.filter(({ packet }) => packet) as Request[];
+};

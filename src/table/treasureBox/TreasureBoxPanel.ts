@@ -1,0 +1,116 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
+import { display, type Label, type Node } from '../../engine';
+import { SlidePanel } from '../panels/SlidePanel';
+import { hasActivityNews, hasBonus, hasTaskNews } from './TreasureBox';
+
+export interface TreasureBoxPanelParts {
+  background: Node;
+  time: Node;
+  timeLabel: Label;
+  dots: Record<'bonus' | 'activities' | 'tasks', Node>;
+  miniLoading: Node;
+}
+
+const HALF_WIDTH = 157;
+const UP = 117;
+
+/** Behind the table's chest: the bonus that fills with time, the activities and the tasks. */
+export class TreasureBoxPanel extends SlidePanel {
+  private readonly countDown = new CountDown(
+    (seconds) => this.showTime(seconds),
+    () => this.onBonusReady(),
+  );
+
+  constructor(private readonly parts: TreasureBoxPanelParts) {
+    const [right, y] = [display.width / 2, UP - display.height / 2];
+    super({ x: right + HALF_WIDTH, y }, { x: right - HALF_WIDTH, y }, parts.background);
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.parts.miniLoading.active = false;
+    hear(this, {
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
+    });
+    this.updateRedDot();
+    this.refreshLotteryTimed();
+  }
+
+  override playShowAnim(): void {
+    super.playShowAnim();
+    this.updateRedDot();
+  }
+
+  override onDestroy(): void {
+    this.countDown.stop();
+    g.lotteryInfo.cancelLotteryDataRequest();
+    g.lotteryInfo.cancelLotteryAwardRequest();
+  }
+
+  onTimedAwardBtn(): void {
+    if (!hasBonus()) {
+      g.ui.showTopTip(g.lang.getContent('timeAwardBox.getAwardNotTime'));
+      return;
+    }
+    this.wait(true);
+    g.lotteryInfo.getLotteryAwardInfo(
+      ({ reward }) => {
+        if (this.isValid) this.refreshLotteryTimed();
+        g.ui.showPrizeView(reward);
+      },
+      () => {
+        if (this.isValid) this.refreshLotteryTimed();
+        g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+      },
+    );
+  }
+
+  onActCenterBtn(): void {
+    g.ui.showWindow('ActCenterView');
+  }
+
+  onTaskBtn(): void {
+    g.ui.showWindow('NewTaskView', { isFromPackage: true });
+  }
+
+  private refreshLotteryTimed(): void {
+    this.wait(true);
+    g.lotteryInfo.getLotteryData(
+      (state) => {
+        if (!this.isValid) return;
+        this.wait(false);
+        const isReady = state.status === 1;
+        if (isReady) this.countDown.stop();
+        else this.countDown.start(state.remain);
+        this.parts.time.active = !isReady;
+        g.lotteryInfo.announce(state);
+      },
+      () => this.isValid && this.wait(false),
+    );
+  }
+
+  private onBonusReady(): void {
+    this.parts.time.active = false;
+    g.user.redDot.timedBox = 1;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+  }
+
+  private updateRedDot(): void {
+    const { dots } = this.parts;
+    dots.bonus.active = hasBonus();
+    dots.activities.active = hasActivityNews();
+    dots.tasks.active = hasTaskNews() && !g.isReviewEnv;
+  }
+
+  private showTime(seconds: number): void {
+    this.parts.timeLabel.text = minutesAndSeconds(seconds);
+  }
+
+  private wait(isWaiting: boolean): void {
+    this.parts.miniLoading.active = isWaiting;
+  }
+}
