@@ -6,6 +6,7 @@ import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { TableSeat } from '../../src/table/seats/TableSeat';
 import { comeToBet, ownTiles, readTable, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
+import { loseLine } from '../harness/loseLine';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -70,11 +71,7 @@ describe('a hand', { timeout: 60_000 }, () => {
 
   it('goes on after the line broke', async () => {
     await waitForBet(app);
-    app.host.cut();
-    await app.run(2);
-    expect(app.visible('mini_loading')).toBe(true);
-    app.host.restore();
-    await app.until(() => !app.visible('mini_loading'), 20);
+    await loseLine(app);
     await expectTruth(app, look);
     expect(look().buttons).toContain('Balik');
   });

@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
 import { DominoCard } from '../../src/table/cards/DominoCard';
 import { expectTruth } from '../harness/expectTruth';
+import { loseLine } from '../harness/loseLine';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -63,11 +64,7 @@ describe('a hand', () => {
 
   it('goes on after the line broke', async () => {
     await waitForTurn(app);
-    app.host.cut();
-    await app.run(2);
-    expect(app.visible('mini_loading')).toBe(true);
-    app.host.restore();
-    await app.until(() => !app.visible('mini_loading'), 20);
+    await loseLine(app);
     await expectTruth(app, look);
     expect(look().hand).not.toEqual([]);
   });

@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { expectTruth } from '../harness/expectTruth';
+import { loseLine } from '../harness/loseLine';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import {
@@ -55,11 +56,7 @@ describe('a hand', { timeout: 60_000 }, () => {
 
   it('goes on after the line broke', async () => {
     await comeToTurn(app);
-    app.host.cut();
-    await app.run(2);
-    expect(app.visible('mini_loading')).toBe(true);
-    app.host.restore();
-    await app.until(() => !app.visible('mini_loading'), 20);
+    await loseLine(app);
     await expectTruth(app, look);
     expect(ownCards(app).length).toBeGreaterThan(0);
   });

@@ -1,7 +1,7 @@
 import { count, type Field, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { KorrinPlayerStatus } from './korrinCodes';
-import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
+import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
 import { tile } from './tile';
 
 const seat = seatAmong(7);
@@ -57,17 +57,9 @@ export const KorrinProtocol = {
     potChips: u64,
     playerCount: count,
     players: list('playerCount', {
-      uid: u32,
-      gender: text,
-      exp: u32,
-      userName: text,
-      pic: text,
-      giftId: u16,
-      trustStatus: u8,
-      vip: u8,
+      ...person,
       seatId: seat,
-      seatChips: u64,
-      userChips: u64,
+      ...chips,
       playStatus: u8,
       bet: when('playStatus', isInHand, u64),
       cardCount: when('playStatus', isInHand, count),

@@ -1,6 +1,6 @@
 import { checked, count, i64, list, optional, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
-import { changeTable, chips, failure, tablePackets, trust } from './tablePackets';
+import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
 import { pips, tile } from './tile';
 
 const seat = seatAmong(4);
@@ -53,14 +53,7 @@ export const LudraProtocol = {
     pot: u64,
     playerCount: count,
     players: list('playerCount', {
-      uid: u32,
-      gender: text,
-      exp: u32,
-      userName: text,
-      pic: text,
-      giftId: u16,
-      trustStatus: u8,
-      vip: u8,
+      ...person,
       seatId: seat,
       ...chips,
       playStatus: u8,

@@ -2,7 +2,7 @@ import { isCard } from '../../shared/cards';
 import { checked, count, type Field, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { OrvelGameStatus, OrvelPlayerStatus } from './orvelCodes';
-import { chips, failure } from './tablePackets';
+import { changeCardTable, chips, failure } from './tablePackets';
 
 const { GAME_STATE_DEAL_FLOP, GAME_STATE_DEAL_TURN, GAME_STATE_DEAL_RIVER } = OrvelGameStatus;
 const { GAME_STATE_FREE, GAME_STATE_READY, GAME_STATE_OVER } = OrvelGameStatus;
@@ -78,14 +78,7 @@ const tablePackets = {
   }),
   EVT_CLI_STAND_UP: packet('ORVEL_CLI_STAND_UP', 0x1026, {}),
   EVT_CLI_HOME_FORE: packet('ORVEL_CLI_HOME_FORE', 0x102e, { loginKey: text }),
-  EVT_CLI_CHANGE_TABLE: packet('ORVEL_CLI_CHANGE_TABLE', 0x1032, {
-    uid: u32,
-    classId: u32,
-    loginKey: text,
-    autoSit: u8,
-    version: text,
-    processKey: u32,
-  }),
+  EVT_CLI_CHANGE_TABLE: packet('ORVEL_CLI_CHANGE_TABLE', 0x1032, changeCardTable),
 
   EVT_SVR_LOGIN_SUCC: packet('ORVEL_SVR_LOGIN_SUCC', 0x2000, {
     classId: u32,

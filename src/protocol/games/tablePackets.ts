@@ -7,6 +7,18 @@ export const failure = { errorCode: u16, errorMsg: text };
 
 const left = (seat: Field<number>) => ({ uid: u32, seatId: seat, reason: u16 });
 
+/** Who somebody at a table is, as most snapshots begin to tell of him. */
+export const person = {
+  uid: u32,
+  gender: text,
+  exp: u32,
+  userName: text,
+  pic: text,
+  giftId: u16,
+  trustStatus: u8,
+  vip: u8,
+};
+
 /** Bodies that games send under ids of their own. */
 export const changeTable = {
   uid: u32,
@@ -16,6 +28,15 @@ export const changeTable = {
   version: text,
   processKey: u32,
   autoSit: u8,
+};
+/** The same as the servers of the two card games want it. */
+export const changeCardTable = {
+  uid: u32,
+  classId: u32,
+  loginKey: text,
+  autoSit: u8,
+  version: text,
+  processKey: u32,
 };
 export const trust = (seat: Field<number>) => ({ uid: u32, seatId: seat, trustStatus: u8 });
 

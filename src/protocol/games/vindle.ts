@@ -17,7 +17,7 @@ import {
   whenOwn,
 } from '../fields';
 import { packet } from '../packet';
-import { failure, trust } from './tablePackets';
+import { changeCardTable, failure, trust } from './tablePackets';
 import { VindlePlayerStatus } from './vindleCodes';
 
 const card = checked(u8, isCard);
@@ -53,15 +53,7 @@ const tablePackets = {
   }),
   EVT_CLI_LOGOUT: packet('CLI_REQ_LOGOUT', 0x1002, {}),
   EVT_CLI_CANCEL_TRUST: packet('CLI_CANCLE_TRUST', 0x101c, {}),
-  EVT_CLI_CHANGE_TABLE: packet('CLI_SWITCH_TABLE', 0x101e, {
-    uid: u32,
-    /** Of the table being left. */
-    classId: u32,
-    loginKey: text,
-    autoSit: u8,
-    version: text,
-    processKey: u32,
-  }),
+  EVT_CLI_CHANGE_TABLE: packet('CLI_SWITCH_TABLE', 0x101e, changeCardTable),
   EVT_CLI_HOME_FORE: packet('CLI_REQ_HOME_FORE', 0x1028, { loginKey: text }),
 
   EVT_SVR_LOGIN_SUCC: packet('SVR_LOGIN_SUCC', 0x2000, {
