@@ -36,7 +36,7 @@ const firstName = (name: string) => name.split(' ')[0]!;
 const namesShown = (app: World) =>
   app.find('seat_layer').children.flatMap((seat) => {
     const label = seat.active && seat.find('userinfo_node/label_name')?.component(Label);
-    return label && label.text ? firstName(label.text) : [];
+    return label?.text ? firstName(label.text) : [];
   });
 
 it.each([

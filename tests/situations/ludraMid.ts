@@ -1,5 +1,5 @@
 import { director } from '../../src/engine';
-import { layTile, playableTiles, waitForTurn } from '../harness/ludraPlayer';
+import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 

@@ -1,4 +1,4 @@
-import { count, type Field, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
+import { count, type Field, i64, list, seatAmong, text, u8, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { KorrinPlayerStatus } from './korrinCodes';
 import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
