@@ -35,8 +35,9 @@ const firstName = (name: string) => name.split(' ')[0]!;
 
 const namesShown = (app: World) =>
   app.find('seat_layer').children.flatMap((seat) => {
-    const label = seat.active && seat.find('userinfo_node/label_name')?.component(Label);
-    return label?.text ? firstName(label.text) : [];
+    if (!seat.active) return [];
+    const name = seat.find('userinfo_node/label_name')?.component(Label)?.text;
+    return name ? firstName(name) : [];
   });
 
 it.each([
