@@ -51,6 +51,22 @@ test('an aborted request never answers, not even with its time-out', async () =>
   expect(done).not.toHaveBeenCalled();
 });
 
+test('an address that the browser refuses fails like one where nobody answers', async () => {
+  const WebSocket = class {
+    static readonly OPEN = 1;
+    constructor() {
+      throw new Error('SecurityError');
+    }
+  };
+  vi.stubGlobal('WebSocket', WebSocket);
+  const events = { onOpen: vi.fn(), onMessage: vi.fn(), onError: vi.fn(), onClose: vi.fn() };
+  const socket = new BrowserHost().socket('ws://plain.test:80', events);
+  expect([socket.isOpen, events.onClose.mock.calls.length]).toEqual([false, 0]);
+  await Promise.resolve();
+  expect([events.onError, events.onClose].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  socket.close();
+});
+
 test('where the browser blocks its storage, things are kept until the page closes', () => {
   vi.stubGlobal('localStorage', {
     getItem: () => null,

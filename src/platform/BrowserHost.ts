@@ -94,14 +94,19 @@ function form(fields: Record<string, string>): FormData {
   return data;
 }
 
+/** An address that the browser refuses at once fails like one where nobody answers. */
 class BrowserSocket implements Socket {
-  private readonly socket: WebSocket;
+  private readonly socket?: WebSocket;
 
   constructor(
     address: string,
     public events: SocketEvents,
   ) {
-    this.socket = new WebSocket(address);
+    this.socket = attempt(() => new WebSocket(address));
+    if (!this.socket) {
+      queueMicrotask(() => this.fail());
+      return;
+    }
     this.socket.binaryType = 'arraybuffer';
     this.socket.onopen = () => this.events.onOpen();
     this.socket.onmessage = ({ data }) => {
@@ -112,15 +117,20 @@ class BrowserSocket implements Socket {
   }
 
   get isOpen(): boolean {
-    return this.socket.readyState === WebSocket.OPEN;
+    return this.socket?.readyState === WebSocket.OPEN;
   }
 
   send(bytes: Uint8Array): void {
-    if (this.isOpen) this.socket.send(bytes as Uint8Array<ArrayBuffer>);
+    if (this.isOpen) this.socket!.send(bytes as Uint8Array<ArrayBuffer>);
   }
 
   close(): void {
-    this.socket.close();
+    this.socket?.close();
+  }
+
+  private fail(): void {
+    this.events.onError();
+    this.events.onClose();
   }
 }
 

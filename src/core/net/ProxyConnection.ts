@@ -3,7 +3,7 @@ import { CLI_HEART_BEAT, framePacket } from '../../protocol';
 import { clock, type TimerId } from '../../shared/clock';
 import { g } from '../context';
 import type { ServerAddress } from '../records';
-import { isSocketAddress } from './serverAddress';
+import { isUsable } from './serverAddress';
 
 const WAVE_PERIOD = 2000;
 const ATTEMPT_PATIENCE = 10_000;
@@ -58,8 +58,8 @@ export class ProxyConnection {
   /** `alternatives` are tried in turn with the proxies when none of them answers. */
   start(proxies: readonly ServerAddress[], alternatives: readonly ServerAddress[]): void {
     this.stop();
-    this.proxies = proxies.filter(isSocketAddress);
-    this.alternatives = alternatives.filter(isSocketAddress);
+    this.proxies = proxies.filter(isUsable);
+    this.alternatives = alternatives.filter(isUsable);
     if (this.proxies.length + this.alternatives.length > 0) this.connect();
     else g.warn('no proxy to connect to:', proxies);
   }

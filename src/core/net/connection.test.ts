@@ -137,8 +137,8 @@ describe('getting a connection', () => {
     expect(opening().length).toBeLessThan(20);
   });
 
-  test('an entry that is no address is left out instead of breaking the sign-in', () => {
-    signIn(['a.host.without.scheme', 'ws://a']);
+  test('an entry without a host is left out', () => {
+    signIn(['', 'ws://a']);
     expect(opening().map(({ address }) => address)).toEqual(['ws://a:80']);
   });
 });

@@ -13,8 +13,3 @@ export function addressOf({ ip, port }: { ip?: string; port?: number | string })
 export function isUsable({ host, port }: ServerAddress): boolean {
   return host !== '' && port > 0 && port < 65536;
 }
-
-/** Anything else would make the socket throw instead of fail. */
-export function isSocketAddress(address: ServerAddress): boolean {
-  return isUsable(address) && /^wss?:\/\/[^/\s]+$/.test(address.host);
-}
