@@ -64,8 +64,11 @@ export class BroadcastService {
     this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
   }
 
-  onPacketReceived(command: number, body: Uint8Array): void {
-    this.answers[command]?.(body);
+  /** False for packets that are none of the broadcast server's. */
+  onPacketReceived(command: number, body: Uint8Array): boolean {
+    const answer = this.answers[command];
+    answer?.(body);
+    return answer !== undefined;
   }
 
   private readonly answers: Record<number, (body: Uint8Array) => void> = {

@@ -121,9 +121,8 @@ export class SocketBean implements ProxyListener {
     const opened = openFrame(frame);
     if (!opened) return;
     const { head, body } = opened;
-    if (this.answer(head, body)) return;
-    const receiver = this.codecs.get(head.gameFlag as GameId) ?? this.broadcast;
-    receiver.onPacketReceived(head.cmdCode, body);
+    if (this.answer(head, body) || this.broadcast.onPacketReceived(head.cmdCode, body)) return;
+    this.codecs.get(head.gameFlag as GameId)?.onPacketReceived(head.cmdCode, body);
   }
 
   /** The proxy's own packets. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
-import { SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../protocol';
+import { framePacket, GameProtocol, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../protocol';
 import { g } from '../context';
 import { DataBeanEvent, LobbyBeanEvent } from '../events';
 import { BroadcastService } from './BroadcastService';
@@ -115,3 +115,11 @@ test.each(['no json', '[1]', 'null', '{}', '{"type":null}', '{"type":"x"}', '{"t
     expect([g.user, world.screen.tips]).toEqual([user, []]);
   },
 );
+
+test('a push that names a game in its head is a push all the same', () => {
+  g.socketBean.init([{ game: 'ludra', init() {}, removeEvent() {}, onPacketReceived() {} }]);
+  const { command, write } = SVR_SYSTEM_MULTICAST;
+  const body = write({ message: JSON.stringify({ type: 0, chips: 7 }) });
+  g.socketBean.onFrame(framePacket({ command, link: 3, gameId: GameProtocol.LUDRA }, body));
+  expect(g.user.chips).toBe(7);
+});
