@@ -180,6 +180,22 @@ test.each<[string, () => void]>([
   expect(filesInUse()).toEqual(OLD);
 });
 
+test('a list that arrives after the signed one was read never comes into force', async () => {
+  await visitLobby(startPhone());
+  const late: Shelf = {
+    get: (path) => disk.get(path),
+    keys: () => disk.keys(),
+    delete: (path) => disk.delete(path),
+    set(path, content) {
+      disk.set(path, content);
+      if (path !== 'update/code/app.js') return;
+      new StoredFiles(disk).write('update/flist.json.update', JSON.stringify(manifestOf({}, '1.0.1')));
+    },
+  };
+  expect(await updateAtStart(late)).toEqual({ isUpdated: false, needsRestart: true });
+  expect(filesInUse()).toEqual(OLD);
+});
+
 test('a broken file is fetched again, the good ones are not', async () => {
   const launcher = startPhone();
   online['code/table.js'] = 'cut sho';

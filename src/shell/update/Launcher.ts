@@ -174,14 +174,16 @@ export class Launcher {
 
   private async apply({ manifest, changed, removed, missing }: Changes): Promise<UpdateResult> {
     if (missing.length > 0) return 'ToSilentDownload';
+    if (!beginChange()) return 'OtherError';
     // Whatever comes of it, nobody goes on with files that are being exchanged.
     this.needsRestart = true;
-    beginChange();
     await inBatches(changed, MOVES_PER_FRAME, putInPlace);
     await inBatches(removed, MOVES_PER_FRAME, ({ name }) => host.files!.remove(applied(name)));
     const broken = await withoutCode(changed, applied);
     putInPlace({ name: MANIFEST });
-    if (broken.length > 0 || appliedManifest()?.version !== manifest.version) {
+    // A download given up long ago may have arrived since the signature was checked.
+    const isSignedList = JSON.stringify(appliedManifest()) === JSON.stringify(manifest);
+    if (broken.length > 0 || !isSignedList) {
       discardUpdate();
       return 'OtherError';
     }

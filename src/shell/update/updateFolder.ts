@@ -30,9 +30,9 @@ export function hasCode(path: string, code: string): Promise<boolean> {
   return new Promise((answer) => files().md5(path, (found) => answer(found !== '' && found === code)));
 }
 
-/** From here to `finishChange` the folder is a building site. */
-export function beginChange(): void {
-  files().write(MARKER, '1');
+/** From here to `finishChange` the folder is a building site. False when a full disk has no room for the sign. */
+export function beginChange(): boolean {
+  return files().write(MARKER, '1');
 }
 
 export function finishChange(): void {
