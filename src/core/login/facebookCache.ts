@@ -16,7 +16,8 @@ export function keptFacebook(what: keyof typeof FILES): string {
   if (!sealed || !config.cacheKey) return '';
   const opened = decryptFromBase64(sealed, config.cacheKey);
   const end = opened.lastIndexOf(config.cacheMarker);
-  return end > 0 ? opened.slice(0, end) : '';
+  // A single letter is neither an id nor a token.
+  return end > 1 ? opened.slice(0, end) : '';
 }
 
 export function forgetFacebook(): void {
