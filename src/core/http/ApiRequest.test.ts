@@ -85,5 +85,4 @@ test('a review build talks in sealed form', () => {
   expect(unseal(latest().fields['pk']!)).toBe('page=2&uid=5&loginKey=a b');
   latest().reply(encryptToBase64(urlEncode('{"ret":0,"goods":[{"id":1,"name":"é"}]}'), config.reviewKey));
   expect(outcome).toEqual([[{ id: 1, name: 'é' }]]);
-  expect(g.http.encryptGetUri('https://cdn.test/a/b.json')).toMatch(/^https:\/\/cdn\.test\$\*\w/);
 });

@@ -69,7 +69,7 @@ export class Http {
 
   encryptGetUri(address: string): string {
     const [, server, path] = /^(https?:\/\/[^/]*)\/?(.*)$/s.exec(address) ?? ['', '', address];
-    return `${server}$*${this.encryptUri(path!)}`;
+    return `${server}/$*${this.encryptUri(path!)}`;
   }
 
   private send(request: HttpRequest, onReply?: OnReply, onFailed?: () => void): HttpCall {
