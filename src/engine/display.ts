@@ -6,6 +6,8 @@ export const DESIGN_HEIGHT = 640;
 export const display = {
   width: DESIGN_WIDTH,
   height: DESIGN_HEIGHT,
+  /** The window in drawn pixels, as operators like to know it. */
+  resolution: `${DESIGN_WIDTH}x${DESIGN_HEIGHT}`,
   /** Pixels a unit, for texts drawn at run time. */
   textResolution: 2,
 };
@@ -15,5 +17,6 @@ export function fitDisplay(windowWidth: number, windowHeight: number, pixelRatio
   const scale = Math.min(windowWidth / DESIGN_WIDTH, windowHeight / DESIGN_HEIGHT);
   display.width = Math.round(windowWidth / scale);
   display.height = Math.round(windowHeight / scale);
+  display.resolution = `${Math.round(windowWidth * pixelRatio)}x${Math.round(windowHeight * pixelRatio)}`;
   display.textResolution = Math.min(3, Math.max(1, Math.ceil(scale * pixelRatio * 2) / 2));
 }

@@ -237,7 +237,7 @@ function describeDevice(loginType: string) {
   const phone = {
     versionCode: g.packageAppVersionCode,
     networkType: '',
-    resolution: `${display.width}x${display.height}`,
+    resolution: display.resolution,
   };
   if (host.system === 'ios') {
     return {
