@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
 import { ErrorCode } from '../../protocol/errorCode';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
@@ -22,6 +22,7 @@ export class VindleApp extends TableApp {
 
   override init(): void {
     super.init();
+    g.eventCenter.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, this.forgetQuickPlay, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE, this.onEnterVindleGuide, this);
     g.eventCenter.on(VindleBeanEvent.EVT_BROADCAST_LOGOUT, this.onLogout, this);
     g.eventCenter.on(DataBeanEvent.EVT_BANKRUPT_BROADCAST, this.onBroadcastBankrupt, this);
@@ -30,16 +31,20 @@ export class VindleApp extends TableApp {
   protected override onEntered(): void {
     g.isVindleRoomGuide = false;
     g.vindleNotEnoughChipsKicked = undefined;
-    g.vindlePlayNowData = undefined;
+    this.forgetQuickPlay();
   }
 
   /** Quick play asks for a table with odds first; who can't pay there is led to a normal one. */
   protected override triesAgain(errorCode: number): boolean {
     const asked = g.vindlePlayNowData;
-    g.vindlePlayNowData = undefined;
+    this.forgetQuickPlay();
     if (!asked || !TOO_FEW_CHIPS.includes(errorCode)) return false;
     g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE, { ...asked, tableType: VINDLE_NORMAL });
     return true;
+  }
+
+  private forgetQuickPlay(): void {
+    g.vindlePlayNowData = undefined;
   }
 
   private onEnterVindleGuide(): void {
