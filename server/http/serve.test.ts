@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CLI_HEART_BEAT, framePacket, openFrame, SVR_HEART_BEAT } from '../../src/protocol';
 import { signInForm, startOperator } from '../testing/startOperator';
@@ -29,4 +29,20 @@ test('a browser, a phone and a socket reach the operator; a port in use makes wa
   } finally {
     await Promise.all([first.close(), second.close()]);
   }
+});
+
+test('a packet that breaks something is the only one that is lost', async () => {
+  const { operator } = startOperator();
+  const heard: number[] = [];
+  const receive = ([first]: Uint8Array) => {
+    heard.push(first!);
+    if (first === 1) throw new Error('broken');
+  };
+  operator.connect = () => ({ receive, closed() {} });
+  const { address, close } = await serve(operator, { host: '127.0.0.1', port: 18_400 });
+  const socket = new WebSocket(address.replace('http', 'ws'));
+  await new Promise((open) => socket.once('open', open));
+  for (const first of [1, 2]) socket.send(Uint8Array.of(first));
+  await vi.waitFor(() => expect(heard).toEqual([1, 2]));
+  await close();
 });

@@ -43,7 +43,13 @@ function attach(operator: Operator, client: WebSocket): void {
   const far = operator.connect({ send: (bytes) => client.send(bytes), close: () => client.close() });
   client.binaryType = 'nodebuffer';
   client.on('message', (data, isBinary) => {
-    if (isBinary) far.receive(data as Buffer);
+    if (!isBinary) return;
+    try {
+      far.receive(data as Buffer);
+    } catch (error) {
+      // Thrown any further, it would leave this socket deaf to everything that follows.
+      console.error('A packet broke something:', error);
+    }
   });
   client.on('close', () => far.closed());
   // The close that follows says all there is to say.
