@@ -73,6 +73,19 @@ describe('the stack of windows', () => {
     expect(layer().z).toBe(z);
   });
 
+  it('dims everything below a window, also when one has gone from under another', async () => {
+    for (const name of ['First', 'Third']) {
+      open(name, {});
+      await app.run(0.1);
+    }
+    stacked()[0]!.destroy();
+    await app.run(0.1);
+    open('First', { isDialog: true });
+    await app.run(0.1);
+    expect(shown()).toEqual(['Third', 'First']);
+    expect(cover().z).toBeGreaterThan(stacked()[0]!.z);
+  });
+
   it('stacks windows in the order in which they finish loading', async () => {
     open('Slow', {});
     open('First', {});
@@ -127,6 +140,16 @@ describe('windows that have to wait', () => {
     stacked()[0]!.destroy();
     await app.run(0.2);
     expect(shown()).toEqual(['Third']);
+  });
+
+  it('don’t wait for one that can’t be loaded', async () => {
+    g.curScene = 'Lobby';
+    g.ui.window.addPendingList('Nowhere');
+    g.ui.window.addPendingList('First');
+    g.ui.window.showPendingList();
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+    expect(g.ui.window.hasPendingListWindow()).toBe(false);
   });
 
   it('are dropped while it is the player’s turn at a table', async () => {

@@ -66,7 +66,6 @@ export class LobbyTop extends Component {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;
-        this.layOut();
       },
     });
   }

@@ -41,14 +41,7 @@ export class WindowManager {
   init(): void {
     this.layer = new Node({ name: 'window_layer', anchorX: 0, anchorY: 0 });
     director.addPersistent(this.layer, LAYER_Z);
-    loader.load('prefab', 'prefabs/WindowCover', (prefab) => {
-      if (!prefab) return;
-      this.cover = prefab.create();
-      this.cover.active = false;
-      this.cover.setPosition(display.width / 2, display.height / 2);
-      this.layer.addChild(this.cover);
-      this.showWaitingList();
-    });
+    this.loadCover();
   }
 
   /** Opens what was asked for before the cover was there. */
@@ -78,6 +71,7 @@ export class WindowManager {
     }
     if (!this.cover) {
       this.waitingList.push({ name, params });
+      this.loadCover();
       return;
     }
     this.cover.active = true;
@@ -162,13 +156,27 @@ export class WindowManager {
     return this.isInside;
   }
 
+  /** Asked again by whoever waits for it, in case it got lost on its way. */
+  private loadCover(): void {
+    loader.load('prefab', 'prefabs/WindowCover', (prefab) => {
+      if (!prefab || this.cover) return;
+      this.cover = prefab.create();
+      this.cover.active = false;
+      this.cover.setPosition(display.width / 2, display.height / 2);
+      this.layer.addChild(this.cover);
+      this.showWaitingList();
+    });
+  }
+
   private openWindow(name: string, params: WindowRequest | undefined, prefab: Prefab): void {
     const window = prefab.create();
     window.name = name;
     if (params?.cannotTouchClose) lock(window);
+    const below = this.stack.at(-1);
+    // the counter falls behind when a window goes from under another
+    if (below) this.zCounter = Math.max(this.zCounter, below.baseWindow.z + Z_STEP);
     this.layer.addChild(window, this.zCounter);
     this.layer.z = params?.isDialog ? DIALOG_LAYER_Z : LAYER_Z;
-    const below = this.stack.at(-1);
     this.stack.push({ uuid: window.uuid, name, params, baseWindow: window });
     if (below && !params?.isDialog && !params?.isParentShow) below.baseWindow.opacity = 0;
     (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params);
@@ -178,10 +186,12 @@ export class WindowManager {
     this.zCounter += Z_STEP;
   }
 
-  /** A window that can't be loaded takes its dimming back. */
+  /** A window that can't be loaded takes its dimming back and leaves its turn to the next. */
   private giveUp(name: string): void {
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
-    if (this.stack.length === 0 && this.loadingCount === 0) this.cover!.active = false;
+    if (this.hasWindowShow() || this.loadingCount > 0) return;
+    this.cover!.active = false;
+    this.showPendingList();
   }
 
   private slide(y: number): void {
