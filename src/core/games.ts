@@ -2,23 +2,7 @@ import { type GameId, GameProtocol } from '../protocol/GameProtocol';
 import { g } from './context';
 import type { EnterRecord } from './records';
 
-export type GameKey = 'ludra' | 'orvel' | 'korrin' | 'vindle' | 'korrinHundred' | 'diceHundred';
-
-/** What tells the six games apart outside their own folders. */
-export interface GameDescription {
-  id: GameId;
-  /** The game's name in web requests and in the user record's server lists. */
-  serverKey: ServerKey;
-  scene: GameScene;
-  enterEvent: EnterEvent;
-  /** Table types that room lists and snapshots name. */
-  tableTypes: readonly number[];
-  /** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
-  enterRequest: EnterRequestMember;
-  holder: HolderMember;
-  loginResponse: string;
-}
-
+/** A row for each game: what tells it apart outside its own folders. */
 export const games = {
   ludra: {
     id: GameProtocol.LUDRA,
@@ -80,22 +64,30 @@ export const games = {
     holder: 'diceHundred',
     loginResponse: 'diceHundredLoginResponse',
   },
-} as const satisfies Record<GameKey, GameDescription>;
+} as const;
 
-export const gameKeys = Object.keys(games) as GameKey[];
+type GameRow = (typeof games)[keyof typeof games];
 
-export const serverKeys = ['zq', 'orvel', 'korrin', 'vindle', 'korrinHundred', 'hundredHilo'] as const;
-export type ServerKey = (typeof serverKeys)[number];
+export type GameKey = keyof typeof games;
+export type ServerKey = GameRow['serverKey'];
+export type GameScene = GameRow['scene'];
 
-export type GameScene = 'LudraGame' | 'OrvelGame' | 'KorrinGame' | 'VindleGame' | 'KorrinHundred' | 'DiceHundred';
+export interface GameDescription {
+  id: GameId;
+  /** The game's name in web requests and in the user record's server lists. */
+  serverKey: ServerKey;
+  scene: GameScene;
+  enterEvent: GameRow['enterEvent'];
+  /** Table types that room lists and snapshots name. */
+  tableTypes: readonly number[];
+  /** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
+  enterRequest: GameRow['enterRequest'];
+  holder: GameRow['holder'];
+  loginResponse: GameRow['loginResponse'];
+}
 
-type EnterEvent =
-  | 'LobbyBeanEvent.EVT_ENTER_LUDRA'
-  | 'LobbyBeanEvent.EVT_ENTER_ORVEL'
-  | 'LobbyBeanEvent.EVT_ENTER_KORRIN'
-  | 'LobbyBeanEvent.EVT_ENTER_VINDLE'
-  | 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED'
-  | 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED';
+const descriptions: readonly GameDescription[] = Object.values(games);
+export const serverKeys = descriptions.map(({ serverKey }) => serverKey);
 
 /** The table login in use; it is sent again when the link to the table has to be rebuilt. */
 export interface TableLogin extends EnterRecord {
@@ -107,10 +99,8 @@ export interface TableHolder {
   loginRequest?: TableLogin;
 }
 
-type EnterRequests = { [Key in GameKey as `${Key}EnterRequest`]?: EnterRecord };
-type EnterRequestMember = keyof EnterRequests;
-type HolderMember = 'zq' | 'orvel' | 'korrin' | 'vindle' | 'korrinHundred' | 'diceHundred';
-type TableHolders = { [Key in HolderMember]?: TableHolder };
+type EnterRequests = { [Member in GameRow['enterRequest']]?: EnterRecord };
+type TableHolders = { [Member in GameRow['holder']]?: TableHolder };
 
 declare module './context' {
   interface Context extends EnterRequests, TableHolders {}
@@ -132,9 +122,9 @@ export function forgetTable(game: GameDescription): void {
 }
 
 export function gameOfScene(scene: string | undefined): GameDescription | undefined {
-  return Object.values(games).find((game) => game.scene === scene);
+  return descriptions.find((game) => game.scene === scene);
 }
 
 export function gameOfServerKey(serverKey: string): GameDescription | undefined {
-  return Object.values(games).find((game) => game.serverKey === serverKey);
+  return descriptions.find((game) => game.serverKey === serverKey);
 }

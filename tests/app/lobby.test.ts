@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { gameKeys, games } from '../../src/core/games';
+import { games } from '../../src/core/games';
 import type { EnterRecord } from '../../src/core/records';
 import type { UserRecord } from '../../src/core/user/UserRecord';
 import { EditBox, touchInput } from '../../src/engine';
@@ -18,8 +18,8 @@ beforeEach(() => {
 async function arrive(edition = 'ludra', player: Partial<UserRecord> = {}): Promise<World> {
   const app = await startApp({ query: `edition=${edition}` });
   await toLobby(app, { player });
-  for (const key of gameKeys)
-    g.eventCenter.on(games[key].enterEvent, (record: EnterRecord) => void entered.push([key, record]), app);
+  for (const [key, { enterEvent }] of Object.entries(games))
+    g.eventCenter.on(enterEvent, (record: EnterRecord) => void entered.push([key, record]), app);
   return app;
 }
 

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { type GameScene, gameOfScene } from '../../core/games';
 import type { ListKey } from '../../core/lang/textKeys';
 import type { HelpPage } from '../../resources/texts/textTypes';
 
@@ -17,7 +18,7 @@ const TEXT_PAGE = 'VindleHelpContentNode';
 type HelpKey = ListKey & `help.${string}Help`;
 
 /** At the tables; the domino pages are no list of texts. */
-const LISTS: Record<string, HelpKey | undefined> = {
+const LISTS: Record<GameScene, HelpKey | undefined> = {
   LudraGame: undefined,
   VindleGame: 'help.vindleHelp',
   KorrinGame: 'help.korrinHelp',
@@ -36,7 +37,8 @@ export class HelpInfo {
   ];
 
   getTabs(): readonly HelpTab[] {
-    const key = g.curScene in LISTS ? LISTS[g.curScene] : this.listOfEdition();
+    const table = gameOfScene(g.curScene);
+    const key = table ? LISTS[table.scene] : this.listOfEdition();
     if (!key) return this.ludraHelpInfo;
     const pages: readonly HelpPage[] = g.lang.getContent(key);
     return pages.map(({ title, content, obj = TEXT_PAGE, picture }) => ({ name: title, obj, content, picture }));
