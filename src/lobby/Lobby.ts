@@ -1,7 +1,6 @@
-import { byEdition } from '../core/byEdition';
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
-import { games } from '../core/games';
+import { type GameKey, games } from '../core/games';
 import { hear } from '../core/hear';
 import { type Button, Component, director, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
@@ -21,7 +20,6 @@ import { guideWhenOutOfChips } from './outOfChips';
 import { playHundred } from './playHundred';
 import { redDotStates } from './redDots';
 import type { TableList } from './rooms/TableList';
-import { entryRoutes } from './routes';
 import type { LobbyTop } from './top/LobbyTop';
 import { callWorldChat } from './worldChat';
 
@@ -109,31 +107,20 @@ export class Lobby extends Component {
   // ---- taps ----
 
   /** An entry of the middle bar: to the rooms of a game, or straight to a hundred-player table. */
-  onTableListClick(code: number): void {
-    const { cover } = this.parts;
-    cover.show();
-    this._isPlayingHideAnimate = true;
+  onTableListClick(game: GameKey): void {
     g.audio.playSound('SCENE_SWITCH');
-    const game = byEdition(entryRoutes)[code];
-    if (game === 'korrinHundred' || game === 'diceHundred') {
-      this._isPlayingHideAnimate = false;
-      if (game === 'korrinHundred') this.onHundredPlayNowClick();
-      else this.onDiceHundredPlayNowClick();
-      this.hideCover();
-      return;
+    if (game === 'korrinHundred') this.onHundredPlayNowClick();
+    else if (game === 'diceHundred') this.onDiceHundredPlayNowClick();
+    else {
+      this.leaveFor(this.parts.tableList.node, game);
+      runningGuide()?.updateStep(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
     }
-    g.curGame = game;
-    this.leaveFor(this.parts.tableList.node);
-    runningGuide()?.updateStep(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
   }
 
   /** To the rooms of the hundred-player Korrin game. */
-  onHundredTableListClick(code: number): void {
-    this.parts.cover.show();
-    this._isPlayingHideAnimate = true;
+  onHundredTableListClick(): void {
     g.audio.playSound('SCENE_SWITCH');
-    if (code === 4) g.curGame = 'korrinHundred';
-    this.leaveFor(this.parts.hundredTableListNode);
+    this.leaveFor(this.parts.hundredTableListNode, 'korrinHundred');
   }
 
   onHundredPlayNowClick(): void {
@@ -277,8 +264,11 @@ export class Lobby extends Component {
 
   // ---- leaving ----
 
-  private leaveFor(list: Node): void {
+  private leaveFor(list: Node, game: GameKey): void {
+    g.curGame = game;
     g.isBackEnabled = false;
+    this._isPlayingHideAnimate = true;
+    this.parts.cover.show();
     this.hideLobbyAnim(() => {
       g.isBackEnabled = true;
       list.active = true;

@@ -125,7 +125,7 @@ it('is entered from the list of its rooms, and leads back there', async () => {
   g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
   await app.until(() => director.sceneName === 'Lobby');
   await app.run(2);
-  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick(4);
+  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick();
   await app.appears('HundredTableListItem');
   await app.run(1);
   await app.tap('HundredTableListItem');

@@ -8,6 +8,6 @@ export const at = 1.5;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {}, 1_000_000);
   await app.run(2);
-  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick(4);
+  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick();
   await app.until(() => g.enterGameFrom === 'hundredTablelist');
 }

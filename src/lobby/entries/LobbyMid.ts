@@ -1,6 +1,7 @@
 import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import type { GameKey } from '../../core/games';
 import { hear } from '../../core/hear';
 import {
   Button,
@@ -61,6 +62,11 @@ export class LobbyMid extends Component {
 
   get entryBtn(): readonly Node[] {
     return this.parts.entryBtn;
+  }
+
+  /** The game that an entry leads to. */
+  gameAt(index: number): GameKey | undefined {
+    return this.layout.entries[index]?.game;
   }
 
   override onLoad(): void {

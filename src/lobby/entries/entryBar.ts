@@ -3,14 +3,14 @@ import { roundButton } from '../../kit';
 import type { Lobby } from '../Lobby';
 import { LobbyMid } from './LobbyMid';
 
-/** Each entry's animation node, and the code by which the lobby routes its tap. */
-const ENTRIES: readonly [name: string, anim: string, code?: number][] = [
+/** Each entry and its animation node. The names are older than what stands there: the edition's layout decides that. */
+const ENTRIES: readonly [name: string, anim: string][] = [
   ['lobby_entry1', 'paly_now_anim_node'],
-  ['lobby_entry2', 'table_list_anim_node', 1],
-  ['lobby_entry3', 'hundred_anim', 4],
-  ['lobby_entry4', 'free_chips_anim', 2],
-  ['lobby_entry5', 'reserved_anim', 3],
-  ['lobby_entry6', 'dice_anim', 5],
+  ['lobby_entry2', 'table_list_anim_node'],
+  ['lobby_entry3', 'hundred_anim'],
+  ['lobby_entry4', 'free_chips_anim'],
+  ['lobby_entry5', 'reserved_anim'],
+  ['lobby_entry6', 'dice_anim'],
   ['lobby_entry7', 'coming_soon_anim'],
 ];
 
@@ -21,16 +21,17 @@ const CONTENT = { width: 861, height: 368, top: 184 };
 export function entryBar(lobby: () => Lobby): LobbyMid {
   const anims = ENTRIES.map(([, anim]) => new Node({ name: anim, components: [new Skeleton()] }));
   const entryBtn = ENTRIES.map(
-    ([name, , code], i) =>
+    ([name], i) =>
       new Node({
         name,
-        components: [new Button({ pressScale: 0.95, click: () => tapped(i, code) })],
+        components: [new Button({ pressScale: 0.95, click: () => tapped(i) })],
         children: [anims[i]!],
       }),
   );
-  const tapped = (index: number, code?: number): void => {
-    if (code) lobby().onTableListClick(code);
-    else if (index === 0) bar.onPlayNowClick();
+  const tapped = (index: number): void => {
+    const game = bar.gameAt(index);
+    if (index === 0) bar.onPlayNowClick();
+    else if (game) lobby().onTableListClick(game);
     else lobby().onReservedClick(entryBtn[index]!.component(Button));
   };
   const content = new Node({

@@ -1,5 +1,5 @@
 import type { EditionName } from '../../core/editions';
-import type { ServerKey } from '../../core/games';
+import { type GameKey, games, type ServerKey } from '../../core/games';
 import { display, type Point } from '../../engine';
 
 /** How an entry looks: a board, a picture on it, its name. */
@@ -18,6 +18,8 @@ export interface EntryLook {
 }
 
 export interface EntryLayout extends Point {
+  /** Where it leads. Play now finds its own way; others without a game are still to come. */
+  game?: GameKey;
   width: number;
   height: number;
   look: EntryLook;
@@ -40,7 +42,8 @@ const hundredClip = { game: 'korrinHundred', open: 'play5', shut: 'play6' } as c
 
 /** One tall board for the edition's own game and four small ones that lean like it. */
 const ludra = (): MidLayout => {
-  const small = (x: number, y: number, board: string, hue: ServerKey, title: string, clip: EntryLayout['clip']) => ({
+  const small = (x: number, y: number, board: string, game: GameKey, title: string, clip: EntryLayout['clip']) => ({
+    game,
     x,
     y,
     width: 232,
@@ -49,7 +52,7 @@ const ludra = (): MidLayout => {
     look: {
       board: `lobby/board-${board}`,
       hero: `lobby/hero-${board}`,
-      hue,
+      hue: games[game].serverKey,
       title,
       titleAt: { x: -6, y: -63, size: 36, width: 200 },
       isLeaning: true,
@@ -60,6 +63,7 @@ const ludra = (): MidLayout => {
     entries: [
       undefined,
       {
+        game: 'ludra',
         x: -274,
         y: 8,
         width: 285,
@@ -78,14 +82,15 @@ const ludra = (): MidLayout => {
       small(288, -100, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
       small(36, 100, 'korrin', 'korrin', 'Korrin', 'play2'),
       small(308, 100, 'orvel', 'orvel', 'Orvel', 'play3'),
-      small(16, -100, 'dice', 'hundredHilo', 'Dadu Hilo', { game: 'hundredHilo', open: 'play4', shut: 'play7' }),
+      small(16, -100, 'dice', 'diceHundred', 'Dadu Hilo', { game: 'hundredHilo', open: 'play4', shut: 'play7' }),
     ],
   };
 };
 
 /** Play now at the left, the rooms of all games in a view of two columns beside it. */
 const korrin = (): MidLayout => {
-  const tile = (x: number, y: number, board: string, hue: ServerKey, title: string, clip: EntryLayout['clip']) => ({
+  const tile = (x: number, y: number, board: string, game: GameKey, title: string, clip: EntryLayout['clip']) => ({
+    game,
     x,
     y,
     width: 276,
@@ -95,7 +100,7 @@ const korrin = (): MidLayout => {
       board: `lobby/tile-${board}`,
       hero: `lobby/hero-${board}`,
       heroAt: { x: 0, y: 8, scale: board === 'ludra' ? 0.48 : 0.9 },
-      hue,
+      hue: games[game].serverKey,
       title,
       titleAt: { x: 0, y: -57, size: 34, width: 230 },
     },
@@ -122,10 +127,10 @@ const korrin = (): MidLayout => {
       },
       tile(150, -83, 'korrin', 'korrin', 'Korrin', 'play2'),
       tile(150, -285, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
-      tile(435, -83, 'ludra', 'zq', 'Ludra', 'play3'),
+      tile(435, -83, 'ludra', 'ludra', 'Ludra', 'play3'),
       tile(435, -285, 'orvel', 'orvel', 'Orvel', 'play4'),
-      tile(720, -83, 'dice', 'hundredHilo', 'Dadu Hilo', { game: 'hundredHilo', open: 'play8', shut: 'play7' }),
-      tile(720, -285, 'vindle', 'vindle', 'Segera Hadir', 'play9'),
+      tile(720, -83, 'dice', 'diceHundred', 'Dadu Hilo', { game: 'hundredHilo', open: 'play8', shut: 'play7' }),
+      { ...tile(720, -285, 'vindle', 'vindle', 'Segera Hadir', 'play9'), game: undefined },
     ],
   };
 };
@@ -134,7 +139,8 @@ const korrin = (): MidLayout => {
 const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout => {
   const middle = display.width / 2 - 215 * (display.width / 960);
   const outside = display.width / 2;
-  const half = (x: number, from: number, game: 'ludra' | 'korrin', hue: ServerKey, title: string, clip: string) => ({
+  const half = (x: number, from: number, game: 'ludra' | 'korrin', title: string, clip: string) => ({
+    game,
     x,
     y: -120,
     from,
@@ -145,7 +151,7 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
       board: `lobby/half-${game}`,
       hero: `lobby/hero-${game}`,
       heroAt: { x: 0, y: 14, scale: game === 'ludra' ? 0.31 : 0.56 },
-      hue,
+      hue: games[game].serverKey,
       title,
       titleAt: { x: 0, y: -34, size: 28, width: 160 },
     },
@@ -168,6 +174,7 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
         },
       },
       {
+        game: own,
         x: middle,
         y: 30,
         from: outside + 200,
@@ -184,8 +191,8 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
           sub: 'Pilih meja',
         },
       },
-      half(middle - 100, outside + 120, 'ludra', 'zq', 'Ludra', 'play3'),
-      half(middle + 100, outside + 280, 'korrin', 'korrin', 'Korrin', 'play4'),
+      half(middle - 100, outside + 120, 'ludra', 'Ludra', 'play3'),
+      half(middle + 100, outside + 280, 'korrin', 'Korrin', 'play4'),
     ],
   };
 };
