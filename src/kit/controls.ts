@@ -1,4 +1,4 @@
-import { Node, type NodeOptions, ProgressBar, Slider, Toggle } from '../engine';
+import { Label, Node, type NodeOptions, ProgressBar, Slider, Toggle } from '../engine';
 import { COLOR } from './look';
 import { FRAME_ROOM, frame, picture } from './pictures';
 import { text, title } from './text';
@@ -99,10 +99,11 @@ export interface PillOptions extends Place {
   size?: number;
   /** Path of a picture at the left end. */
   icon?: string;
-  label?: string | number;
+  /** Words, whose node is then called "label", or a label that somebody else writes on. */
+  label?: string | number | Label;
 }
 
-/** An amount or fact over a scene; the text's node is called "label". */
+/** An amount or fact over a scene. */
 export function pill({ width, height = 30, size = 20, icon, label = '', ...place }: PillOptions): Node {
   const shift = icon ? height / 2 : 0;
   return new Node({
@@ -113,7 +114,7 @@ export function pill({ width, height = 30, size = 20, icon, label = '', ...place
     children: [
       frame('pill', width, height),
       ...(icon ? [picture(icon, { name: 'icon', x: -width / 2 + height / 2, width: height, height })] : []),
-      title(label, { x: shift, size, color: COLOR.pill, maxWidth: width - height }),
+      label instanceof Label ? label : title(label, { x: shift, size, color: COLOR.pill, maxWidth: width - height }),
     ],
   });
 }

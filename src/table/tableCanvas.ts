@@ -83,25 +83,21 @@ function factPills(facts: readonly Label[], isStacked: boolean): Node[] {
   const top = display.height / 2;
   return facts.map((label, i) => {
     const place = isStacked ? { x: left + 146, y: top - 22 - 33 * i } : { x: left + 190 + 116 * i, y: top - 32 };
-    const fact = pill({ width: 112, height: isStacked ? 26 : 30, ...place });
-    fact.getChild('label')?.destroy();
-    fact.addChild(label.node);
-    return fact;
+    return pill({ width: 112, height: isStacked ? 26 : 30, label, ...place });
   });
 }
 
 /** The own chips, and the way to more. */
 function purse(ownChips: Label, buyButton: Button): Node {
+  ownChips.node.x = 10;
   const bag = pill({
     name: 'quick_pay_node',
     width: 152,
     height: 32,
+    label: ownChips,
     x: display.width / 2 - 214,
     y: display.height / 2 - 32,
   });
-  bag.getChild('label')?.destroy();
-  ownChips.node.x = 10;
-  bag.addChild(ownChips.node);
   const coin = new Skeleton('spine/RoomQuickPayIcon/RoomQuickPayIcon', { clip: 'play' });
   bag.addChild(new Node({ name: 'quick_pay_anim', x: -60, components: [coin] }));
   fill(bag, bonusRibbon({ x: 24, y: -22 }));

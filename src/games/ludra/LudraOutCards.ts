@@ -96,7 +96,10 @@ export class LudraOutCards extends Component {
     this.hints = fittingPlaces(this.places, tile).map((place) => this.makeHint(place));
   }
 
-  /** The place nearer to the finger shows the tile. */
+  /**
+   * The place nearer to the finger shows the tile. The finger's point counts in the hand's units and the places in the
+   * chain's smaller ones, on purpose: beside a long arm a tile has to be carried further out to be offered its end.
+   */
   showHint({ x, y }: Point): void {
     const [first, second] = this.hints;
     const distance = ({ place }: Hint) => (place.x - x) ** 2 + (place.y - y) ** 2;
