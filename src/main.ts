@@ -12,4 +12,9 @@ const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manif
 provideResources(manifest, ASSETS);
 await loadFonts(manifest.fonts, ASSETS);
 await new Stage({ parent: document.getElementById('game')! }).open();
-director.loadScene(addressOption('scene') ?? 'Login');
+
+const first = addressOption('scene') ?? 'Login';
+director.preloadScene(first, (isThere) => {
+  if (!isThere) throw new Error(`The game can't begin without its scene "${first}"`);
+  director.loadScene(first, () => document.getElementById('loading')?.remove());
+});

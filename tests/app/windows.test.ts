@@ -150,6 +150,7 @@ describe('windows that have to wait', () => {
     await app.run(0.1);
     expect(shown()).toEqual(['First']);
     expect(g.ui.window.hasPendingListWindow()).toBe(false);
+    await app.reads('Jaringan saat ini tidak bagus');
   });
 
   it('are dropped while it is the player’s turn at a table', async () => {

@@ -9,3 +9,15 @@ test('the built page opens, and a tap on the canvas signs a guest in', async () 
   expect(await answer.json()).toMatchObject({ ret: 0 });
   expect(problems).toEqual([]);
 });
+
+test('a page that lost some of its code says so, and a tap tries again', async () => {
+  const { page } = await openPage();
+  await page.route('**/code/Login-*.js', (request) => request.abort());
+  await page.reload();
+  const sign = page.getByText('Permainan gagal dimuat');
+  await sign.waitFor();
+  await page.unroute('**/code/Login-*.js');
+  await sign.click();
+  await sceneOpens(page, 'Login');
+  await sign.waitFor({ state: 'detached' });
+});

@@ -186,9 +186,10 @@ export class WindowManager {
     this.zCounter += Z_STEP;
   }
 
-  /** A window that can't be loaded takes its dimming back and leaves its turn to the next. */
+  /** A window that can't be loaded says so, takes its dimming back and leaves its turn to the next. */
   private giveUp(name: string): void {
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
+    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
     if (this.hasWindowShow() || this.loadingCount > 0) return;
     this.cover!.active = false;
     this.showPendingList();
