@@ -151,7 +151,7 @@ export class TableApp implements GameController {
   private explain({ errorCode, errMsg }: LoginFailure): void {
     const tip = (text: string) => g.ui.showTopTip(text);
     const { lang } = g;
-    if (errorCode === TOO_FEW_FOR_ROOM || (errorCode === ErrorCode.ERR_NOT_ENOUGH && errMsg)) {
+    if (errorCode === TOO_FEW_FOR_ROOM || (errorCode === ErrorCode.ERR_NOT_ENOUGH && Number(errMsg))) {
       tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
     } else if (TOO_FEW_CHIPS.includes(errorCode)) tip(lang.getContent('common.notEnoughChips'));
     else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));

@@ -40,6 +40,8 @@ export interface TableDescription extends RoomDescription {
   layout: TableLayout;
   /** Chips that a snapshot asks of who wants to sit. */
   entryChips(snapshot: TableSnapshot): number;
+  /** Where the list of rooms says the same of a room. */
+  roomEntry: 'forbiddenPlayChips' | 'minBuyin';
   playNow(): void;
 }
 

@@ -111,9 +111,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   override start(): void {
     super.start();
-    const { entryChips, playNow, events } = this.description;
-    const requestLogout = () => g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGOUT);
-    this.tableSwitch = new TableSwitch({ game: this.game, requestLogout, playNow, entryChips });
+    this.tableSwitch = new TableSwitch(this.description);
     this.takeSnapshot();
     g.ui.hideSceneLoading();
   }
@@ -318,7 +316,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     else this.doReturn();
   }
 
+  /** On his own turn he only hears why not: the menu stays open. */
   onStandUpClick(): void {
+    if (this.isBoundToHand && !this.isWindowAllowed()) return;
     this.closePanelsSoon();
     this.leave('standUp', () => g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP));
   }

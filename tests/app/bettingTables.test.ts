@@ -65,3 +65,15 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 60_00
     await app.until(() => director.sceneName === 'Lobby');
   });
 });
+
+it('who can’t pay for any other table hears so', { timeout: 60_000 }, async () => {
+  app = await startApp();
+  app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, minBuyin: 1000 }] }] });
+  await toTable(app, 'korrin', { chips: 100_000_000 });
+  app.operator.world.accounts.addChips(g.user.uid, 500 - account().chips, { silent: true });
+  await app.tap('room_menu_btn');
+  await app.tap('btn_switch');
+  await app.reads('tidak dapat ganti kamar', 2);
+  await app.tap('btn_green');
+  await app.until(() => director.sceneName === 'Lobby');
+});

@@ -18,6 +18,7 @@ beforeEach(async () => {
 it.each([
   [1, '', 'Login gagal, silakan coba saat lagi'],
   [10008, '', 'Chip anda tidak cukup'],
+  [10008, 'not enough', 'Chip anda tidak cukup'],
   [10014, '', 'Ruangan yang anda cari tidak ada'],
   [10027, '', 'Chip Anda terlalu banyak'],
   [10044, '12', 'LV 12'],

@@ -90,10 +90,9 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
     this.bets.add(seatId, bet);
     if (bet > 0) bets.setPotChips(bet);
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
-    const isOut = hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY;
-    seat.setSeatGray(isOut);
+    seat.setSeatGray(hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY);
     if (hasFolded) seat.setTopTitleText('fold');
-    else if (!isOut && seatChips === 0) seat.showAllInAnim();
+    else if (playStatus > KorrinPlayerStatus.NON_PLAY && seatChips === 0) seat.showAllInAnim();
   }
 
   /** The own ones stay open when he has folded; other people's are gone then. */

@@ -9,5 +9,6 @@ export const korrinTable = (): TableDescription => ({
   events: KorrinBeanEvent,
   layout: KorrinTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
+  roomEntry: 'minBuyin',
   playNow: () => g.korrinTableInfo.playNow(true),
 });

@@ -9,5 +9,6 @@ export const ludraTable = (): TableDescription => ({
   events: LudraBeanEvent,
   layout: LudraTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
+  roomEntry: 'forbiddenPlayChips',
   playNow: () => g.ludraTableInfo.playNow(true),
 });

@@ -9,5 +9,6 @@ export const orvelTable = (): TableDescription => ({
   events: OrvelBeanEvent,
   layout: OrvelTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
+  roomEntry: 'minBuyin',
   playNow: () => g.orvelTableInfo.playNow(true),
 });

@@ -15,5 +15,6 @@ export const vindleTable = (): TableDescription & { layout: VindleLayout } => ({
   events: vindleTableEvents,
   layout: VindleTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => leastChips(snapshot as VindleSnapshot),
+  roomEntry: 'forbiddenPlayChips',
   playNow: () => g.vindleTableInfo.playNow(),
 });
