@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
+import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { explainLogout } from './explainLogout';
@@ -41,6 +42,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** He asked to leave when the hand is over. */
   isReturnWhenGameEnd = false;
   curSpeakSeatId = -1;
+  /** What he hears who has too few chips left for his seat. */
+  protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   private tableSwitch!: TableSwitch;
 
   constructor(
@@ -219,7 +222,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.isSelfPlaying = false;
     this.parts.waitingLabel.hide();
     seat.stopSitDownSpineAnim();
-    if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent('table.notEnoughChipsKicked'));
+    if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
     if (g.switchTableParams) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();

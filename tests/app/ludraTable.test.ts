@@ -22,7 +22,9 @@ const tilesBelow = (name: string) => app.find(name).children.flatMap((node) => n
 /** What a player reads off the table, without what moves or counts down. */
 function look() {
   const at = ({ node, value }: DominoCard) => `${value.toString(16)} ${Math.round(node.x)} ${Math.round(node.y)}`;
+  const { active, x, y } = app.find('dealer_icon');
   return {
+    banker: active && [Math.round(x), Math.round(y)],
     hand: tilesBelow('handCards').map(at),
     chain: tilesBelow('outCards').map(at).sort(),
     seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
@@ -78,6 +80,15 @@ describe('a hand', () => {
     await expectTruth(app, look);
   });
 
+  it('lies there at once for who looked away while it was dealt', async () => {
+    await app.appears('start_anim_node', 30);
+    await app.lookAway(1);
+    await app.run(0.1);
+    expect(app.visible('start_anim_node')).toBe(false);
+    await expectTruth(app, look);
+    expect(look()).toMatchObject({ banker: expect.any(Array), hand: { length: 7 } });
+  });
+
   it('is played by the server for who does nothing', async () => {
     await waitForTurn(app);
     await app.appears('trust_bg', 30);
@@ -99,6 +110,16 @@ describe('at the table', () => {
     await app.run(1);
     await app.tap('free');
     await app.until(() => g.isSelfSit === true);
+  });
+
+  it('who is on turn hears why he can’t stand up, and the menu stays open', async () => {
+    await waitForTurn(app);
+    await app.tap('room_menu_btn');
+    await app.run(0.4);
+    await app.tap('btn_stand');
+    await app.reads(g.lang.getContent('table.isYourTurn'));
+    await app.run(0.5);
+    expect([g.isSelfSit, app.visible('room_menu')]).toEqual([true, true]);
   });
 
   it('the menu leads to another table and to the lobby', async () => {

@@ -11,7 +11,6 @@ export async function show(app: World): Promise<void> {
   const players = g.ludraLoginResponse!.sitDownPlayers!.map((player, i) => ({
     ...player,
     pic: player.pic ?? '',
-    seatId: g.ludraLoginResponse!.players.findIndex(({ uid }) => uid === player.uid),
     userChips: player.seatChips,
     deltaChips: i === 1 ? 750_000_000 : -250_000_000,
     deltaExp: 1,

@@ -141,6 +141,7 @@ export class HandFlow extends Component {
     const { handCards, outCards } = this.parts;
     const { players, chain, ownTiles } = this.hand!;
     this.moves.clear();
+    this.parts.dealerIcon.placeAt(this.table.bankerPoint);
     for (const player of players) this.showPlayer(player);
     outCards.setData(chain);
     outCards.finishFlights();
@@ -312,7 +313,7 @@ export class HandFlow extends Component {
   playOwnTile(tile: LaidTile, from: Origin): void {
     if (!this.hand) return;
     this.hand = afterOwnPlay(this.hand, tile);
-    this.parts.outCards.onOutCard(this.hand.chain, from, OWN_FLIGHT);
+    this.slapOwnTile(this.hand.chain, from);
     g.eventCenter.emit(LudraBeanEvent.EVT_CLI_REQUEST_DISCARD, { card: tile.card, cardPos: tile.pos });
   }
 
@@ -345,13 +346,20 @@ export class HandFlow extends Component {
       return;
     }
     handCards.take(card);
-    chain.onOutCard(outCards, from, OWN_FLIGHT, land);
+    this.slapOwnTile(outCards, from, land);
+  }
+
+  /** It is heard as soon as the finger lets go; the tiles of others when they land. */
+  private slapOwnTile(chain: readonly LaidTile[], from: Origin, landed?: () => void): void {
+    g.audio.playSound('DISCARD');
+    this.parts.outCards.onOutCard(chain, from, OWN_FLIGHT, landed);
   }
 
   private showMove({ uid, seatId, outCards, cardCount }: DiscardRecord, done: () => void): void {
     const seat = this.table.seats[seatId]!;
     const from = { ...this.tilesOf(seat), scale: SMALL_TILE };
     this.parts.outCards.onOutCard(outCards, from, OTHER_FLIGHT, () => {
+      g.audio.playSound('DISCARD');
       if (seat.player?.uid === uid) seat.tileCount.setCardCount(cardCount);
       this.scheduleOnce(done, PAUSE_AFTER_TILE);
     });

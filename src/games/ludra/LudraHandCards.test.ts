@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { drag, openScene, run } from '../../../tests/harness/scene';
 import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
-import { Node, touchInput } from '../../engine';
+import { Node, Sprite, touchInput } from '../../engine';
 import type { SoundKey } from '../../shell/sound/Sound';
 import { Sound } from '../../shell/sound/Sound';
 import { type LudraHandCards, ludraHandCards } from './LudraHandCards';
@@ -69,6 +69,18 @@ test('let go over the hand, a tile returns to its place', () => {
   run(0.3);
   expect(played).toEqual([]);
   expect(places()).toEqual(slots(3));
+});
+
+test('who picks up a tile while the last ones still turn over sees them all', () => {
+  const faces = () => hand.node.children.map((card) => card.get('face/front').component(Sprite).picturePath);
+  hand.hideAll();
+  for (const index of [0, 1, 2]) hand.showCardByIdx(index);
+  run(0.1);
+  expect(faces()).toContain('domino_card/back');
+  hand.updateSuggest([0x33]);
+  touchInput.begin(1, ...slot(0));
+  run(0.3);
+  expect(faces()).toEqual(Array(3).fill('domino_card/tile'));
 });
 
 test('barred tiles stay put until a drag has come to nothing; then they can be tried, and spring back', () => {

@@ -74,10 +74,8 @@ export class LudraHandCards extends Component {
 
   showAll(): void {
     for (const card of this.cards) {
-      card.node.stopAllActions();
-      card.node.scale = 1;
+      rest(card);
       card.node.active = true;
-      card.showFront();
       this.show(card);
     }
   }
@@ -123,8 +121,7 @@ export class LudraHandCards extends Component {
     event.stop();
     if (this.dragged || !this.canDrag(card)) return;
     this.dragged = { card, finger: event.id };
-    card.node.stopAllActions();
-    card.node.scale = 1;
+    rest(card);
     card.node.z = DRAGGED;
     this.follow(event);
     this.options.outCards.prepareHint(card.value);
@@ -184,14 +181,13 @@ export class LudraHandCards extends Component {
   /** Tiles stand side by side; the one under the finger leaves no gap. */
   private closeUp(): void {
     const standing = this.cards.filter((card) => card !== this.dragged?.card);
-    standing.forEach(({ node }, i) => {
+    standing.forEach((card, i) => {
       const { x, y } = handSlot(i);
-      node.stopAllActions();
-      node.scale = 1;
-      node.run(
+      rest(card);
+      card.node.run(
         sequence(
           moveTo(SLIDE, x, y).ease(easing.sineOut),
-          call(() => {
+          call((node) => {
             node.z = i;
           }),
         ),
@@ -204,6 +200,13 @@ export class LudraHandCards extends Component {
     card.isCovered = !canPlay;
     card.isLit = canPlay;
   }
+}
+
+/** Whatever it was doing, it lies open now. */
+function rest(card: DominoCard): void {
+  card.node.stopAllActions();
+  card.node.scale = 1;
+  card.showFront();
 }
 
 const isOverTable = ({ y }: Point): boolean => y > BACK_IN_HAND;

@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import {
   Component,
   call,
@@ -193,7 +192,6 @@ export class LudraOutCards extends Component {
       sequence(
         there.ease(easing.sineOut),
         call(() => {
-          g.audio.playSound('DISCARD');
           this.finishFlights();
           node.run(sequence(scaleTo(0.04, 1.05, 0.95), scaleTo(0.06, 1)));
         }),
