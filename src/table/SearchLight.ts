@@ -16,7 +16,7 @@ export class SearchLight extends Component {
     node.stopAllActions();
     if (wasOn) {
       node.opacity = 255;
-      node.rotation %= 360;
+      node.rotation = sameAngleNear(angle, node.rotation);
       node.run(together(rotateTo(0.3, angle), scaleTo(0.3, WIDTH, reach)));
       return;
     }
@@ -31,6 +31,9 @@ export class SearchLight extends Component {
     this.node.active = false;
   }
 }
+
+/** The direction in which the light points, counted so that it turns the shorter way. */
+const sameAngleNear = (next: number, now: number): number => now - 360 * Math.round((now - next) / 360);
 
 function angleTo({ x, y }: Point): number {
   const angle = (Math.atan(x / y) * 180) / Math.PI;
