@@ -1,4 +1,5 @@
 import { director } from './Director';
+import { liftAboveKeyboard } from './liftAboveKeyboard';
 import type { Node } from './Node';
 
 /** Page elements that lie over the canvas and follow a node: text fields and web pages. */
@@ -15,6 +16,7 @@ class Overlay {
     this.layer = document.createElement('div');
     Object.assign(this.layer.style, { position: 'absolute', inset: '0', overflow: 'hidden', pointerEvents: 'none' });
     parent.appendChild(this.layer);
+    liftAboveKeyboard(parent);
   }
 
   put(element: HTMLElement, node: Node): void {
