@@ -66,14 +66,22 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 60_00
   });
 });
 
-it('who can’t pay for any other table hears so', { timeout: 60_000 }, async () => {
+it.each([
+  ['pay for no other table', 499_999, 'tidak dapat ganti kamar', () => director.sceneName === 'Lobby'],
+  [
+    'just pay for the cheapest',
+    500_000,
+    'pergi ke bet lain',
+    () => (g.korrinLoginResponse?.minBuyIn ?? 1e9) <= 500_000,
+  ],
+])('who can %s is told where he may go, and led there', { timeout: 60_000 }, async (_name, chips, offer, isThere) => {
   app = await startApp();
-  app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, minBuyin: 1000 }] }] });
+  app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, minBuyin: 500_000 }] }] });
   await toTable(app, 'korrin', { chips: 100_000_000 });
-  app.operator.world.accounts.addChips(g.user.uid, 500 - account().chips, { silent: true });
+  app.operator.world.accounts.addChips(g.user.uid, chips - account().chips, { silent: true });
   await app.tap('room_menu_btn');
   await app.tap('btn_switch');
-  await app.reads('tidak dapat ganti kamar', 2);
+  await app.reads(offer, 2);
   await app.tap('btn_green');
-  await app.until(() => director.sceneName === 'Lobby');
+  await app.until(isThere, 20);
 });

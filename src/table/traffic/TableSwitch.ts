@@ -51,6 +51,10 @@ export class TableSwitch {
   private offerOtherStake(): void {
     const isTooPoor = this.lowestStake !== undefined && g.user.chips < this.lowestStake;
     const { lang } = g;
+    const leave = () => {
+      this.seeksOtherStake = !isTooPoor;
+      this.requestLogout();
+    };
     // he stays until he has decided
     g.isSwitchingTable = false;
     g.ui.showDialog({
@@ -62,15 +66,10 @@ export class TableSwitch {
       cancelButtonText: lang.getContent('coffer.ChongQian'),
       target: this,
       callback: (result) => {
-        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) this.toOtherStake();
+        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) leave();
         else openShop();
       },
     });
-  }
-
-  private toOtherStake(): void {
-    this.seeksOtherStake = this.lowestStake !== undefined && g.user.chips > this.lowestStake;
-    this.requestLogout();
   }
 
   private requestLogout(): void {
