@@ -13,9 +13,11 @@ export interface StageOptions {
   still?: boolean;
 }
 
-/** The browser side of the scene layer: a canvas that fills its parent, its fingers and its frames. */
+/** The browser side of the scene layer: a canvas as large as its parent has room for, its fingers and its frames. */
 export class Stage {
   private readonly app = new Application();
+  /** Ends where the display ends: what waits beside it must not be seen in a window of another shape. */
+  private readonly frame = document.createElement('div');
   private scale = 1;
 
   constructor(private readonly options: StageOptions) {}
@@ -37,9 +39,11 @@ export class Stage {
       eventMode: 'none',
       eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
     });
-    parent.appendChild(this.app.canvas);
+    Object.assign(this.frame.style, { position: 'absolute', inset: '0', margin: 'auto', overflow: 'hidden' });
+    parent.appendChild(this.frame);
+    this.frame.appendChild(this.app.canvas);
     useCamera(this.app.renderer);
-    overlay.open(parent);
+    overlay.open(this.frame);
     this.app.stage.addChild(director.root.view);
     director.start();
     this.fit();
@@ -65,14 +69,15 @@ export class Stage {
 
   /** A later resize scales the picture; nothing is laid out again. */
   private fit(): void {
-    const { clientWidth: width, clientHeight: height } = this.options.parent;
-    if (!width || !height) return;
+    const { clientWidth, clientHeight } = this.options.parent;
+    if (!clientWidth || !clientHeight) return;
+    this.scale = Math.min(clientWidth / display.width, clientHeight / display.height);
+    const width = Math.min(clientWidth, Math.ceil(display.width * this.scale));
+    const height = Math.min(clientHeight, Math.ceil(display.height * this.scale));
+    Object.assign(this.frame.style, { width: `${width}px`, height: `${height}px` });
     this.app.renderer.resize(width, height);
-    this.scale = Math.min(width / display.width, height / display.height);
-    const left = (width - display.width * this.scale) / 2;
-    const top = (height - display.height * this.scale) / 2;
     director.root.view.scale.set(this.scale);
-    director.root.view.position.set(left, top + display.height * this.scale);
+    director.root.view.position.set(0, height);
     this.draw();
   }
 

@@ -12,11 +12,16 @@ export const display = {
   textResolution: 2,
 };
 
-/** Shows the whole design area; the longer side of the window shows more. */
+/**
+ * Shows the whole design area; the longer side of the window shows more. Every screen lies: a phone that is held upright
+ * gets the size it has once it is turned.
+ */
 export function fitDisplay(windowWidth: number, windowHeight: number, pixelRatio = 1): void {
-  const scale = Math.min(windowWidth / DESIGN_WIDTH, windowHeight / DESIGN_HEIGHT);
-  display.width = Math.round(windowWidth / scale);
-  display.height = Math.round(windowHeight / scale);
+  const width = Math.max(windowWidth, windowHeight);
+  const height = Math.min(windowWidth, windowHeight);
+  const scale = Math.min(width / DESIGN_WIDTH, height / DESIGN_HEIGHT);
+  display.width = Math.round(width / scale);
+  display.height = Math.round(height / scale);
   display.resolution = `${Math.round(windowWidth * pixelRatio)}x${Math.round(windowHeight * pixelRatio)}`;
   display.textResolution = Math.min(3, Math.max(1, Math.ceil(scale * pixelRatio * 2) / 2));
 }
