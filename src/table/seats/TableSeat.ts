@@ -15,7 +15,7 @@ import {
   Sprite,
   sequence,
 } from '../../engine';
-import { picture } from '../../kit';
+import { picture, TEXT_FONT } from '../../kit';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { floatUp } from '../floatUp';
 import type { GiftIconView } from '../gifts/GiftIconView';
@@ -64,7 +64,6 @@ export interface SeatOptions {
 }
 
 const LONGEST_NAME = 90;
-const NAME_SIZE = 20;
 export const JUMP = 90;
 
 /**
@@ -291,7 +290,8 @@ export class TableSeat extends Component {
   }
 
   private showName(name: string): void {
-    this.parts.name.text = g.func.cutLabel(name, NAME_SIZE, LONGEST_NAME);
+    const label = this.parts.name;
+    label.text = g.func.cutLabel(name, label.size, LONGEST_NAME, TEXT_FONT);
   }
 
   private show({ userInfo = false, sitDown = false }): void {
