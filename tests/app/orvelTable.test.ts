@@ -74,6 +74,23 @@ describe('a hand', { timeout: 60_000 }, () => {
   });
 });
 
+it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
+  'what the own hand makes of the middle shines until %s',
+  { timeout: 60_000 },
+  async (end) => {
+    const hasMarks = () => read().hands.some((hand) => hand.includes('best'));
+    await waitForBet(app);
+    app.host.cut();
+    const flop = { flopCards: [0x1e, 0x2e, 0x3e], isAllinShowdown: 0 };
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_DEAL_FLOP, flop as never);
+    await app.run(4);
+    expect(hasMarks()).toBe(true);
+    g.eventCenter.emit(OrvelBeanEvent[end], { uid: g.user.uid, seatId: g.user.seatId } as never);
+    await app.run(1);
+    expect(hasMarks()).toBe(false);
+  },
+);
+
 describe('the end of a hand', { timeout: 60_000 }, () => {
   const STRAIGHT_FLUSH = [0x29, 0x28, 0x27, 0x26, 0x25];
   const pot = (potChips: number, ...uids: number[]) => ({

@@ -17,6 +17,7 @@ const LAST_SLOT = 3;
 const FLIGHT = 0.1;
 const FAN_OUT = 0.3;
 const SWAP = 0.08;
+const FOLD = 0.5;
 const FOLDED_SCALE = 0.6;
 
 /** Four tiles of one hand on their way over the table: dealt, rearranged, laid open, folded. */
@@ -24,7 +25,7 @@ export class KorrinTiles extends Component {
   isOwn = false;
   isOpen = false;
   private cards: DominoCard[] = [];
-  private readonly folding = new CardFold();
+  private readonly folding = new CardFold(FOLD);
 
   constructor(private readonly points: DealerPoints) {
     super();

@@ -70,6 +70,6 @@ export function bigHandCall(): BigHandCall {
   const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
   const cover = new Node({ name: 'window_cover', active: false, components: [shade] });
   const bigHand = new BigHandCall(cover);
-  new Node({ name: 'big_hand_call', y: 70, components: [bigHand] });
+  new Node({ name: 'big_hand_call', y: 104, components: [bigHand] });
   return bigHand;
 }

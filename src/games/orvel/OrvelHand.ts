@@ -10,6 +10,7 @@ import {
   type CallRecord,
   type CheckRecord,
   type FlopRecord,
+  type FoldRecord,
   type GameStartRecord,
   OrvelBeanEvent,
   type OrvelPlayer,
@@ -40,6 +41,8 @@ const TITLES: Readonly<Record<number, SeatTitle>> = {
 /** Plays a hand up to the end of the betting: blinds, two cards for everybody, five in the middle, bets between them. */
 export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
   playId = '';
+  /** All cards have fallen over open hands, which were called out then. */
+  hasRunOut = false;
 
   constructor(
     table: OrvelTable,
@@ -67,6 +70,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
 
   override reset(): void {
     super.reset();
+    this.hasRunOut = false;
     this.cards.clear();
     this.commPoker.reset();
   }
@@ -195,6 +199,11 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     this.showCallValue();
   }
 
+  protected override onPlayerFold(record: FoldRecord): void {
+    super.onPlayerFold(record);
+    if (record.uid === g.user.uid) this.commPoker.resetHightLight();
+  }
+
   // ---- the cards in the middle ----
 
   private onDeal(street: Street): void {
@@ -213,10 +222,10 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
   }
 
   /** When nobody can bet any more everybody's hand lies open, and the last card decides. */
-  private showOpenHands({ players = [] }: Street): void {
-    const isLast = this.commPoker.getPokeCount() === ALL;
+  private showOpenHands({ isAllinShowdown, players = [] }: Street): void {
+    this.hasRunOut = isAllinShowdown === 1 && this.commPoker.getPokeCount() === ALL;
     players.forEach(({ uid, cardType }, i) => {
-      this.table.spotOf(uid)?.cards.showCardType(cardType, { isCalled: isLast, hasSound: i === 0 });
+      this.table.spotOf(uid)?.cards.showCardType(cardType, { isCalled: this.hasRunOut, hasSound: i === 0 });
     });
   }
 

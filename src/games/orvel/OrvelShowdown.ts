@@ -61,7 +61,8 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
       this.scheduleOnce(() => {
         open.forEach(({ uid, cardType }, i) => {
           if (cardType === undefined) return;
-          table.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled: true, hasSound: i === 0 });
+          const isCalled = !table.hand.hasRunOut;
+          table.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled, hasSound: i === 0 });
         });
         done();
       }, BEFORE_POTS);
@@ -101,17 +102,21 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   protected override dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
     const first = winners.find(({ uid }) => this.dealtSpotOf(uid));
-    const result = this.results.find(({ uid }) => uid === first?.uid);
+    const result = first && this.resultOf(first.uid);
     if (result?.maxCards.length) this.showBest(result, winners);
     super.dividePot(index, winners, results);
   }
 
-  /** The five cards that win, in the middle and in the winners' hands. */
+  private resultOf(uid: number): Result | undefined {
+    return this.results.find((result) => result.uid === uid);
+  }
+
+  /** The five cards that win, in the middle and in the winners' hands; all others step back. */
   private showBest({ uid, maxCards, cardType = 0 }: Result, winners: readonly Winner[]): void {
-    for (const { cards } of this.table.spots) cards.clearEffect();
-    for (const winner of winners) {
-      const best = this.results.find((other) => other.uid === winner.uid)?.maxCards ?? [];
-      this.dealtSpotOf(winner.uid)?.cards.setHightLight(best, true);
+    const best = new Map(winners.map((winner) => [this.dealtSpotOf(winner.uid), this.resultOf(winner.uid)?.maxCards]));
+    for (const spot of this.table.spots) {
+      spot.cards.clearEffect();
+      spot.cards.setHightLight(best.get(spot) ?? [], true);
     }
     if (this.hasCalled) return;
     this.commPoker.resetHightLight();
@@ -126,7 +131,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   /** The biggest hands are called out by their names alone, and who wins because all others folded needs no call. */
   protected override showWin(spot: OrvelSpot, uid: number): void {
-    const cardType = this.results.find((result) => result.uid === uid)?.cardType;
+    const cardType = this.resultOf(uid)?.cardType;
     const isCalled = cardType !== undefined && cardType < OrvelCardType.FOUR_OF_A_KIND;
     if (!spot.seat.isMySelf || isCalled) super.showWin(spot, uid);
   }

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { hear } from '../../core/hear';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
 import { type BettingParts, BettingTable } from '../../table/betting/BettingTable';
+import type { TableSeat } from '../../table/seats/TableSeat';
 import type { BigHandCall } from './BigHandCall';
 import type { CommPoker } from './CommPoker';
 import { type BuyInRecord, OrvelBeanEvent, type OrvelPlayer, type OrvelSnapshot } from './OrvelBeanEvent';
@@ -33,6 +34,7 @@ export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
     standUp: 'table.standUpTip2',
     switchTable: 'table.switchTableTip2',
   } as const;
+  protected override readonly tooPoorToStay = 'table.chipsInsufficient';
   private readonly showdown: OrvelShowdown;
 
   constructor(protected override readonly parts: OrvelParts) {
@@ -73,6 +75,11 @@ export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
   override resetTable(): void {
     super.resetTable();
     this.showdown.reset();
+  }
+
+  protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
+    super.onPlayerLeaves(seat, isOwn);
+    if (isOwn && this.isSelfPlaying) this.parts.commPoker.resetHightLight();
   }
 
   /** Here the chips on the seat don't count among those of the purse. */

@@ -29,7 +29,7 @@ export interface SeatPokerParts {
 /** How the name of a hand appears. */
 export interface Announcement {
   isAnimated?: boolean;
-  /** Strong hands are called out instead of written down. */
+  /** Strong hands are called out before they are written down. */
   isCalled?: boolean;
   hasSound?: boolean;
 }
@@ -44,6 +44,7 @@ const SLOTS = [0, 1];
 const FLIGHT = 0.5;
 const OPENING = 0.4;
 const COVER = 64;
+const FOLD = 0.7;
 const FOLDED_SCALE = 0.36;
 const LIFT = 0.3;
 
@@ -51,9 +52,11 @@ const LIFT = 0.3;
 export class SeatPoker extends Component {
   private isOwn = false;
   private isOpen = false;
+  /** He has shown them after the hand: they are no longer compared with others. */
+  private isShown = false;
   private pokers: Poker[] = [];
   private cards: readonly number[] = [];
-  private readonly folding = new CardFold();
+  private readonly folding = new CardFold(FOLD);
 
   constructor(
     private readonly parts: SeatPokerParts,
@@ -71,6 +74,7 @@ export class SeatPoker extends Component {
     this.folding.end();
     this.isOwn = false;
     this.isOpen = false;
+    this.isShown = false;
     this.cards = [];
     this.node.stopAllActions();
     this.node.active = false;
@@ -208,6 +212,7 @@ export class SeatPoker extends Component {
 
   /** The own cards jump up for everybody to see. */
   showSelfPoker({ x, y }: Point): void {
+    this.isShown = true;
     this.hideCardType();
     this.clearEffect();
     for (const card of this.pokers) card.hidePokerCover();
@@ -221,23 +226,30 @@ export class SeatPoker extends Component {
   showCardType(cardType: number, { isAnimated = false, isCalled = false, hasSound = false }: Announcement = {}): void {
     const { plate, smallCardTypeAnim: anim } = this.parts;
     const clip = isCalled ? handType(cardType)?.clip : undefined;
-    plate.show(cardType, isAnimated);
+    this.hideCardType();
     plate.node.y = this.isOwn ? -61 : 50;
-    anim.node.active = clip !== undefined;
-    if (!clip) return;
+    if (!clip) {
+      plate.show(cardType, isAnimated);
+      return;
+    }
     if (hasSound) g.audio.playSound('ORVEL_SHOW_SPECIAL');
+    anim.node.active = true;
     anim.play(0, clip, false, () => {
       anim.node.active = false;
+      plate.show(cardType, true);
     });
   }
 
   hideCardType(): void {
-    this.parts.plate.hide();
-    this.parts.smallCardTypeAnim.node.active = false;
+    const { plate, smallCardTypeAnim: anim } = this.parts;
+    plate.hide();
+    anim.clearTracks();
+    anim.node.active = false;
   }
 
   /** Those that belong to the best hand shine; the others may step back. */
   setHightLight(best: readonly number[], coversOthers: boolean): void {
+    if (this.isShown) return;
     this.cards.forEach((value, slot) => {
       const card = this.pokers[slot]!;
       const isBest = best.includes(value);

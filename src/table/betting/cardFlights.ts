@@ -40,8 +40,6 @@ export interface Flight {
   landed(): void;
 }
 
-const FOLD = 0.5;
-
 export const spread = (scale: number, ...cards: [x: number, y?: number, rotation?: number][]): readonly Lie[] =>
   cards.map(([x, y = 0, rotation = 0]) => ({ x, y, rotation, scale }));
 
@@ -74,11 +72,14 @@ export function dealCard(card: Node, { from, to, wait, seconds, sound, landed }:
 export class CardFold {
   private done?: () => void;
 
+  constructor(private readonly seconds: number) {}
+
   fly(cards: readonly Node[], { x, y }: Point, done?: () => void): void {
     this.end();
     this.done = done;
+    const { seconds } = this;
     for (const card of cards) {
-      const way = together(fadeOut(FOLD), moveTo(FOLD, x, y).ease(easing.circleOut), rotateBy(FOLD, 180));
+      const way = together(fadeOut(seconds), moveTo(seconds, x, y).ease(easing.circleOut), rotateBy(seconds, 180));
       const gone = call(() => {
         card.active = false;
         if (card === cards.at(-1)) this.end();
