@@ -25,7 +25,7 @@ const SHOWN = {
   trusted: 1,
   /** Grace for the way of an answer that was given in time. */
   answer: 0.5,
-  end: 12,
+  end: 12.5,
 };
 
 const EXP = { winner: 3, player: 1 };
