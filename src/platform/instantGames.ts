@@ -4,7 +4,11 @@ export interface InstantGames {
   startGameAsync(): Promise<void>;
   /** What came along with the invitation through which the player arrived. */
   getEntryPointData(): { messengerId?: string; tid?: string | number } | undefined;
-  readonly player: { getName(): string; getConnectedPlayersAsync(): Promise<ConnectedPlayer[]> };
+  readonly player: {
+    getName(): string;
+    getPhoto(): string;
+    getConnectedPlayersAsync(): Promise<ConnectedPlayer[]>;
+  };
   shareAsync(share: { intent: string; image: string; text: string; data?: object }): Promise<void>;
   /** Opens a conversation; updates go there from then on. */
   readonly context: { createAsync(playerId: string): Promise<void> };

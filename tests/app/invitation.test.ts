@@ -90,7 +90,7 @@ test('an Instant Games player invites friends to the table on his screen', async
   const updates: { data?: object }[] = [];
   const instantGames = {
     getEntryPointData: () => undefined,
-    player: { getName: () => 'Sari', getConnectedPlayersAsync: async () => [friend] },
+    player: { getName: () => 'Sari', getPhoto: () => '', getConnectedPlayersAsync: async () => [friend] },
     context: { createAsync: async () => {} },
     updateAsync: async (update: object) => void updates.push(update),
   };

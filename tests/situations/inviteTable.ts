@@ -7,7 +7,7 @@ export const at = 0.8;
 export async function show(app: World): Promise<void> {
   const friend = (name: string) => ({ getID: () => name, getName: () => name, getPhoto: () => '' });
   const friends = ['Budi', 'Sari Dewi', 'Rizky Pratama', 'Lestari', 'Agus'].map(friend);
-  const player = { getName: () => 'Budi', getConnectedPlayersAsync: async () => friends };
+  const player = { getName: () => 'Budi', getPhoto: () => '', getConnectedPlayersAsync: async () => friends };
   Object.assign(app.host, { instantGames: { getEntryPointData: () => undefined, player } });
   await openTable(app);
   await app.run(1);

@@ -16,6 +16,7 @@ import {
   sequence,
 } from '../../engine';
 import { picture, TEXT_FONT } from '../../kit';
+import { host } from '../../platform/host';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { floatUp } from '../floatUp';
 import type { GiftIconView } from '../gifts/GiftIconView';
@@ -119,9 +120,10 @@ export class TableSeat extends Component {
     this.node.opacity = 255;
   }
 
-  /** A player without a picture of his own gets one by gender. */
+  /** A player without a picture of his own gets one by gender. In an Instant Game the own player has his photo there. */
   setHead({ gender, sPic, pic }: { gender: string; sPic?: string; pic?: string }): void {
-    this.parts.head.show(sPic || pic, gender === 'm' ? 'people/default-m' : 'people/default-f');
+    const photo = this.isMySelf ? host.instantGames?.player.getPhoto() : undefined;
+    this.parts.head.show(photo || sPic || pic, gender === 'm' ? 'people/default-m' : 'people/default-f');
   }
 
   updateMyName(): void {
