@@ -148,6 +148,10 @@ export class KorrinSeatCard extends Component {
     this.showHint();
   }
 
+  shine(): void {
+    this.parts.tiles.shine();
+  }
+
   getTurnCard(): boolean {
     return this.parts.tiles.isOpen;
   }

@@ -46,6 +46,11 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
     this.scheduleOnce(() => table.resetTable(), END.clear + POT_SEEN * pots.length);
   }
 
+  protected override showWin(spot: PlayerSpot, uid: number): void {
+    super.showWin(spot, uid);
+    spot.cards.shine();
+  }
+
   private layOpen({ uid, cards }: Result): void {
     const spot = this.table.spotOf(uid);
     if (!spot) return;

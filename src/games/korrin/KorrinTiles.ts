@@ -1,4 +1,5 @@
 import { Component, easing, moveTo, type Node, rotateTo, together } from '../../engine';
+import { picture } from '../../kit';
 import type { Tile } from '../../shared/domino';
 import { CardFold, type DealerPoints, dealCard, fromHand, layCard } from '../../table/betting/cardFlights';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
@@ -141,6 +142,14 @@ export class KorrinTiles extends Component {
       card.showBack();
       card.turnOverCard(slot === LAST_SLOT ? done : undefined, wait);
     });
+  }
+
+  /** Gold light behind a hand that lies open and has won. */
+  shine(): void {
+    if (!this.isOpen || this.node.getChild('halo')) return;
+    for (const { x, y, scale } of SPREADS[this.spread]) {
+      this.node.addChild(picture('domino_card/halo', { name: 'halo', x, y, scale, z: -1 }).node);
+    }
   }
 
   /** `done` is always told, also when there is nothing to fold or the next hand begins meanwhile. */

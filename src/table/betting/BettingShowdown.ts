@@ -4,7 +4,7 @@ import { Component } from '../../engine';
 import type { BettingPots, Share } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
 import type { BettingSnapshot, BettingTable } from './BettingTable';
-import { winAnim } from './WinAnim';
+import { selfWinAnim } from './WinAnim';
 
 /** How the hand ended for one player. */
 export interface HandResult {
@@ -90,14 +90,19 @@ export abstract class BettingShowdown<
     return seatId === undefined ? undefined : this.table.spots[seatId];
   }
 
-  protected showWin({ seat, point }: Spot, uid: number): void {
+  /** The own win is called out, light falls on others. */
+  protected showWin({ seat }: Spot, uid: number): void {
     if (seat.player?.uid !== uid) return;
-    const win = winAnim(seat.isMySelf ? 'own' : 'other');
-    const { x, y } = seat.isMySelf ? this.ownWinPoint : point;
+    if (!seat.isMySelf) {
+      seat.playWinHandCardsAnim();
+      return;
+    }
+    const win = selfWinAnim();
+    const { x, y } = this.ownWinPoint;
     win.node.setPosition(x, y);
     this.node.addChild(win.node, ABOVE_SEATS);
     this.wins.push(win);
     win.playAnim();
-    if (seat.isMySelf) g.audio.playSound('ORVEL_WIN');
+    g.audio.playSound('ORVEL_WIN');
   }
 }

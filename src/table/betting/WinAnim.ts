@@ -1,27 +1,22 @@
 import { Component, Node, Skeleton } from '../../engine';
 
-/** Shines once over who has won a pot. */
+/** Calls the own win out, with a shower of coins. */
 export class WinAnim extends Component {
-  constructor(
-    private readonly skeleton: Skeleton,
-    private readonly clip: string,
-  ) {
+  constructor(private readonly skeleton: Skeleton) {
     super();
   }
 
   playAnim(): void {
     this.node.active = true;
-    this.skeleton.play(0, this.clip, false, () => {
+    this.skeleton.play(0, 'play', false, () => {
       this.node.active = false;
     });
   }
 }
 
-/** The own win comes with the call and a shower of coins, another's with a light round his head. */
-export function winAnim(whose: 'own' | 'other'): WinAnim {
-  const isOwn = whose === 'own';
-  const skeleton = new Skeleton(isOwn ? 'spine/WinAnim/WinAnim' : 'spine/WinHeadLightAnim/WinHeadLightAnim');
-  const anim = new WinAnim(skeleton, isOwn ? 'play' : 'play1');
-  new Node({ name: isOwn ? 'SelfWinAnim' : 'OtherWinAnim', components: [skeleton, anim] });
+export function selfWinAnim(): WinAnim {
+  const skeleton = new Skeleton('spine/WinAnim/WinAnim');
+  const anim = new WinAnim(skeleton);
+  new Node({ name: 'SelfWinAnim', components: [skeleton, anim] });
   return anim;
 }
