@@ -7,6 +7,9 @@ import { Placed } from './Placed';
 import type { TouchEvent, TouchKind } from './touch/TouchEvent';
 import { troubles } from './troubles';
 
+/** Nodes, or components that stand for the nodes they are on; the lowest first. */
+export type Children = readonly (Node | Component)[];
+
 export interface NodeOptions {
   name?: string;
   x?: number;
@@ -23,8 +26,7 @@ export interface NodeOptions {
   z?: number;
   active?: boolean;
   components?: readonly Component[];
-  /** Nodes, or components that stand for the nodes they are on. */
-  children?: readonly (Node | Component)[];
+  children?: Children;
 }
 
 type TouchHandler = (event: TouchEvent) => void;
@@ -83,7 +85,7 @@ export class Node extends Placed {
     if (o.z) this.nodeZ = o.z;
     if (o.active === false) this.active = false;
     for (const component of o.components ?? []) this.addComponent(component);
-    for (const child of o.children ?? []) this.addChild(child instanceof Node ? child : child.node);
+    this.addChildren(o.children ?? []);
   }
 
   // ---- family ----
@@ -104,6 +106,10 @@ export class Node extends Placed {
     if (value === this.nodeZ) return;
     this.nodeZ = value;
     this.parentNode?.placeInOrder(this);
+  }
+
+  addChildren(children: Children): void {
+    for (const child of children) this.addChild(child instanceof Node ? child : child.node);
   }
 
   addChild(child: Node, z?: number): Node {

@@ -2,7 +2,7 @@ export * from './actions';
 export { Component, type ComponentClass } from './Component';
 export { director } from './Director';
 export { DESIGN_HEIGHT, DESIGN_WIDTH, display, fitDisplay } from './display';
-export { Node, type NodeOptions } from './Node';
+export { type Children, Node, type NodeOptions } from './Node';
 export type { Point } from './Placed';
 export { photograph } from './photograph';
 export { type AssetKind, type AssetKinds, type LoadId, loader, type Prefab } from './resources/Loader';

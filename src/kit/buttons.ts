@@ -1,4 +1,4 @@
-import { Button, type ButtonOptions, type Label, Node, type NodeOptions } from '../engine';
+import { Button, type ButtonOptions, type Children, type Label, Node, type NodeOptions } from '../engine';
 import { COLOR, TONE_OUTLINE, type Tone } from './look';
 import { FRAME_ROOM, picture } from './pictures';
 import { outlined, text, title } from './text';
@@ -13,7 +13,7 @@ export interface KitButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' |
   data?: string;
   interactable?: boolean;
   fontSize?: number;
-  children?: NodeOptions['children'];
+  children?: Children;
 }
 
 const SIZES = {
@@ -115,7 +115,7 @@ export interface IconButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' 
   labelY?: number;
   click?: ButtonOptions['click'];
   data?: string;
-  children?: NodeOptions['children'];
+  children?: Children;
 }
 
 /** A picture to tap with its name under it, as in the lobby's bars. It shrinks under the finger. */

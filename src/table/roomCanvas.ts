@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { display, Node, type NodeOptions, Shape } from '../engine';
+import { type Children, display, Node, Shape } from '../engine';
 import { picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { spinner } from '../shell/loading/spinner';
@@ -42,13 +42,13 @@ export function roomCanvas(background: string): RoomCanvas {
     x: left,
     y: -height / 2 + 38,
   });
-  fill(layers.operate, [menuButton, chatButton]);
+  layers.operate.addChildren([menuButton, chatButton]);
 
   const cover = new Shape();
   const panels = new TablePanels(cover);
   const chat = chatPanel();
   chatButton.onClick(() => panels.show(chat, chatButton.node, true));
-  fill(layers.menu, [new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
+  layers.menu.addChildren([new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
 
   const miniLoading = spinner({ name: 'mini_loading' });
   layers.top.addChild(miniLoading);
@@ -88,6 +88,6 @@ function invitations(table: TableRoom, layer: Node, panels: TablePanels): MenuEn
 }
 
 /** Lays things on a layer, the lowest first. */
-export function fill(layer: Node, things: NonNullable<NodeOptions['children']>): void {
-  for (const thing of things) layer.addChild(thing instanceof Node ? thing : thing.node);
+export function fill(layer: Node, things: Children): void {
+  layer.addChildren(things);
 }

@@ -3,7 +3,7 @@ import { Button, display, type Label, Node, Shape, Skeleton } from '../engine';
 import { button, COLOR, picture, pill, progressBar, text, title } from '../kit';
 import type { MenuEntry } from './panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from './quickPay';
-import { fill, roomCanvas } from './roomCanvas';
+import { roomCanvas } from './roomCanvas';
 import { SearchLight } from './SearchLight';
 import { TableClock } from './TableClock';
 import type { TableParts } from './TableDescription';
@@ -37,22 +37,22 @@ export function tableCanvas({ background, facts, stacksFacts = false, chestY }: 
 
   const ownChips = title('', { name: 'user_label', size: 20, color: COLOR.pill });
   const buyButton = new Button();
-  fill(layers.bg, [...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
+  layers.bg.addChildren([...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
 
   const rewards = treasureBoxPanel();
   const chest = treasureBox({ y: chestY, open: () => panels.show(rewards, chest.node, false) });
-  fill(layers.operate, [chest]);
+  layers.operate.addChildren([chest]);
 
   const searchLight = new SearchLight();
   const waitingLabel = new WaitingLabel();
   const waitingText = text('', { size: 24, color: COLOR.light, outline: COLOR.outline });
   const beam = picture('light/beam', { name: 'search_light', anchorY: 1, components: [searchLight], active: false });
   layers.seat.addChild(beam.node, BELOW_SEATS);
-  fill(layers.anim, [new Node({ name: 'await_start', y: -100, children: [waitingText] })]);
+  layers.anim.addChildren([new Node({ name: 'await_start', y: -100, children: [waitingText] })]);
   waitingText.node.name = 'await_start_label';
   waitingText.node.addComponent(waitingLabel);
 
-  fill(layers.menu, [rewards]);
+  layers.menu.addChildren([rewards]);
 
   const trustButton = button({
     name: 'trust_btn',
@@ -100,7 +100,7 @@ function purse(ownChips: Label, buyButton: Button): Node {
   });
   const coin = new Skeleton('spine/RoomQuickPayIcon/RoomQuickPayIcon', { clip: 'play' });
   bag.addChild(new Node({ name: 'quick_pay_anim', x: -60, components: [coin] }));
-  fill(bag, bonusRibbon({ x: 24, y: -22 }));
+  bag.addChildren(bonusRibbon({ x: 24, y: -22 }));
   const plus = picture('kit/round-green', { name: 'plus', x: 76, width: 36, height: 36 });
   plus.node.addChild(picture('icon/plus', { width: 48, height: 48 }).node);
   bag.addChild(plus.node);

@@ -12,7 +12,6 @@ export const PANEL_ROW = { width: 574, height: 50 };
 export function customPointPlayItem(row: PointPlayRow): Node {
   const { uid, name, gender, mPic, sPic, rank, reword } = row;
   const { width, height } = PANEL_ROW;
-  const node = frame(uid === g.user.uid ? 'row-on' : 'row', width, height, { name: 'CustomPointPlayItem' }).node;
   const head = playerHead({
     name: 'head_btn',
     gender,
@@ -21,12 +20,13 @@ export function customPointPlayItem(row: PointPlayRow): Node {
     x: -172,
     components: [new Button({ click: () => openPlayer(row) })],
   });
-  for (const part of [
-    placeMark(rank, 'Unranked', -238),
-    head,
-    text(name || uid, { name: 'name', x: -138, size: 20, align: 'left', maxWidth: 190 }).node,
-    ...prizeParts(reword.chips, 188),
-  ])
-    node.addChild(part);
-  return node;
+  return frame(uid === g.user.uid ? 'row-on' : 'row', width, height, {
+    name: 'CustomPointPlayItem',
+    children: [
+      placeMark(rank, 'Unranked', -238),
+      head,
+      text(name || uid, { name: 'name', x: -138, size: 20, align: 'left', maxWidth: 190 }),
+      ...prizeParts(reword.chips, 188),
+    ],
+  }).node;
 }

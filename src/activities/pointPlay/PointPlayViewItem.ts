@@ -13,16 +13,14 @@ export const BEYOND = '>100';
 /** A line of the ranking: place, name, points and what they bring. */
 export function pointPlayViewItem(row: PointPlayRow): Node {
   const { rank, name, uid, point, reword } = row;
-  const node = frame(uid === g.user.uid ? 'row-on' : 'row', ROW.width, ROW.height, {
+  return frame(uid === g.user.uid ? 'row-on' : 'row', ROW.width, ROW.height, {
     name: 'PointPlayViewItem',
     components: [new Button({ click: () => openPlayer(row), pressScale: 0.98 })],
+    children: [
+      placeMark(rank, BEYOND, COLUMNS.place),
+      text(name || uid, { name: 'name', x: COLUMNS.name, size: 21, align: 'left', maxWidth: 240 }),
+      title(point, { name: 'point', x: COLUMNS.point, size: 24 }),
+      ...prizeParts(reword.chips, COLUMNS.prize),
+    ],
   }).node;
-  for (const part of [
-    placeMark(rank, BEYOND, COLUMNS.place),
-    text(name || uid, { name: 'name', x: COLUMNS.name, size: 21, align: 'left', maxWidth: 240 }).node,
-    title(point, { name: 'point', x: COLUMNS.point, size: 24 }).node,
-    ...prizeParts(reword.chips, COLUMNS.prize),
-  ])
-    node.addChild(part);
-  return node;
 }

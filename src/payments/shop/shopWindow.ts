@@ -1,4 +1,4 @@
-import { type Component, display, type Node, type NodeOptions } from '../../engine';
+import { type Children, type Component, display, type Node } from '../../engine';
 import { closeButton, goldTitle, picture } from '../../kit';
 import { fullWindow } from '../../shell/windows/fullWindow';
 
@@ -7,17 +7,15 @@ export const BAR = 82;
 const BAR_PICTURE = 98;
 const TITLE_Y = 39;
 
-type Parts = NonNullable<NodeOptions['children']>;
-
 export interface ShopWindowLayout {
   component: Component;
   title: string;
   /** Lies below the bar and may slide under it. */
-  content: Parts;
+  content: Children;
   /** Stands on the bar, whose middle is `barY()`. */
-  bar?: Parts;
+  bar?: Children;
   /** Covers everything. */
-  above?: Parts;
+  above?: Children;
 }
 
 export const barY = (): number => display.height / 2 - BAR / 2;

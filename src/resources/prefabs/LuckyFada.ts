@@ -1,4 +1,4 @@
-import { display, type Label, Node, type Prefab, RichText, Sprite } from '../../engine';
+import { type Children, display, type Label, Node, type Prefab, RichText, Sprite } from '../../engine';
 import { button, COLOR, frame, iconButton, picture, TEXT_FONT, text, title } from '../../kit';
 import { LuckyFada } from '../../payments/luckyDraw/LuckyFada';
 import { purse } from '../../payments/shop/purse';
@@ -13,7 +13,7 @@ const FACTS = { ...PAPER, x: 196, width: 524 };
 const UNITS = ['Hari', 'Jam', 'Menit'];
 const UNIT_PITCH = 124;
 
-function paper({ x, y, width, height }: typeof PRIZE, children: (Node | Label)[]): Node {
+function paper({ x, y, width, height }: typeof PRIZE, children: Children): Node {
   return new Node({ x, y, width, height, children: [frame('paper', width, height), ...children] });
 }
 
@@ -75,14 +75,11 @@ const prefab: Prefab = {
       content: [
         news,
         paper(PRIZE, [
-          picture('light/glow', { y: 40, width: 380, height: 300 }).node,
+          picture('light/glow', { y: 40, width: 380, height: 300 }),
           new Node({ name: 'prize', y: 40, width: 220, height: 220, components: [new Sprite(), prize] }),
           new Node({ name: 'tip', y: -150, components: [tip] }),
         ]),
-        paper(
-          FACTS,
-          [time, period, people, running, drawn].map((part) => (part instanceof Node ? part : part.node)),
-        ),
+        paper(FACTS, [time, period, people, running, drawn]),
       ],
       bar: [
         purse('chips', 142, { x: -width / 2 + 94, y }),

@@ -11,22 +11,24 @@ const FOOT = -212;
 
 /** What a whole week brings. */
 function weekPanel(children: readonly Node[]): Node {
-  const panel = frame('panel-flat', 232, 348, { name: 'week', x: RIGHT, y: 16 }).node;
-  panel.addChild(picture('light/glow', { width: 250, height: 250, y: 30 }).node);
-  panel.addChild(goldTitle('Hadiah 7 Hari', { y: 142, size: 28 }).node);
-  panel.addChild(picture('icon/gift', { y: 34, width: 160, height: 160 }).node);
-  for (const child of children) panel.addChild(child);
-  return panel;
+  return frame('panel-flat', 232, 348, {
+    name: 'week',
+    x: RIGHT,
+    y: 16,
+    children: [
+      picture('light/glow', { width: 250, height: 250, y: 30 }),
+      goldTitle('Hadiah 7 Hari', { y: 142, size: 28 }),
+      picture('icon/gift', { y: 34, width: 160, height: 160 }),
+      ...children,
+    ],
+  }).node;
 }
 
 /** The web build's players came without Facebook. */
 function facebookNote(): Node[] {
   if (g.func.getPackage() === PACKAGE_NAMES.H5_LUDRA) return [];
-  const note = frame('pill-blue', 232, 46, { name: 'facebook', x: RIGHT, y: FOOT }).node;
-  note.addChild(
-    text('Login Facebook +50%', { size: 19, color: COLOR.white, outline: 0x132a68, outlineWidth: 3.5 }).node,
-  );
-  return [note];
+  const words = text('Login Facebook +50%', { size: 19, color: COLOR.white, outline: 0x132a68, outlineWidth: 3.5 });
+  return [frame('pill-blue', 232, 46, { name: 'facebook', x: RIGHT, y: FOOT, children: [words] }).node];
 }
 
 const prefab: Prefab = {

@@ -57,11 +57,10 @@ function vindleGame(): Node {
     table.ring.seats.push(seat);
     layers.seat.addChild(seat.node, ABOVE_CARDS);
   }
-  for (const thing of [leftCard, dealerIcon]) layers.bg.addChild(thing.node);
+  layers.bg.addChildren([leftCard, dealerIcon]);
   const pile = new Node({ name: 'discard_poker_layer', z: -1, components: [outPokers] });
-  layers.seat.addChild(pile);
-  for (const { node } of otherPokers) layers.seat.addChild(node);
-  for (const thing of [odds, alarm, ownPokers, panel]) layers.card.addChild(thing.node);
+  layers.seat.addChildren([pile, ...otherPokers]);
+  layers.card.addChildren([odds, alarm, ownPokers, panel]);
   layers.anim.addChild(new Node({ name: 'effects', components: [effects] }));
   if (g.isVindleRoomGuide) openLesson(canvas, panel);
 

@@ -1,4 +1,4 @@
-import { type Component, display, Node, type NodeOptions } from '../../engine';
+import { type Children, type Component, display, Node } from '../../engine';
 import { picture } from '../../kit';
 import { BaseWindow } from './BaseWindow';
 
@@ -7,7 +7,7 @@ export interface FullWindowLayout {
   component: Component;
   /** As high as the display and as wide as the widest one. */
   background: string;
-  content(frame: BaseWindow): NonNullable<NodeOptions['children']>;
+  content(frame: BaseWindow): Children;
 }
 
 /** A window as large as the display, with a scene of its own. */
@@ -16,7 +16,7 @@ export function fullWindow({ component, background, content }: FullWindowLayout)
   const scene = new Node({ name: 'window_bg', width, height, children: [picture(background)] });
   const contentNode = new Node({ name: 'content_node', width, height, children: [scene] });
   const base = new BaseWindow(scene, contentNode);
-  for (const part of content(base)) scene.addChild(part instanceof Node ? part : part.node);
+  scene.addChildren(content(base));
   const frame = new Node({ name: 'BaseWindow', width, height, components: [base], children: [contentNode] });
   return new Node({ name: component.constructor.name, width, height, components: [component], children: [frame] });
 }

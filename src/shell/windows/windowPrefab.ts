@@ -1,4 +1,4 @@
-import { type Component, Node, type NodeOptions, pictures } from '../../engine';
+import { type Children, type Component, Node, pictures } from '../../engine';
 import { closeButton, frame, goldTitle, picture } from '../../kit';
 import { BaseWindow } from './BaseWindow';
 import type { WindowView } from './WindowView';
@@ -12,7 +12,7 @@ export interface WindowLayout {
   /** Height of the part above the paper. */
   head?: number;
   /** Lies on the paper; coordinates count from the window's middle. */
-  content?: NodeOptions['children'];
+  content?: Children;
   /** No paper: the content lies on the lacquer. */
   isBare?: boolean;
   /** Room for a row of tabs between title and paper. */
@@ -51,7 +51,7 @@ export function windowPrefab(layout: WindowLayout): Node {
     components: [component],
     children: [new Node({ name: 'BaseWindow', width, height, components: [base], children: [content] })],
   });
-  for (const child of layout.content ?? []) background.addChild(child instanceof Node ? child : child.node);
+  background.addChildren(layout.content ?? []);
   if (hasClose) {
     background.addChild(closeButton(() => base.onCloseClick(), { x: width / 2 - 16, y: height / 2 - 14 }).node, 10);
   }

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Node, Sprite } from '../../engine';
+import { type Children, type Label, Node, Sprite } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import type { TransferRecord } from '../CofferInfo';
@@ -9,8 +9,7 @@ export const HISTORY_ROW = { width: 640, height: 66 };
 const LEFT = -HISTORY_ROW.width / 2;
 const TIME = 'yyyy/MM/dd hh:mm';
 
-function row(name: string, time: number, parts: readonly Node[]): Node {
-  const look = frame('row', HISTORY_ROW.width, HISTORY_ROW.height, { name }).node;
+function row(name: string, time: number, parts: Children): Node {
   const when = text(g.func.formatDate(TIME, time * 1000), {
     name: 'time',
     x: -LEFT - 24,
@@ -18,17 +17,16 @@ function row(name: string, time: number, parts: readonly Node[]): Node {
     color: COLOR.inkSoft,
     align: 'right',
   });
-  for (const part of [...parts, when.node]) look.addChild(part);
-  return look;
+  return frame('row', HISTORY_ROW.width, HISTORY_ROW.height, { name, children: [...parts, when] }).node;
 }
 
-const amount = (chips: number, x: number): Node =>
-  title(g.func.formatBigInt(chips), { name: 'chips', x, size: 28, color: COLOR.amount, align: 'left' }).node;
+const amount = (chips: number, x: number): Label =>
+  title(g.func.formatBigInt(chips), { name: 'chips', x, size: 28, color: COLOR.amount, align: 'left' });
 
 export function transferHistoryItem({ dstUid, transferChips, time }: TransferRecord): Node {
   return row('TransferHistoryItem', time, [
-    text(`ID${dstUid}`, { name: 'uid', x: LEFT + 24, size: 23, align: 'left' }).node,
-    picture('kit/coin', { x: LEFT + 238, width: 36, height: 37 }).node,
+    text(`ID${dstUid}`, { name: 'uid', x: LEFT + 24, size: 23, align: 'left' }),
+    picture('kit/coin', { x: LEFT + 238, width: 36, height: 37 }),
     amount(transferChips, LEFT + 264),
   ]);
 }

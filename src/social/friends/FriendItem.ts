@@ -99,42 +99,43 @@ export function friendItem(friend: Friend): Node {
     click: () => item.onTraceClick(),
   });
   const item = new FriendItem(friend, { follow, give, amount, amountLabel });
-  const row = frame('row', FRIEND_ROW.width, FRIEND_ROW.height, { name: 'FriendItem', components: [item] }).node;
   const isOnline = friend.is_online !== 0;
-  for (const part of [
-    playerHead({
-      gender: friend.gender,
-      pic: friend.mPic || friend.sPic,
-      size: 64,
-      x: -340,
-      components: [new Button({ click: () => openPlayer(friend) })],
-    }),
-    new Node({
-      name: 'dot',
-      x: -314,
-      y: -22,
-      components: [
-        new Shape({
-          kind: 'circle',
-          radius: 8,
-          fill: isOnline ? ONLINE : OFFLINE,
-          line: { color: 0xffffff, width: 3 },
-        }),
-      ],
-    }),
-    text(friend.name || friend.uid, { name: 'name', x: -292, y: 16, size: 23, align: 'left', maxWidth: 300 }),
-    picture('kit/coin', { x: -280, y: -16, width: 26, height: 27 }),
-    title(g.func.formatBigInt(friend.chips), {
-      name: 'chips',
-      x: -262,
-      y: -16,
-      size: 24,
-      color: COLOR.amount,
-      align: 'left',
-    }),
-    follow,
-    give,
-  ])
-    row.addChild(part instanceof Node ? part : part.node);
-  return row;
+  return frame('row', FRIEND_ROW.width, FRIEND_ROW.height, {
+    name: 'FriendItem',
+    components: [item],
+    children: [
+      playerHead({
+        gender: friend.gender,
+        pic: friend.mPic || friend.sPic,
+        size: 64,
+        x: -340,
+        components: [new Button({ click: () => openPlayer(friend) })],
+      }),
+      new Node({
+        name: 'dot',
+        x: -314,
+        y: -22,
+        components: [
+          new Shape({
+            kind: 'circle',
+            radius: 8,
+            fill: isOnline ? ONLINE : OFFLINE,
+            line: { color: 0xffffff, width: 3 },
+          }),
+        ],
+      }),
+      text(friend.name || friend.uid, { name: 'name', x: -292, y: 16, size: 23, align: 'left', maxWidth: 300 }),
+      picture('kit/coin', { x: -280, y: -16, width: 26, height: 27 }),
+      title(g.func.formatBigInt(friend.chips), {
+        name: 'chips',
+        x: -262,
+        y: -16,
+        size: 24,
+        color: COLOR.amount,
+        align: 'left',
+      }),
+      follow,
+      give,
+    ],
+  }).node;
 }

@@ -111,24 +111,26 @@ export function personCard({ openHead, switchFriendship, ...place }: PersonCardO
     hands: hands.label,
     friend,
   });
-  const panel = frame('panel-flat', LEFT.width, LEFT.height, { name: 'panel', x: LEFT.x }).node;
   const y = 84;
-  for (const part of [
-    picture('table/ring', { name: 'ring', y, width: HEAD * 1.17, height: HEAD * 1.22 }),
-    new Node({
-      name: 'head',
-      y,
-      width: HEAD,
-      height: HEAD,
-      components: [new Sprite(), head, ...(openHead ? [new Button({ click: openHead })] : [])],
-    }),
-    mark,
-    name,
-    id,
-    level,
-    purse,
-  ])
-    panel.addChild(part instanceof Node ? part : part.node);
+  const panel = frame('panel-flat', LEFT.width, LEFT.height, {
+    name: 'panel',
+    x: LEFT.x,
+    children: [
+      picture('table/ring', { name: 'ring', y, width: HEAD * 1.17, height: HEAD * 1.22 }),
+      new Node({
+        name: 'head',
+        y,
+        width: HEAD,
+        height: HEAD,
+        components: [new Sprite(), head, ...(openHead ? [new Button({ click: openHead })] : [])],
+      }),
+      mark,
+      name,
+      id,
+      level,
+      purse,
+    ],
+  });
   new Node({
     name: 'person_card',
     ...place,

@@ -25,43 +25,43 @@ export interface RankRow extends Omit<RankEntry, 'status'> {
 export function rankItem(row: RankRow, open: () => void): Node {
   const { width, height } = RANK_ROW;
   const { words, colour } = PLACES[Math.min(row.status, PLACES.length - 1)] ?? PLACES[0];
-  const node = frame(row.isOwn ? 'row-on' : 'row', width, height, { name: 'RankItem' }).node;
   const isWoman = row.gender === 'f';
-  for (const part of [
-    title(row.place, { name: 'place', x: -206, size: 27, color: COLOR.tabOn, maxWidth: 54 }),
-    playerHead({
-      gender: row.gender,
-      pic: row.mPic || row.sPic,
-      size: 54,
-      x: -144,
-      components: [new Button({ click: open })],
-    }),
-    picture(isWoman ? 'people/mark-f' : 'people/mark-m', { name: 'gender', x: -122, y: -18, width: 22, height: 24 }),
-    text(row.name || row.uid, { name: 'name', x: -100, y: 12, size: 21, align: 'left', maxWidth: LONGEST_NAME }),
-    new Node({
-      name: 'dot',
-      x: -94,
-      y: -14,
-      components: [new Shape({ kind: 'circle', radius: 5.5, fill: colour })],
-    }),
-    text(g.lang.getContent(words), {
-      name: 'state',
-      x: -82,
-      y: -14,
-      size: 17,
-      color: COLOR.inkSoft,
-      align: 'left',
-    }),
-    picture('kit/coin', { x: 82, width: 32, height: 33 }),
-    title(g.func.formatBigInt(row.value), {
-      name: 'value',
-      x: 104,
-      size: 28,
-      color: COLOR.amount,
-      align: 'left',
-      maxWidth: 124,
-    }),
-  ])
-    node.addChild(part instanceof Node ? part : part.node);
-  return node;
+  return frame(row.isOwn ? 'row-on' : 'row', width, height, {
+    name: 'RankItem',
+    children: [
+      title(row.place, { name: 'place', x: -206, size: 27, color: COLOR.tabOn, maxWidth: 54 }),
+      playerHead({
+        gender: row.gender,
+        pic: row.mPic || row.sPic,
+        size: 54,
+        x: -144,
+        components: [new Button({ click: open })],
+      }),
+      picture(isWoman ? 'people/mark-f' : 'people/mark-m', { name: 'gender', x: -122, y: -18, width: 22, height: 24 }),
+      text(row.name || row.uid, { name: 'name', x: -100, y: 12, size: 21, align: 'left', maxWidth: LONGEST_NAME }),
+      new Node({
+        name: 'dot',
+        x: -94,
+        y: -14,
+        components: [new Shape({ kind: 'circle', radius: 5.5, fill: colour })],
+      }),
+      text(g.lang.getContent(words), {
+        name: 'state',
+        x: -82,
+        y: -14,
+        size: 17,
+        color: COLOR.inkSoft,
+        align: 'left',
+      }),
+      picture('kit/coin', { x: 82, width: 32, height: 33 }),
+      title(g.func.formatBigInt(row.value), {
+        name: 'value',
+        x: 104,
+        size: 28,
+        color: COLOR.amount,
+        align: 'left',
+        maxWidth: 124,
+      }),
+    ],
+  }).node;
 }

@@ -12,18 +12,20 @@ export function playerCard(children: readonly Node[], place: { x: number; y: num
   const isMan = user.gender === 'm';
   const head = new RemotePicture(isMan ? 'people/default-m' : 'people/default-f', true);
   const version = g.launcher?.getCurrentFlistJson()?.descVersion;
-  const card = frame('panel', 262, 456, { name: 'player_card', ...place }).node;
   const y = 136;
-  for (const child of [
-    picture('table/ring', { name: 'ring', y, width: 154, height: 161 }),
-    new Node({ name: 'head', y, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
-    picture(isMan ? 'people/mark-m' : 'people/mark-f', { name: 'gender', x: 58, y: y - 48 }),
-    title(func.cutLabel(user.name, 26, LONGEST_NAME), { name: 'label_name', y: 38, size: 26, color: COLOR.pill }),
-    text(`ID: ${user.uid}`, { name: 'label_id', y: 9, size: 20, color: COLOR.light }),
-    text(version ? `Versi ${version}` : '', { name: 'label_version', y: -21, size: 18, color: COLOR.lost }),
-    ...children,
-  ])
-    card.addChild(child instanceof Node ? child : child.node);
+  const card = frame('panel', 262, 456, {
+    name: 'player_card',
+    ...place,
+    children: [
+      picture('table/ring', { name: 'ring', y, width: 154, height: 161 }),
+      new Node({ name: 'head', y, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
+      picture(isMan ? 'people/mark-m' : 'people/mark-f', { name: 'gender', x: 58, y: y - 48 }),
+      title(func.cutLabel(user.name, 26, LONGEST_NAME), { name: 'label_name', y: 38, size: 26, color: COLOR.pill }),
+      text(`ID: ${user.uid}`, { name: 'label_id', y: 9, size: 20, color: COLOR.light }),
+      text(version ? `Versi ${version}` : '', { name: 'label_version', y: -21, size: 18, color: COLOR.lost }),
+      ...children,
+    ],
+  });
   head.show(user.bPic || user.mPic || user.sPic);
-  return card;
+  return card.node;
 }

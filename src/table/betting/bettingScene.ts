@@ -1,4 +1,4 @@
-import { type Component, display, type Label, Node, nearestWidth, type Point } from '../../engine';
+import { type Children, type Component, display, type Label, Node, nearestWidth, type Point } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
@@ -16,8 +16,6 @@ import { TABLE_WIDTH } from './bettingLayout';
 import { type ChipPot, chipPot } from './ChipPot';
 import type { BettingActions } from './ControlPanel';
 import { controlPanel } from './controlPanelView';
-
-type Things = readonly (Node | Component)[];
 
 export interface BettingGame<Spot extends BettingSpot, Table extends BettingTable> {
   /** As pictures and skeletons name it. */
@@ -39,10 +37,10 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** Deals; lies with the pots. */
   deal: Component;
   /** What else the game has on its layers, from below. */
-  underChips?: Things;
-  cards(spots: readonly Spot[]): Things;
-  overTable?: Things;
-  overAll?: Things;
+  underChips?: Children;
+  cards(spots: readonly Spot[]): Children;
+  overTable?: Children;
+  overAll?: Children;
 }
 
 const SEATS = 7;
@@ -85,17 +83,14 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
     children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), totalPot, dealerIcon],
   });
   const chips = [...spots.map(({ bets }) => bets), new Node({ name: 'pot_layer', components: [pots, game.deal] })];
-  add(layers.bg, [felt]);
-  add(
-    layers.seat,
-    spots.map(({ seat }) => seat),
-  );
-  add(layers.card, [...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
-  add(layers.anim, [...spots.map(({ winChips }) => winChips), ...(game.overTable ?? [])]);
-  add(layers.operate, [sideButtons(table, game.offerY)]);
+  layers.bg.addChildren([felt]);
+  layers.seat.addChildren(spots.map(({ seat }) => seat));
+  layers.card.addChildren([...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
+  layers.anim.addChildren([...spots.map(({ winChips }) => winChips), ...(game.overTable ?? [])]);
+  layers.operate.addChildren([sideButtons(table, game.offerY)]);
   layers.menu.addChild(panel.node, BEHIND_PANELS);
-  add(layers.menu, [help]);
-  add(layers.top, game.overAll ?? []);
+  layers.menu.addChildren([help]);
+  layers.top.addChildren(game.overAll ?? []);
   shrinkToFit([felt, layers.seat, layers.card, layers.anim]);
 
   const handTypes = (): MenuEntry => ({
@@ -110,10 +105,6 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
 }
 
 const fact = (name: string): Label => title('', { name, size: 18, color: COLOR.pill });
-
-function add(layer: Node, things: Things): void {
-  for (const thing of things) layer.addChild(thing instanceof Node ? thing : thing.node);
-}
 
 /** Narrow displays show the table smaller; the room this leaves above is needed more than that below. */
 function shrinkToFit(layers: readonly Node[]): void {

@@ -1,4 +1,4 @@
-import { Button, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
+import { Button, type Children, Node, Skeleton, Sprite } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { GiftIconView } from '../gifts/GiftIconView';
@@ -9,7 +9,7 @@ export interface SeatViewOptions {
   arrival: string;
   /** Makes the seat's component from its parts. */
   make(parts: SeatParts): TableSeat;
-  children?: NodeOptions['children'];
+  children?: Children;
 }
 
 const HEAD = 72;

@@ -25,7 +25,7 @@ export function guideOverlay(node: Node, skip: () => void): VindleNewGuideNode {
   const finger = new Node({ name: 'guide_finger', z: ABOVE, components: [pointing] });
   const overlay = new VindleNewGuideNode({ cover, tip, words, finger });
   node.addComponent(overlay);
-  for (const part of [cover, tip, finger]) node.addChild(part);
+  node.addChildren([cover, tip, finger]);
   overlay.hide();
   node.active = true;
   return overlay;

@@ -1,5 +1,5 @@
 import { g } from '../../../core/context';
-import { Node, type NodeOptions, type Prefab } from '../../../engine';
+import { type Children, Node, type Prefab } from '../../../engine';
 import { button, closeButton, picture, text } from '../../../kit';
 import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
 import { phoneForm } from '../../../payments/phone/PhoneForm';
@@ -10,7 +10,7 @@ const SHORTEST_NUMBER = 8;
 const SIZE = { width: 640, height: 440 };
 
 /** Some words with buttons under them. */
-const page = (name: string, words: string, children: NodeOptions['children']): Node =>
+const page = (name: string, words: string, children: Children): Node =>
   new Node({
     ...{ name, active: false },
     children: [text(words, { size: 24, wrapWidth: 500, y: 40 }), ...(children ?? [])],

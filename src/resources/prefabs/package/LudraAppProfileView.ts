@@ -76,14 +76,13 @@ function numberCell(index: number): { node: Node; label: Label } {
   const cell = frame('row', 246, 70, {
     x: RIGHT.x + (index % 2 ? 128 : -128),
     y: 90 - Math.floor(index / 2) * 80,
-  }).node;
-  for (const part of [
-    picture(icon, { x: -94, width: 48, height: 48 }),
-    text(g.lang.getContent(caption), { x: -64, y: 14, size: 18, color: COLOR.inkSoft, align: 'left' }),
-    label,
-  ])
-    cell.addChild(part.node);
-  return { node: cell, label };
+    children: [
+      picture(icon, { x: -94, width: 48, height: 48 }),
+      text(g.lang.getContent(caption), { x: -64, y: 14, size: 18, color: COLOR.inkSoft, align: 'left' }),
+      label,
+    ],
+  });
+  return { node: cell.node, label };
 }
 
 const prefab: Prefab = {
@@ -129,60 +128,63 @@ const prefab: Prefab = {
 
     const isGuest = g.user.loginType === 'device';
     nameBox.node.active = isGuest;
-    const card = frame('panel-flat', 262, 460, { name: 'player_card', x: -268, y: -30 }).node;
     const shelf: [icon: string, label: string, click: () => void][] = [
       ['icon/safe', 'Brankas', () => view.onCofferBtnClick()],
       ['icon/bag', 'Tas', () => view.onGiftBtnClick()],
       ['icon/gift', 'Hadiah', () => view.onGiftShopBtnClick()],
     ];
-    for (const part of [
-      picture('table/ring', { name: 'ring', y: HEAD_Y, width: 154, height: 161 }),
-      new Node({ name: 'head', y: HEAD_Y, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
-      new Node({
-        name: 'btn_gender',
-        x: -58,
-        y: HEAD_Y - 48,
-        width: 52,
-        height: 52,
-        components: [new Button({ click: () => view.onGenderIconClicked() })],
-        children: [picture('people/mark-m'), womanMark],
-      }),
-      roundButton({
-        name: 'btn_camera',
-        icon: 'icon/camera',
-        x: 58,
-        y: HEAD_Y - 48,
-        active: isGuest && g.func.isNativePlatform(),
-        click: () => view.onHeadClick(),
-      }),
-      picture('table/gift', {
-        name: 'gift',
-        x: 90,
-        y: 192,
-        width: 54,
-        height: 57,
-        children: [new Node({ name: 'icon', width: 38, height: 38, components: [new Sprite(), gift] })],
-      }),
-      nameLabel,
-      picture('icon/pencil', { name: 'pencil', x: 112, y: 42, width: 30, height: 30, active: isGuest }),
-      nameBox,
-      text(`ID: ${g.user.uid}`, { name: 'label_id', y: 4, size: 19, color: COLOR.name }),
-      levelBar,
-      purse,
-      ...shelf.map(([icon, label, click], i) =>
-        iconButton({
-          name: `btn_${label}`,
-          x: (i - 1) * 82,
-          y: -156,
-          width: 78,
-          height: 90,
-          icon,
-          label,
-          click,
+    const card = frame('panel-flat', 262, 460, {
+      name: 'player_card',
+      x: -268,
+      y: -30,
+      children: [
+        picture('table/ring', { name: 'ring', y: HEAD_Y, width: 154, height: 161 }),
+        new Node({ name: 'head', y: HEAD_Y, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
+        new Node({
+          name: 'btn_gender',
+          x: -58,
+          y: HEAD_Y - 48,
+          width: 52,
+          height: 52,
+          components: [new Button({ click: () => view.onGenderIconClicked() })],
+          children: [picture('people/mark-m'), womanMark],
         }),
-      ),
-    ])
-      card.addChild(part instanceof Node ? part : part.node);
+        roundButton({
+          name: 'btn_camera',
+          icon: 'icon/camera',
+          x: 58,
+          y: HEAD_Y - 48,
+          active: isGuest && g.func.isNativePlatform(),
+          click: () => view.onHeadClick(),
+        }),
+        picture('table/gift', {
+          name: 'gift',
+          x: 90,
+          y: 192,
+          width: 54,
+          height: 57,
+          children: [new Node({ name: 'icon', width: 38, height: 38, components: [new Sprite(), gift] })],
+        }),
+        nameLabel,
+        picture('icon/pencil', { name: 'pencil', x: 112, y: 42, width: 30, height: 30, active: isGuest }),
+        nameBox,
+        text(`ID: ${g.user.uid}`, { name: 'label_id', y: 4, size: 19, color: COLOR.name }),
+        levelBar,
+        purse,
+        ...shelf.map(([icon, label, click], i) =>
+          iconButton({
+            name: `btn_${label}`,
+            x: (i - 1) * 82,
+            y: -156,
+            width: 78,
+            height: 90,
+            icon,
+            label,
+            click,
+          }),
+        ),
+      ],
+    });
 
     return windowPrefab({
       component: view,

@@ -43,8 +43,8 @@ function taskBoxes(): TaskBoxes {
   const bar = progressBar({ name: 'box_progress', width: BAR_LENGTH, height: 20 });
   const rewardIcon = picture('kit/coin', { name: 'reward_icon', x: -34, width: 34, height: 34 });
   const rewardLabel = title('', { name: 'reward_label', x: -12, size: 26, color: COLOR.gold, align: 'left' });
-  const bubble = frame('plate', 128, 54, { name: 'reward_bubble', y: -62, z: 1 }).node;
-  for (const part of [rewardIcon, rewardLabel]) bubble.addChild(part.node);
+  const reward = [rewardIcon, rewardLabel];
+  const bubble = frame('plate', 128, 54, { name: 'reward_bubble', y: -62, z: 1, children: reward }).node;
   const boxes = new TaskBoxes({ spots, bar, bubble, rewardIcon, rewardLabel });
   const children = [bar, ...spots.map(({ holder }) => holder), bubble];
   new Node({ name: 'boxes', y: PAPER.height / 2 - 56, z: 1, components: [boxes], children });

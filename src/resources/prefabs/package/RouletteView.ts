@@ -66,8 +66,7 @@ const prefab: Prefab = {
       components: [rotateBtn],
       children: [title('PUTAR', { y: 9, size: 29, ...ON_GLAZE }), turnTimesLabel],
     });
-    for (const part of [wonLight, new Node({ name: 'rouletteAnimNode', components: [lights] }), go.node])
-      wheel.node.addChild(part);
+    wheel.node.addChildren([wonLight, new Node({ name: 'rouletteAnimNode', components: [lights] }), go]);
 
     const small = { size: 'small', width: BUTTON_WIDTH } as const;
     const play = button({
