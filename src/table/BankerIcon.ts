@@ -13,11 +13,11 @@ export class BankerIcon extends Component {
   }
 
   /** From where the last banker had it. */
-  moveTo(point: Point | undefined): void {
+  moveTo(point: Point | undefined, seconds = MOVE): void {
     if (!point) return;
     this.node.stopAllActions();
     this.node.active = true;
-    this.node.run(moveTo(MOVE, point.x, point.y).ease(easing.circleOut));
+    this.node.run(moveTo(seconds, point.x, point.y).ease(easing.circleOut));
   }
 }
 

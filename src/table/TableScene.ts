@@ -176,7 +176,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private seat(player: SeatedPlayer): TableSeat | undefined {
     const seat = this.seats[player.seatId];
     if (!seat) return undefined;
-    if (!seat.isEmpty) seat.clearData();
+    if (!seat.isEmpty && seat.player?.uid !== player.uid) seat.clearData();
     seat.setData(player);
     seat.showGiftShopBtn(player.giftId);
     seat.playSitDownAnim(false);
@@ -184,12 +184,14 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onSitDown(record: SeatedPlayer): void {
+    const sitsAlready = this.seatOf(record.uid)?.seatId === record.seatId;
     const seat = this.seat(record);
     if (!seat) return;
+    this.noteSeated();
+    if (sitsAlready) return;
     seat.playSitDownAnim();
     seat.setSeatGray(true);
     g.audio.playSound('SIT_DOWN');
-    this.noteSeated();
     if (seat.isMySelf) {
       this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
       if (!this.isSelfPlaying) this.parts.waitingLabel.show();

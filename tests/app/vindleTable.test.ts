@@ -81,11 +81,54 @@ describe('a hand', { timeout: 60_000 }, () => {
 });
 
 describe('at the table', { timeout: 60_000 }, () => {
+  const others = () => g.vindleLoginResponse!.sitDownPlayers!.filter(({ uid }) => uid !== g.user.uid);
+
+  it('who has missed the deal is shown his cards with the next move', async () => {
+    await comeToTurn(app);
+    const missed = { bankerSeatId: 0, players: [], leftCardCount: 52, odds: 100 };
+    g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_GAME_START, missed as never);
+    await app.run(0.1);
+    expect(ownCards(app)).toEqual([]);
+    g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD);
+    await app.run(1);
+    expect(ownCards(app).length).toBe(6);
+  });
+
+  it('chosen cards stay chosen when the server refuses them', async () => {
+    await comeToTurn(app);
+    await app.tap('take_card_btn');
+    await app.run(1);
+    await app.tap(ownCards(app).find(({ node }) => node.y === 0)!.node);
+    await app.run(0.5);
+    const before = readCards(app);
+    g.eventCenter.emit(VindleBeanEvent.EVT_SVR_DISCARD_FAILED, { errorCode: 1, errorMsg: '' });
+    await app.run(0.5);
+    expect(readCards(app)).toEqual(before);
+    expect(app.visible('play_card_btn')).toBe(true);
+  });
+
+  it('a player who is announced again keeps his seat as it is', async () => {
+    await comeToTurn(app);
+    const before = chipsOnSeats(app);
+    g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_USER_LOGIN, others()[0] as never);
+    expect(chipsOnSeats(app)).toEqual(before);
+  });
+
+  it('who is left alone in a hand may go', async () => {
+    await comeToTurn(app);
+    for (const player of others()) {
+      g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_LOGOUT, { ...player, reason: 1 });
+    }
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.until(() => director.sceneName === 'Lobby');
+  });
+
   it.each([0.1, 1])('a chair is taken again %s s after somebody has left it', async (seconds) => {
     await comeToTurn(app);
     const places = () => chipsOnSeats(app).map((seat) => seat.split(' ')[0]);
     const before = places();
-    const player = g.vindleLoginResponse!.sitDownPlayers!.find(({ uid }) => uid !== g.user.uid)!;
+    const player = others()[0]!;
     g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_LOGOUT, { ...player, reason: 1 });
     await app.run(seconds);
     g.eventCenter.emit(VindleBeanEvent.EVT_BROADCAST_USER_LOGIN, player as never);

@@ -16,6 +16,7 @@ import { picture } from '../../kit';
 import type { Card } from '../../shared/cards';
 import { pick } from '../../shared/random';
 import { inOrder } from '../../shared/vindle';
+import { flightTime } from './flightTime';
 import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
 import type { OpenHand, PlayerState } from './rules/HandState';
@@ -26,8 +27,6 @@ const BACK = { width: 32, height: 45, anchorY: -0.45 };
 const FAN_X = -25;
 const FAN_ANGLE = 90;
 const FAN_STEP = 15;
-const DEAL = 0.6;
-const DRAW = 0.9;
 /** The others make room before a card lands. */
 const ROOM_AFTER = 0.6;
 
@@ -54,7 +53,7 @@ export class OtherSeatPoker extends VindleSeatPoker {
   private side: 1 | -1 = 1;
 
   override deal(_card: undefined, wait: number): void {
-    this.fly(DEAL, wait);
+    this.fly(flightTime('timeOtherDeal'), wait);
   }
 
   override lay({ cardCount }: PlayerState): void {
@@ -65,7 +64,7 @@ export class OtherSeatPoker extends VindleSeatPoker {
 
   override draw({ cardCount }: PlayerState): void {
     this.match(cardCount - 1);
-    this.fly(DRAW);
+    this.fly(flightTime('timeOtherDraw'));
   }
 
   override play({ cardCount }: PlayerState, cards: readonly Card[]): Point {

@@ -3,6 +3,7 @@ import { call, delay, easing, moveTo, Node, type Point, rotateTo, scaleTo, seque
 import type { Card } from '../../shared/cards';
 import { inOrder } from '../../shared/vindle';
 import type { Poker } from '../../table/cards/Poker';
+import { flightTime } from './flightTime';
 import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
 import type { OpenHand, PlayerState } from './rules/HandState';
@@ -18,8 +19,6 @@ interface Held {
 const STEP = 66;
 const RAISED = 18;
 const GREYED = 56;
-const DEAL = 0.36;
-const DRAW = 0.42;
 /** The others make room before a card lands. */
 const ROOM_AFTER = 0.8;
 const FROM_DECK = { scale: 0.64, rotation: 180 };
@@ -70,7 +69,7 @@ export class OwnSeatPoker extends VindleSeatPoker {
   // ---- coming and going ----
 
   override deal(card: Card | undefined, wait: number): void {
-    this.fly(card!, DEAL, wait);
+    this.fly(card!, flightTime('timeMyDeal'), wait);
   }
 
   override lay({ hand }: PlayerState): void {
@@ -82,7 +81,7 @@ export class OwnSeatPoker extends VindleSeatPoker {
 
   override draw({ hand }: PlayerState, card: Card): void {
     this.match(hand!.cards, card);
-    this.fly(card, DRAW);
+    this.fly(card, flightTime('timeMyDraw'));
     this.showPoints(hand!);
   }
 
@@ -91,7 +90,7 @@ export class OwnSeatPoker extends VindleSeatPoker {
     const { x, y } = this.node;
     const from = { x: x + (first?.x ?? 0), y: y + (first?.y ?? 0) };
     this.match(hand!.cards);
-    this.setOffer(undefined);
+    this.closeUp(0.3);
     this.showPoints(hand!);
     return from;
   }
@@ -161,7 +160,10 @@ export class OwnSeatPoker extends VindleSeatPoker {
     this.visible.forEach(({ value, poker, isFlying }, i) => {
       if (isFlying) return;
       const { node } = poker;
-      const y = this.raised.includes(value) ? RAISED : 0;
+      const isRaised = this.raised.includes(value);
+      const y = isRaised ? RAISED : 0;
+      if (isRaised) poker.showHightLight();
+      else poker.hideHightLight();
       node.stopAllActions();
       node.rotation = 0;
       node.scale = 1;

@@ -6,9 +6,10 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { BankerIcon } from '../../table/BankerIcon';
-import { dealOrder } from '../../table/cards/dealOrder';
 import type { LudraAlarm } from '../../table/LudraAlarm';
+import { flightTime } from './flightTime';
 import type { OwnSeatPoker } from './OwnSeatPoker';
+import { dealOrder } from './rules/dealOrder';
 import {
   afterDiscard,
   afterSpeak,
@@ -50,9 +51,11 @@ export interface HandParts {
 }
 
 const WHOLE_DECK = 52;
-const BANKER_MOVES = 0.3;
+/** Seconds until the banker's mark has arrived; then cards are dealt. */
+export const BANKER_MOVES = 0.3;
 const DEAL_GAP = 0.2;
-const LAST_FLIGHT = 0.7;
+/** The last card lies before anything else begins. */
+const SETTLING = 0.1;
 const VIBRATION = 500;
 /** The answer arrives a moment after the server has stopped waiting. */
 const ON_ITS_WAY = 0.2;
@@ -119,7 +122,7 @@ export class VindleHand extends Component {
     this.table.clearHands();
     outPokers.clear();
     odds.clear();
-    leftCard.updateCount(0);
+    leftCard.updateCount(WHOLE_DECK);
     this.endTurn();
   }
 
@@ -150,13 +153,12 @@ export class VindleHand extends Component {
   // ---- start and deal ----
 
   private onGameStart(record: GameStartRecord): void {
-    const { odds, leftCard } = this.parts;
+    const { odds } = this.parts;
     this.table.resetTable();
     this.state = startedHand(record);
     this.table.startHand(record);
     odds.updateOdds(record.odds);
     odds.showTips();
-    leftCard.updateCount(WHOLE_DECK);
     this.isDealing = true;
     if (g.isBackGround) this.finishDeal();
     else this.scheduleOnce(() => this.deal(), BANKER_MOVES);
@@ -180,7 +182,7 @@ export class VindleHand extends Component {
         wait += DEAL_GAP;
       }
     }
-    this.scheduleOnce(() => this.onDealt(), wait + LAST_FLIGHT - DEAL_GAP);
+    this.scheduleOnce(() => this.onDealt(), wait - DEAL_GAP + flightTime('timeOtherDeal') + SETTLING);
   }
 
   private onDealt(): void {
@@ -190,7 +192,7 @@ export class VindleHand extends Component {
     this.over = undefined;
     if (own) this.parts.ownPokers.showPoints(own, 0);
     if (over) this.showdown.play(over);
-    else this.showTurn();
+    else this.beginTurn();
   }
 
   // ---- turns ----
@@ -199,26 +201,31 @@ export class VindleHand extends Component {
   private onSpeak(record: SpeakRecord): void {
     if (!this.state) return;
     this.state = afterSpeak(this.state, record, this.endOf('speak'));
-    if (this.isDealing) return;
+    if (!this.isDealing) this.beginTurn();
+  }
+
+  private beginTurn(): void {
     this.showTurn();
-    if (record.uid !== g.user.uid) return;
+    if (this.state?.turn?.uid !== g.user.uid) return;
     g.audio.playSound('OPERATE_TURN');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
   }
 
   private onTakeCard(record: TakeRecord): void {
-    if (!this.state) return;
+    const hand = this.handWith(record);
+    if (!hand) return;
     this.finishDeal();
-    this.state = afterTake(this.state, record, this.endOf('discard'));
+    this.state = afterTake(hand, record, this.endOf('discard'));
     this.withHand(record.uid, (seat, player) => this.table.handOf(seat).draw(player, record.card));
     this.parts.leftCard.updateCount(record.leftCardCount);
     this.showTurn();
   }
 
   private onDiscard(record: DiscardRecord): void {
-    if (!this.state) return;
+    const hand = this.handWith(record);
+    if (!hand) return;
     this.finishDeal();
-    this.state = afterDiscard(this.state, record);
+    this.state = afterDiscard(hand, record);
     this.endTurn();
     if (!record.isCall) g.audio.playSound('DISCARD_POKER');
     this.withHand(record.uid, (seat, player) => {
@@ -227,6 +234,13 @@ export class VindleHand extends Component {
         if (record.isCall) this.parts.odds.starAnim(record.odds, behind, record.cards.length);
       });
     });
+  }
+
+  /** Whoever moves has been dealt cards. If the table has missed that, it asks how things stand. */
+  private handWith({ uid }: { uid: number }): HandState | undefined {
+    if (this.state && playerOf(this.state, uid)) return this.state;
+    if (this.table.seatOf(uid)) g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_HOME_FORE);
+    return undefined;
   }
 
   private withHand(uid: number, run: (seat: VindleSeat, player: PlayerState) => void): void {
@@ -249,10 +263,15 @@ export class VindleHand extends Component {
     this.table.curSpeakSeatId = seat.seatId;
     this.placeAlarm();
     this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
-    this.parts.panel.setStatus(isOwn ? statusOf(turn) : 'wait');
+    this.showPanel();
     this.parts.ownPokers.setOffer(isOwn ? turn.offer : undefined, g.user.trustStatus !== 1);
     if (isOwn && g.user.trustStatus !== 1) this.table.clearView();
     else g.ui.window.moveBackWindow();
+  }
+
+  private showPanel(): void {
+    const turn = this.state?.turn;
+    this.parts.panel.setStatus(turn?.uid === g.user.uid ? statusOf(turn) : 'wait');
   }
 
   /** Beside whoever is on turn; the seats may have walked. */
@@ -299,9 +318,10 @@ export class VindleHand extends Component {
     send();
   }
 
+  /** The cards that he has chosen stay chosen. */
   private onRefused(errorCode: number, otherwise: TextKey): void {
     g.ui.showTopTip(g.lang.getContent(REFUSALS[errorCode] ?? otherwise));
-    this.showTurn();
+    this.showPanel();
   }
 
   // ---- payments and the end ----

@@ -8,7 +8,7 @@ import { TableScene } from '../../table/TableScene';
 import type { OtherSeatPoker } from './OtherSeatPoker';
 import { handOfSnapshot, type Turn } from './rules/HandState';
 import { type GameOverRecord, type GameStartRecord, VindleBeanEvent, type VindleSnapshot } from './VindleBeanEvent';
-import { type HandParts, VindleHand } from './VindleHand';
+import { BANKER_MOVES, type HandParts, VindleHand } from './VindleHand';
 import type { VindleSeat } from './VindleSeat';
 import type { VindleSeatPoker } from './VindleSeatPoker';
 import { VindleShowdown } from './VindleShowdown';
@@ -139,6 +139,13 @@ export class VindleTable extends TableScene<VindleSnapshot> {
 
   protected override onPlayerLeaves(seat: TableSeat): void {
     this.handOf(seat as VindleSeat).clear();
+    if (this.seats.every((other) => other === seat || other.isMySelf || other.isEmpty)) this.onLeftAlone();
+  }
+
+  /** There is nobody for whose sake he would have to stay. */
+  private onLeftAlone(): void {
+    this.isSelfPlaying = false;
+    g.ui.window.moveBackWindow();
   }
 
   private get bankerPoint(): Point {
@@ -154,7 +161,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
 
   startHand({ bankerSeatId, players }: GameStartRecord): void {
     this.bankerSeatId = bankerSeatId;
-    this.parts.dealerIcon.moveTo(this.bankerPoint);
+    this.parts.dealerIcon.moveTo(this.bankerPoint, BANKER_MOVES);
     for (const seat of this.seats) {
       const player = players.find(({ uid }) => uid === seat.player?.uid);
       seat.setSeatGray(!seat.isEmpty && !player);

@@ -11,6 +11,7 @@ export interface VindleLayout extends TableLayout {
   giftShop: readonly Point[];
   /** Where the bomb of a call starts and lands. */
   callBomb: readonly Point[];
+  /** Whether somebody was right to open; his cards stay free. */
   openAnimation: readonly Point[];
   /** Where chips that change hands can be read: below the cards. */
   chips: readonly Point[];
@@ -67,7 +68,7 @@ export function VindleTableUIConfig(): VindleLayout {
     specialShowCards: places({ x: 18, y: -200 }, [186, 0]),
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     callBomb: places({ x: 0, y: -75 }, [185, 0]),
-    openAnimation: places({ x: 0, y: -79 }, [220, -20]),
+    openAnimation: places({ x: 0, y: -79 }, [165, -66]),
     chips: places({ x: 0, y: -60 }, [98, -58]),
   };
 }
