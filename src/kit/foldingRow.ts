@@ -21,7 +21,6 @@ export interface FoldingRowOptions {
   /** Words, or whatever else is hidden under the title; a node's height counts from its upper edge. */
   content: string | Node;
   width: number;
-  isOpen?: boolean;
 }
 
 /** A title; a tap opens what belongs to it below and closes it again. */
@@ -83,7 +82,7 @@ const bodyText = (words: string, width: number): Node =>
     node: { anchorY: 1, active: false },
   }).node;
 
-export function foldingRow({ name, title, content, width, isOpen = false }: FoldingRowOptions): Node {
+export function foldingRow({ name, title, content, width }: FoldingRowOptions): Node {
   const label = text(title, {
     name: 'title',
     x: -width / 2 + PADDING,
@@ -103,6 +102,5 @@ export function foldingRow({ name, title, content, width, isOpen = false }: Fold
     children: [back, label, arrow],
   });
   row.fit();
-  if (isOpen) row.toggle();
   return node;
 }

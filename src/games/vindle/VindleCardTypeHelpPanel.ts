@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Layout, Mask, Node, ScrollView } from '../../engine';
+import { Layout, Mask, Node, ScrollView, Shape } from '../../engine';
 import { COLOR, foldingRow, frame, tabs, text, title } from '../../kit';
 import type { SlidePanel } from '../../table/panels/SlidePanel';
 import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
@@ -13,6 +13,7 @@ const LINE = 24;
 const CASE_PADDING = 18;
 const LEAST_CASE = 50;
 const EXAMPLE_ROW = 62;
+const DOT_GAP = 7;
 
 /** What is paid for what, and how the game goes. */
 export function vindleCardTypeHelpPanel(): SlidePanel {
@@ -57,14 +58,23 @@ function chipsRule(
   const rows = lines.flatMap((line, i) => {
     const lineY = ((lines.length - 1) / 2 - i) * LINE;
     const odds = g.lang.getContent('help.odd').replace('{odd}', line.odd);
-    return [
-      text(line.text, { x: -right + 104, y: lineY, size: 16, align: 'left', maxWidth: 200 }),
-      title(odds, { x: right, y: lineY, size: 17, color: COLOR.amount, align: 'right' }),
-    ];
+    const words = text(line.text, { x: -right + 104, y: lineY, size: 16, align: 'left', maxWidth: 200 });
+    const price = title(odds, { x: right, y: lineY, size: 17, color: COLOR.amount, align: 'right' });
+    return [words, price, leader(words.node.x + words.node.width, right - price.node.width, lineY - 4)];
   });
   const heading = title(name, { x: -right + 46, size: 18, lineHeight: 20, wrapWidth: 92, color: COLOR.tabOn });
   const back = isDark ? [frame('row', PAGE.width, height)] : [];
   return new Node({ name: 'VindleChipsRuleItem', y, children: [...back, heading, ...rows] });
+}
+
+/** Dots that lead the eye from the words to their price. */
+function leader(from: number, to: number, y: number): Node {
+  const count = Math.max(0, Math.floor((to - from) / DOT_GAP) - 1);
+  const dots = Array.from({ length: count }, (_, i) => ({
+    ...{ kind: 'circle' as const, radius: 1.2, fill: COLOR.inkSoft },
+    x: to - (i + 1) * DOT_GAP,
+  }));
+  return new Node({ name: 'leader', y, components: [new Shape(...dots)] });
 }
 
 // ---- how it is played ----
@@ -76,7 +86,6 @@ function playRules(): Node {
       title: rule.title,
       content: i === 0 ? specialHands() : rule.content,
       width: PAGE.width - 8,
-      isOpen: i === 1,
     }),
   );
   const content = new Node({ name: 'content', width: PAGE.width, anchorY: 1, children: rows });

@@ -120,8 +120,8 @@ export const help = {
       { text: 'Set', odd: '2' },
     ],
   ] satisfies OddsRow[][],
-  tableOdd_chs: '{odd}*底注',
   odd_id: '{odd}*Taruhan',
+  odd_chs: '{odd}*底注',
   tableRule_id: [
     { title: 'Kartu spesial', content: 'Lima kartu pertama yang membentuk kartu spesial langsung menang.' },
     {
