@@ -22,9 +22,9 @@ const CELL = { width: 272, height: 128 };
 const hand = (cards: readonly Card[], place: NodeOptions): Node => exampleHand(cards, CARD.scale, CARD.gap, place);
 
 function rewardPage(): Node {
-  const { hasGotReward = 0, reward } = g.user.newPlayerGuide?.vindle ?? {};
-  const chips = reward ? g.func.formatThousands(reward.chips) : '';
-  const words = hasGotReward ? g.lang.getContent('mail.rewardAccepted') : chips;
+  const { chips = 0 } = g.user.newPlayerGuide?.vindle.reward ?? {};
+  const isDue = g.guideInfo.canRewardNoviceGuide();
+  const words = isDue ? g.func.formatThousands(chips) : g.lang.getContent('mail.rewardAccepted');
   return new Node({
     name: 'page1',
     children: [

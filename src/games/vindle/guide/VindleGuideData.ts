@@ -26,8 +26,8 @@ const E = VindleBeanEvent;
 const STAKE = 2000;
 const CHIPS = 50_000;
 const CALL = STAKE / 2;
-/** Seconds; nothing happens when they are over. */
-const TIME_TO_READ = 60;
+/** Seconds, as at a real table; here nothing happens when they are over. */
+const TURN_TIMES = { speakTime: 5, discardTime: 9 };
 const TIME_TO_REJOICE = 5;
 
 const MINE: Card[] = [0x2e, 0x3c, 0x2a, 0x48, 0x43];
@@ -111,7 +111,7 @@ class Lesson {
     return {
       ...{ tid: 10_000, classId: 1, tableType: VindleRoomDef.TableType.VINDLE_NORMAL, tableLevel: 1, tableName: '' },
       ...{ maxSeat: 5, blind: STAKE, buyin: 5 * STAKE, bankerSeatId: 0, countdown: 1 },
-      ...{ speakTime: TIME_TO_READ, discardTime: TIME_TO_READ },
+      ...TURN_TIMES,
       ...{ startCardCount: MINE.length, leftCardCount: cardDeck.length, discardCount: 0, discards: [], pot: 0 },
       ...{ playerCount: 1, players: [me], playersVip: [], odds: 100, ownerUid: 0, leftTime: 0, isBegin: 0 },
       ...{ notEnoughKickOdds: 5, isRaceTable: 0 },
