@@ -31,7 +31,7 @@ const ENTRIES = {
 };
 
 const COLUMN = { x: 138, width: 508, gap: 12 };
-const BUTTON_Y = [-74, -140, -214];
+const BUTTON_Y = [-72, -143, -214];
 
 function entryButtons(view: LudraAppSettingView): Node[] {
   const { x, width, gap } = COLUMN;
