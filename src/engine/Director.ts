@@ -59,11 +59,6 @@ class Director {
     node.persistent = false;
   }
 
-  /** The scene's own node, in which positions count from the middle of the display. */
-  get canvas(): Node | undefined {
-    return this.root.children.find((node) => !node.persistent && node.anchorX === 0.5);
-  }
-
   private clearScene(): void {
     touchInput.cancelAll();
     for (const node of [...this.root.children]) if (!node.persistent) node.destroy();

@@ -278,15 +278,11 @@ export class Node extends Placed {
     this.touchListeners.push({ kind, handler, target });
   }
 
-  off(kind: TouchKind, handler?: TouchHandler, target?: unknown): void {
-    this.dropListeners(
-      (l) => l.kind === kind && (!handler || l.handler === handler) && (!target || l.target === target),
-    );
-  }
-
   /** Removes every touch listener that was added with this target. */
   offTarget(target: unknown): void {
-    this.dropListeners((listener) => listener.target === target);
+    for (let i = this.touchListeners.length - 1; i >= 0; i--) {
+      if (this.touchListeners[i]!.target === target) this.touchListeners.splice(i, 1);
+    }
   }
 
   get listensToTouch(): boolean {
@@ -436,12 +432,6 @@ export class Node extends Placed {
   private stopActionsInTree(): void {
     this.stopAllActions();
     for (const child of this.childList) child.stopActionsInTree();
-  }
-
-  private dropListeners(match: (listener: TouchListener) => boolean): void {
-    for (let i = this.touchListeners.length - 1; i >= 0; i--) {
-      if (match(this.touchListeners[i]!)) this.touchListeners.splice(i, 1);
-    }
   }
 }
 

@@ -36,10 +36,6 @@ class LiveComponents {
     if (this.gaps > 32 && this.gaps * 2 > this.list.length) this.compact();
   }
 
-  get count(): number {
-    return this.places.size;
-  }
-
   private compact(): void {
     let next = 0;
     for (const component of this.list) {

@@ -27,10 +27,6 @@ export class Tabs extends Component {
     super();
   }
 
-  get active(): number {
-    return this.chosen;
-  }
-
   /** Shows a tab as chosen; tells nobody. */
   select(index: number): void {
     this.chosen = index;
@@ -41,11 +37,6 @@ export class Tabs extends Component {
     if (index === this.chosen) return;
     this.select(index);
     this.changed?.(index);
-  }
-
-  /** A red dot on a tab, or none. */
-  mark(index: number, isMarked: boolean): void {
-    this.tabs[index]!.get('red_dot').active = isMarked;
   }
 
   /** How much waits behind a tab; 0 for nothing. */
@@ -84,7 +75,6 @@ export function tabs({ labels, width, active = 0, changed, ...place }: TabsOptio
       components: [new Button({ click: () => control.tap(i), pressScale: 1 })],
       children: [
         title(label, { maxWidth: each - 40, node: { y: 0 } }),
-        redDot({ x: each / 2 - 16, y: 40, active: false }),
         redDot({ name: 'badge', count: 0, x: each / 2 - 16, y: 40, active: false }),
       ],
     });

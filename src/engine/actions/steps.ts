@@ -33,14 +33,6 @@ class InstantMotion implements Motion {
 
 export const call = (run: (node: Node) => void): Action => new Instant(run);
 export const place = (x: number, y: number): Action => new Instant((node) => node.setPosition(x, y));
-export const show = (): Action =>
-  new Instant((node) => {
-    node.opacity = 255;
-  });
-export const hide = (): Action =>
-  new Instant((node) => {
-    node.opacity = 0;
-  });
 export const removeSelf = (): Action => new Instant((node) => node.destroy());
 
 class Delay extends Action {

@@ -120,10 +120,6 @@ class Sounds {
     if (output) this.output = output;
   }
 
-  has(key: string): boolean {
-    return key in this.entries;
-  }
-
   play(key: string, options: PlayOptions = {}): SoundId | undefined {
     const entry = this.entries[key];
     if (!entry) return undefined;
@@ -158,11 +154,6 @@ class Sounds {
 
   rest(isResting: boolean): void {
     this.output.rest?.(isResting);
-  }
-
-  stopAll(): void {
-    for (const id of [...this.voices.keys()]) this.stop(id);
-    this.music = undefined;
   }
 }
 

@@ -58,11 +58,6 @@ export class Skeleton extends Component {
     if (this.options.clip) this.play(0, this.options.clip, this.options.isLooped ?? true);
   }
 
-  /** Whether there is anything to play. */
-  has(clip: string): boolean {
-    return this.data !== undefined && clip in this.data.clips;
-  }
-
   load(path: string): void {
     loader.cancel(this.loading);
     this.path = path;

@@ -66,12 +66,6 @@ export class Sprite extends Content {
     return this.ownInsets === 'none' ? undefined : (this.ownInsets ?? this.picture?.insets);
   }
 
-  /** Whether the node keeps its size when the picture changes. */
-  set fixedSize(value: boolean) {
-    this.sizeIsFixed = value;
-    if (!value && this.picture) this.node.setSize(this.picture.width, this.picture.height);
-  }
-
   refresh(): void {
     if (!this.canDraw) return;
     const { picture, node } = this;

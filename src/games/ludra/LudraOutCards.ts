@@ -40,17 +40,13 @@ const ADJUST_TIME = 0.2;
 
 /** The line of tiles in the middle of the table. The rules say where each lies; this shows them, and flies new ones in. */
 export class LudraOutCards extends Component {
+  /** The chain in the order in which it was laid. */
   private laid: readonly LaidTile[] = [];
   private places: PlacedTile[] = [];
   private readonly cards = new Map<Tile, DominoCard>();
   private hints: Hint[] = [];
   private chosen?: Hint;
   private landing?: { card: DominoCard; place: PlacedTile; done?: () => void };
-
-  /** The chain in the order in which it was laid. */
-  get tiles(): readonly LaidTile[] {
-    return this.laid;
-  }
 
   /** Shows a chain as it lies. One that is shown already stays, with whatever still flies to it. */
   setData(tiles: readonly LaidTile[]): void {

@@ -46,11 +46,6 @@ export class LongList<T extends object> extends Component {
     this.node.component(ScrollView).fit();
   }
 
-  clear(): void {
-    this.show([]);
-    if (this.options.nothing) this.options.nothing.active = false;
-  }
-
   rowOf(record: T): Node | undefined {
     return this.rows.get(record);
   }
