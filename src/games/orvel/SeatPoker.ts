@@ -38,8 +38,9 @@ export interface Announcement {
 const SPREADS = {
   own: spread(1, [-31, 0, -5], [31, -1, 7]),
   backs: spread(0.36, [-9, 0, -8], [9, 0, 8]),
-  open: spread(0.72, [-29, 0, -3], [29, 0, 3]),
+  open: spread(0.67, [-27, 0, -3], [27, 0, 3]),
 } as const;
+const ABOVE_CARDS = 46;
 const SLOTS = [0, 1];
 const FLIGHT = 0.5;
 const OPENING = 0.4;
@@ -227,7 +228,8 @@ export class SeatPoker extends Component {
     const { plate, smallCardTypeAnim: anim } = this.parts;
     const clip = isCalled ? handType(cardType)?.clip : undefined;
     this.hideCardType();
-    plate.node.y = this.isOwn ? -61 : 50;
+    plate.node.y = this.isOwn ? -61 : ABOVE_CARDS;
+    anim.node.y = this.isOwn ? 74 : ABOVE_CARDS;
     if (!clip) {
       plate.show(cardType, isAnimated);
       return;
@@ -278,7 +280,7 @@ export class SeatPoker extends Component {
 export function seatPoker(points: DealerPoints): SeatPoker {
   const plate = handTypePlate(0);
   const smallCardTypeAnim = new Skeleton('spine/SmallCardTypeAnim/SmallCardTypeAnim');
-  const anim = new Node({ name: 'small_card_type_anim', y: 40, z: 10, active: false, components: [smallCardTypeAnim] });
+  const anim = new Node({ name: 'small_card_type_anim', z: 10, active: false, components: [smallCardTypeAnim] });
   const bigCardTypeAnim = new Skeleton('spine/OrvelBigCardTypeAnim/seatWin/seatWin');
   const light = new Node({ name: 'big_card_type_anim', scale: 2, z: -1, active: false, components: [bigCardTypeAnim] });
   const hand = new SeatPoker({ plate, smallCardTypeAnim, bigCardTypeAnim }, points);

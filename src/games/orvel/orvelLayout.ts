@@ -22,13 +22,13 @@ export const SEAT_POKERS = points(
 );
 /** Laid open over the head at the end of the hand, so that names and chips stay free. */
 export const OPEN_POKERS = points(
-  [-11, -146],
-  [-310, -146],
-  [-450, 50],
-  [-240, 219],
-  [240, 219],
-  [450, 50],
-  [310, -146],
+  [-11, -149],
+  [-310, -149],
+  [-450, 47],
+  [-240, 215],
+  [240, 215],
+  [450, 47],
+  [310, -149],
 );
 export const OWN_POKERS: Point = { x: 118, y: -156 };
 /** Where the own cards go when he shows them to the table. */
