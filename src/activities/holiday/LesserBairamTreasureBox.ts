@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, display, type Label, Node, repeatForever, rotateBy, type Sprite } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import { rewardLine } from '../center/boxRewards';
-import type { HolidayStage } from '../LesserBairamInfo';
+import type { HolidayStage } from './LesserBairamInfo';
 
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;
 const LOOKS = { [Status.LOCKED]: '', [Status.READY]: '-open', [Status.CLAIMED]: '-empty' } as const;

@@ -7,7 +7,7 @@ import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
-import type { HolidayReward, HolidayStage, HolidayState } from '../LesserBairamInfo';
+import type { HolidayReward, HolidayStage, HolidayState } from './LesserBairamInfo';
 import type { LesserBairamProp } from './LesserBairamProp';
 import { type LesserBairamTreasureBox, treasureBox } from './LesserBairamTreasureBox';
 

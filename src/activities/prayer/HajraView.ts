@@ -13,7 +13,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
 import { ask } from '../center/askToPlay';
 import { chipRanks } from '../chipRanks';
-import type { PrayerState, Prayers } from '../HajraInfo';
+import type { PrayerState, Prayers } from './HajraInfo';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
 

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { SlotHelp } from '../SlotInfo';
+import type { SlotHelp } from './SlotInfo';
 import { slotHelpItem } from './slotHelpItem';
 
 const COLUMNS = 3;

@@ -3,8 +3,8 @@ import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
-import type { SlotHelp, SlotResult } from '../SlotInfo';
 import type { SlotDrawer } from './SlotDrawer';
+import type { SlotHelp, SlotResult } from './SlotInfo';
 import type { SlotReel } from './SlotReel';
 import type { SlotWin } from './SlotWin';
 

@@ -5,8 +5,8 @@ import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type ExchangeGoods, GoodsType, type PhoneAccount } from '../ExchangeShopInfo';
 import type { PhoneForm } from '../phone/PhoneForm';
+import { type ExchangeGoods, GoodsType, type PhoneAccount } from './ExchangeShopInfo';
 import { ExchangeNewGuideDef } from './guide/ExchangeNewGuideDef';
 
 export interface ExchangeHintParts {

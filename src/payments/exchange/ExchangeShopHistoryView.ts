@@ -3,7 +3,7 @@ import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { ExchangeRecord } from '../ExchangeShopInfo';
+import type { ExchangeRecord } from './ExchangeShopInfo';
 
 export interface ExchangeHistoryParts {
   head: Node;

@@ -1,5 +1,5 @@
 import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
-import { type ExchangeGoods, GoodsType } from '../ExchangeShopInfo';
+import { type ExchangeGoods, GoodsType } from './ExchangeShopInfo';
 import { CELL_HEIGHT, type ExchangeShopItem, exchangeShopItem } from './ExchangeShopItem';
 
 const COLUMNS = 3;

@@ -7,7 +7,7 @@ import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { LuckyPeriod } from '../LuckyFadaInfo';
+import type { LuckyPeriod } from './LuckyFadaInfo';
 
 export interface LuckyFadaParts {
   prize: RemotePicture;

@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import type { EditBox, Node, Toggle } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { Contact } from '../LuckyFadaInfo';
 import { phoneProblem, plainNumber } from '../phone/phoneNumber';
+import type { Contact } from './LuckyFadaInfo';
 
 type Gender = 'm' | 'f';
 export type ContactField = Exclude<keyof Contact, 'gender'>;

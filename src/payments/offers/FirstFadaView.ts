@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import { Label, type Node } from '../../engine';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { FirstPack } from '../FirstFadaInfo';
 import type { Product } from '../products';
 import { struck } from '../struck';
+import type { FirstPack } from './FirstFadaInfo';
 import { packCards } from './packCard';
 
 export interface FirstFadaParts {

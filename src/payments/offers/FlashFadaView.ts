@@ -4,8 +4,8 @@ import { hear } from '../../core/hear';
 import { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { FlashOffer } from '../FlashFadaInfo';
 import type { Product } from '../products';
+import type { FlashOffer } from './FlashFadaInfo';
 import type { OperatorBox } from './OperatorBox';
 import { packCards } from './packCard';
 

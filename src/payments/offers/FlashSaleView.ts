@@ -5,8 +5,8 @@ import type { Label, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
-import type { FlashSale } from '../FlashSaleInfo';
 import type { Product } from '../products';
+import type { FlashSale } from './FlashSaleInfo';
 import { saleCards } from './saleCard';
 
 export interface FlashSaleParts {

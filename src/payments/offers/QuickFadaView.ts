@@ -4,8 +4,8 @@ import { hear } from '../../core/hear';
 import { easing, type Label, type Node, repeatForever, scaleTo, sequence } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { chipsWithBonus } from '../products';
-import type { QuickOffer } from '../QuickFadaInfo';
 import { struck } from '../struck';
+import type { QuickOffer } from './QuickFadaInfo';
 
 export interface QuickFadaParts {
   /** Everything that is only there with an offer. */

@@ -7,7 +7,7 @@ import { ENABLE_CHANNEL, FadaChannel, MIMOPAY_CHANNEL } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import type { Product } from '../products';
-import type { RebateReply } from '../RebateInfo';
+import type { RebateReply } from './RebateInfo';
 
 export interface ChargeRebateParts {
   goods: Node;

@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import type { PushMessage } from '../../core/records';
 import type { Button, Label } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { RebateReply } from '../RebateInfo';
+import type { RebateReply } from './RebateInfo';
 
 export interface RebateRewardParts {
   tip: Label;

@@ -8,7 +8,7 @@ import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { DrawReward, DrawSpin, DrawState } from '../FadaLotteryInfo';
+import type { DrawReward, DrawSpin, DrawState } from './FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
 import { afterSpin, caption, isOverToday } from './spins';
 

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
-import type { DrawCell } from '../FadaLotteryInfo';
+import type { DrawCell } from './FadaLotteryInfo';
 
 export const CELL = { width: 206, height: 112 };
 const PILES = 5;

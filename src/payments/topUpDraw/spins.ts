@@ -1,6 +1,6 @@
 import type { TipKey } from '../../core/http/ApiRequest';
 import type { FillValues } from '../../core/lang/fill';
-import type { DrawState } from '../FadaLotteryInfo';
+import type { DrawState } from './FadaLotteryInfo';
 
 /** What a spin leaves behind, as far as the app can tell; tickets are only named when some were paid. */
 export function afterSpin(state: DrawState, curTicket: number): DrawState {

@@ -3,7 +3,7 @@ import { Node, type Prefab, RichText } from '../../engine';
 import { button, COLOR, picture, TEXT_FONT } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { AcceptInviteReward } from '../../social/AcceptInviteReward';
+import { AcceptInviteReward } from '../../social/invitation/AcceptInviteReward';
 
 const prefab: Prefab = {
   create() {

@@ -5,7 +5,7 @@ import { longList } from '../../shell/lists/LongList';
 import { nothingHere } from '../../shell/lists/nothingHere';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { type Mail, MailType } from '../../social/MailInfo';
+import { type Mail, MailType } from '../../social/mail/MailInfo';
 import { MAIL_ROW, mailItem } from '../../social/mail/MailItem';
 import { MailView } from '../../social/mail/MailView';
 

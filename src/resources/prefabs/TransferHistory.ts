@@ -3,7 +3,7 @@ import type { Prefab } from '../../engine';
 import { longList } from '../../shell/lists/LongList';
 import { nothingHere } from '../../shell/lists/nothingHere';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import type { TransferRecord } from '../../social/CofferInfo';
+import type { TransferRecord } from '../../social/coffer/CofferInfo';
 import { fadaLotteryHistoryItem, HISTORY_ROW, transferHistoryItem } from '../../social/coffer/historyItems';
 import { type DrawRecord, TransferHistory } from '../../social/coffer/TransferHistory';
 

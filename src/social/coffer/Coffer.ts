@@ -4,8 +4,8 @@ import { hear } from '../../core/hear';
 import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { SafeBalances, SafeState } from '../CofferInfo';
 import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE } from './amounts';
+import type { SafeBalances, SafeState } from './CofferInfo';
 import { flyChips } from './chipFlight';
 import type { NumberField } from './NumberField';
 

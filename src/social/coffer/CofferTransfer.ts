@@ -4,7 +4,7 @@ import { fill } from '../../core/lang/fill';
 import { easing, type Label, scaleTo } from '../../engine';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { TransferRecord } from '../CofferInfo';
+import type { TransferRecord } from './CofferInfo';
 import type { NumberField } from './NumberField';
 
 interface TransferRequest {

@@ -5,7 +5,7 @@ import { button, COLOR, frame, picture, text, title } from '../../kit';
 import { enterTable } from '../../shell/enterTable';
 import { openPlayer } from '../../shell/openPlayer';
 import { playerHead } from '../../shell/pictures/playerHead';
-import type { Friend } from '../FriendInfo';
+import type { Friend } from './FriendInfo';
 
 export const FRIEND_ROW = { width: 784, height: 82 };
 const GIVE_WIDTH = 190;

@@ -5,7 +5,7 @@ import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { Friend } from '../FriendInfo';
+import type { Friend } from './FriendInfo';
 import type { LudraAppSearchFriendView } from './LudraAppSearchFriendView';
 
 export interface FriendParts {

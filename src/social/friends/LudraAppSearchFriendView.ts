@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type EditBox, type Node } from '../../engine';
-import type { Person } from '../FriendInfo';
+import type { Person } from './FriendInfo';
 import type { PersonCard } from './PersonCard';
 
 export interface SearchFriendParts {

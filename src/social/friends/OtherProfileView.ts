@@ -4,7 +4,7 @@ import { ApiRequest } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
 import type { ListedPlayer, OtherProfileParams } from '../../shell/openPlayer';
 import { WindowView } from '../../shell/windows/WindowView';
-import { personTable } from '../FriendInfo';
+import { personTable } from './FriendInfo';
 import type { PersonCard } from './PersonCard';
 
 export interface OtherProfileParts {

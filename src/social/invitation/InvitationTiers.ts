@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Component, Label, Node, repeatForever, rotateBy, Shape } from '../../engine';
 import { COLOR, picture, pill, title } from '../../kit';
-import type { Invitations } from '../InvitationInfo';
+import type { Invitations } from './InvitationInfo';
 import { CLAIMABLE, CLAIMED, PATH, pathLengths, TIERS } from './tiers';
 
 interface TierGift {

@@ -6,7 +6,7 @@ import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit
 import { ErrorCode } from '../../protocol/errorCode';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
-import { type Mail, MailType } from '../MailInfo';
+import { type Mail, MailType } from './MailInfo';
 import { formatMailStr } from './mailText';
 
 export const MAIL_ROW = { width: 784, height: 96 };

@@ -7,7 +7,7 @@ import type { Tabs } from '../../kit';
 import type { LongList } from '../../shell/lists/LongList';
 import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Mail, MailType } from '../MailInfo';
+import { type Mail, MailType } from './MailInfo';
 import { MailItem } from './MailItem';
 
 export interface MailParts {

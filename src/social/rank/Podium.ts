@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Button, Component, type Label, Node, Sprite } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
-import type { RankEntry } from '../RankInfo';
+import type { RankEntry } from './RankInfo';
 
 interface PodiumPlace {
   node: Node;

@@ -4,8 +4,8 @@ import type { LongList } from '../../shell/lists/LongList';
 import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { openPlayer } from '../../shell/openPlayer';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { OwnPlace, RankEntry, RankReply, RankType } from '../RankInfo';
 import type { Podium } from './Podium';
+import type { OwnPlace, RankEntry, RankReply, RankType } from './RankInfo';
 import { type RankRow, rankItem } from './rankItem';
 
 export interface RankParts {

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Button, Node, Shape } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { playerHead } from '../../shell/pictures/playerHead';
-import type { RankEntry } from '../RankInfo';
+import type { RankEntry } from './RankInfo';
 
 export const RANK_ROW = { width: 478, height: 66 };
 const LONGEST_NAME = 150;

@@ -1,6 +1,6 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 /** Chips, or phone credit in rupiah. */
 const reward = recordOf({ chips: maybe(num), phoneBill: maybe(num) });
@@ -120,7 +120,7 @@ export class FadaLotteryInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     fadaLotteryInfo: FadaLotteryInfo;
   }

@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
-import { num, recordOf } from '../core/http/shape';
-import { type Product, readProduct } from './products';
+import { g } from '../../core/context';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { num, recordOf } from '../../core/http/shape';
+import { type Product, readProduct } from '../products';
 
 export type QuickOffer = Product & { isFirstPay: number };
 
@@ -28,7 +28,7 @@ export class QuickFadaInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     quickFadaInfo: QuickFadaInfo;
   }

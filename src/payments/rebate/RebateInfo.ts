@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type FailedReply } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { readProduct } from './products';
+import { g } from '../../core/context';
+import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { readProduct } from '../products';
 
 const stateReply = {
   ret: num,
@@ -49,13 +49,13 @@ export class RebateInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     rebateInfo: RebateInfo;
   }
 }
 
-declare module '../shell/windows/Windows' {
+declare module '../../shell/windows/Windows' {
   interface Windows {
     ChargeRebateView: RebateReply;
     RebateRewardView: RebateReply;

@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, type Shaped, str } from '../core/http/shape';
-import { readProduct } from './products';
+import { g } from '../../core/context';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { readProduct } from '../products';
 
 const goods = recordOf({ name: str, icon: str, is_present: Boolean });
 export type Goods = ReturnType<typeof goods>;
@@ -41,7 +41,7 @@ export class FirstFadaInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     firstFadaInfo: FirstFadaInfo;
   }

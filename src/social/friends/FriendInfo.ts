@@ -1,8 +1,8 @@
-import { g } from '../core/context';
-import { gameOfScene, games } from '../core/games';
-import { ApiRequest } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { g } from '../../core/context';
+import { gameOfScene, games } from '../../core/games';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 const friendShape = recordOf({
   uid: num,
@@ -122,7 +122,7 @@ export class FriendInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     friendInfo: FriendInfo;
   }

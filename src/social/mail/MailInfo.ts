@@ -1,5 +1,5 @@
-import { ApiRequest } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 
 const mailShape = recordOf({
   id: num,
@@ -45,7 +45,7 @@ export class MailInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     mailInfo: MailInfo;
   }

@@ -1,6 +1,6 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, num, recordOf, str } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 const help = new ApiRequest({
   path: 'slots/help',
@@ -44,7 +44,7 @@ export class SlotInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     slotInfo: SlotInfo;
   }

@@ -1,6 +1,6 @@
-import { g } from '../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, num, recordOf, str } from '../core/http/shape';
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
 
 const list = new ApiRequest({
   path: 'flash_sale/list',
@@ -30,7 +30,7 @@ export class FlashSaleInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     flashSaleInfo: FlashSaleInfo;
   }

@@ -1,6 +1,6 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { prize } from '../core/http/prize';
-import { listOf, num, recordOf } from '../core/http/shape';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
+import { listOf, num, recordOf } from '../../core/http/shape';
 
 const draws = {
   /** Made today. */
@@ -47,7 +47,7 @@ export class CustomActPlayDrawInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     customActPlayDrawInfo: CustomActPlayDrawInfo;
   }

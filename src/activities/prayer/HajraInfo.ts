@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { prize } from '../core/http/prize';
-import { listOf, mapOf, num, recordOf } from '../core/http/shape';
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
+import { listOf, mapOf, num, recordOf } from '../../core/http/shape';
 
 const won = listOf(recordOf({ reward: prize }));
 const prayers = {
@@ -81,7 +81,7 @@ export class HajraInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     hajraInfo: HajraInfo;
   }

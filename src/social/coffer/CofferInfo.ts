@@ -1,8 +1,8 @@
-import { g } from '../core/context';
-import { ApiRequest, type FailedReply, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, num, recordOf } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
-import { randomInt } from '../shared/random';
+import { g } from '../../core/context';
+import { ApiRequest, type FailedReply, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
+import { randomInt } from '../../shared/random';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
@@ -138,13 +138,13 @@ export class CofferInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     cofferInfo: CofferInfo;
   }
 }
 
-declare module '../core/user/UserRecord' {
+declare module '../../core/user/UserRecord' {
   interface UserRecord {
     /** What sending chips to others costs, in percent; known once the safe box was opened. */
     rateFeeTransfer?: number;

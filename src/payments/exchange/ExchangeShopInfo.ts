@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
 
@@ -112,7 +112,7 @@ export class ExchangeShopInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     exchangeShopInfo: ExchangeShopInfo;
   }

@@ -1,7 +1,7 @@
-import { g } from '../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { readProduct } from './products';
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { readProduct } from '../products';
 
 const progress = new ApiRequest({
   path: 'lucky_one/progress',
@@ -104,7 +104,7 @@ export class LuckyFadaInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     luckyFadaInfo: LuckyFadaInfo;
   }

@@ -1,8 +1,8 @@
-import { g } from '../core/context';
-import { TableBeanEvent } from '../core/events';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { listOf, num, recordOf, str } from '../core/http/shape';
-import { readProduct } from './products';
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { readProduct } from '../products';
 
 const path = 'pay_order/limitPaySet';
 
@@ -46,7 +46,7 @@ export class FlashFadaInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     flashFadaInfo: FlashFadaInfo;
   }

@@ -1,6 +1,6 @@
-import { ApiRequest, type ReplyOf } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { clock } from '../shared/clock';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { clock } from '../../shared/clock';
 
 const entryShape = recordOf({ uid: num, name: str, gender: str, mPic: str, sPic: str, value: num, status: num });
 const placeShape = recordOf({ rank: num, value: num });
@@ -54,7 +54,7 @@ export class RankInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     rankInfo: RankInfo;
   }

@@ -1,7 +1,7 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { prize } from '../core/http/prize';
-import { mapOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
+import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 const list = new ApiRequest({
   path: 'invite_code/list',
@@ -63,7 +63,7 @@ export class InvitationInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     invitationInfo: InvitationInfo;
   }

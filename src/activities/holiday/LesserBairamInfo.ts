@@ -1,7 +1,7 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
-import { prize } from '../core/http/prize';
-import { mapOf, maybe, num, recordOf } from '../core/http/shape';
-import { ErrorCode } from '../protocol/errorCode';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
+import { mapOf, maybe, num, recordOf } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 /** How many of each, by the numbers of the props. */
 const props = mapOf(num);
@@ -63,7 +63,7 @@ export class LesserBairamInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     lesserBairamInfo: LesserBairamInfo;
   }

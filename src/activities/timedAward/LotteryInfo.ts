@@ -1,9 +1,9 @@
-import { g } from '../core/context';
-import { LobbyBeanEvent } from '../core/events';
-import { ApiRequest } from '../core/http/ApiRequest';
-import { num, str } from '../core/http/shape';
-import { announceRedDots } from '../core/user/redDots';
-import { redDotShape } from '../core/user/UserRecord';
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { num, str } from '../../core/http/shape';
+import { announceRedDots } from '../../core/user/redDots';
+import { redDotShape } from '../../core/user/UserRecord';
 
 /** Where the timed chest stands: ready with `status` 1, else so many seconds remain. */
 export interface ChestState {
@@ -95,7 +95,7 @@ export class LotteryInfo {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     lotteryInfo: LotteryInfo;
   }
