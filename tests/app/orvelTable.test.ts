@@ -60,6 +60,12 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.run(0.3);
     await app.drag('knob', 0, 320);
     await app.tap('btn_raise');
+    for (const name of ['COMPARE_HAND_CARD', 'DEAL_FLOP', 'DEAL_TURN', 'DEAL_RIVER'] as const) {
+      let hasCome = false;
+      g.eventCenter.on(OrvelBeanEvent[`EVT_BROADCAST_${name}`], () => void (hasCome = true), {});
+      await watch(app, () => hasCome);
+      await expectTruth(app, read);
+    }
     await watch(app, () => app.texts().some((text) => /^\+\d/.test(text)));
     await app.run(4);
     expect(g.user.chips).toBe(account().chips);

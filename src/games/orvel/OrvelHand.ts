@@ -124,7 +124,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     } else if (hasFolded || !player.preflopCardCount) return;
     else if (player.cards?.length) {
       spot.cards.setOpenPokers(player.cards);
-      if (player.cardType !== undefined) spot.cards.showCardType(player.cardType);
+      if (this.isNamed && player.cardType !== undefined) spot.cards.showCardType(player.cardType);
     } else spot.cards.setHandPokers();
     spot.placeCards();
   }
@@ -229,12 +229,16 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     });
   }
 
+  /** Two cards alone have no name. */
+  private get isNamed(): boolean {
+    return this.commPoker.getPokeCount() >= FLOP;
+  }
+
   /** What the own cards are worth so far. Who has folded still sees it, but nothing shines for him. */
   private showOwnHand(): void {
     const cards = this.table.ownSpot?.cards;
-    const common = this.commPoker.getCards();
-    if (!cards?.getCards().length || common.length < FLOP) return;
-    const best = bestHand([...cards.getCards(), ...common]);
+    if (!cards?.getCards().length || !this.isNamed) return;
+    const best = bestHand([...cards.getCards(), ...this.commPoker.getCards()]);
     cards.showCardType(best.cardType);
     if (!this.table.isSelfPlaying) return;
     const made = madeOf(best.cardType, best.cards);
