@@ -61,9 +61,9 @@ describe('a hand', { timeout: 60_000 }, () => {
     await app.drag('knob', 0, 320);
     await app.tap('btn_raise');
     for (const name of ['COMPARE_HAND_CARD', 'DEAL_FLOP', 'DEAL_TURN', 'DEAL_RIVER'] as const) {
-      let hasCome = false;
-      g.eventCenter.on(OrvelBeanEvent[`EVT_BROADCAST_${name}`], () => void (hasCome = true), {});
-      await watch(app, () => hasCome);
+      const heard: object[] = [];
+      g.eventCenter.on(OrvelBeanEvent[`EVT_BROADCAST_${name}`], (record) => heard.push(record), heard);
+      await watch(app, () => heard.length > 0);
       await expectTruth(app, read);
     }
     await watch(app, () => app.texts().some((text) => /^\+\d/.test(text)));
