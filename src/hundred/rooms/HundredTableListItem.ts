@@ -6,7 +6,7 @@ import { enterTable } from '../../shell/enterTable';
 
 export const ROOM_CARD = { width: 246, height: 262 };
 const LIGHTS = 3;
-const BOARDS = 6;
+const BOARDS = 3;
 
 /** A room of the Korrin game for a hundred, with its jackpot between blinking lights. */
 export class HundredTableListItem extends Component {
@@ -45,7 +45,7 @@ export function hundredTableListItem(room: Room, place: number): Node {
     ...ROOM_CARD,
     components: [item, new Button({ click: () => item.onHundredTableListItemClick(), pressScale: 0.95 })],
     children: [
-      picture(`rooms/board-${(place * 2 + 1) % BOARDS}`),
+      picture(`hundred/board-${place % BOARDS}`),
       title('JACKPOT', { y: 88, size: 21, color: COLOR.name, outline: COLOR.outline }),
       sign,
       title(g.func.formatThousands(room.pot), { y: 36, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 }),

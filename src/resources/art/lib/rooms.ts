@@ -14,13 +14,10 @@ const ROOMS: { tone: ChipKind; chips: ChipKind[] }[] = [
 ];
 export const ROOM_COUNT = ROOMS.length;
 
-/** The signboard of a room, 236 x 236, with room for the stake and two small lines at its foot. */
-export function roomBoard(index: number): string {
-  const { tone, chips } = ROOMS[index]!;
+/** A signboard of 236 x 236. */
+export function signboard(tone: ChipKind): string {
   const [, middle, dark] = CHIPS[tone];
   const [w, h] = [236, 236];
-  const many = chips.length > 3;
-  const behind = chips.slice(0, chips.length - 2);
   return (
     box(w, h, 26, 'fill="#16051F" opacity=".5"', 0, 10) +
     box(w, h, 26, 'fill="#3A1210"', 0, 6) +
@@ -34,7 +31,17 @@ export function roomBoard(index: number): string {
     '<circle cy="-34" r="104" fill="url(#glow-white)" opacity=".5"/>' +
     `<g opacity=".08">${box(w, h, 0, 'fill="url(#kawung)"')}</g>` +
     `${rect(-w / 2, 8, w, 110, 0, 'fill="url(#shade-up)"')}</g>` +
-    box(w - 17, h - 17, 18, 'fill="none" stroke="url(#rim)" stroke-width="2.5"') +
+    box(w - 17, h - 17, 18, 'fill="none" stroke="url(#rim)" stroke-width="2.5"')
+  );
+}
+
+/** The board of a room, with space for the stake and two small lines at its foot. */
+export function roomBoard(index: number): string {
+  const { tone, chips } = ROOMS[index]!;
+  const many = chips.length > 3;
+  const behind = chips.slice(0, chips.length - 2);
+  return (
+    signboard(tone) +
     (many ? at(-50, -18, stack(behind, 0.92)) + at(50, -16, stack(behind.slice(1), 0.92)) : '') +
     at(0, many ? -6 : -12, stack(chips, many ? 1.12 : 1.4))
   );

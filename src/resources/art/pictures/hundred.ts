@@ -2,7 +2,10 @@ import { diceBoard } from '../../../shared/diceBoard';
 import { bulbSign, diceFields, handField, jackpotPlate, litFrame, ownPlate, tick } from '../lib/hundred';
 import { chip } from '../lib/money';
 import { CHIPS, type ChipKind } from '../lib/palette';
+import { signboard } from '../lib/rooms';
 import type { Picture } from '../Picture';
+
+const ROOMS: ChipKind[] = ['blue', 'red', 'night'];
 
 /** What the tables for a hundred players have beside those of all tables. */
 export const pictures: Picture[] = [
@@ -12,6 +15,13 @@ export const pictures: Picture[] = [
   { path: 'hundred/own', w: 204, h: 78, draw: ownPlate },
   { path: 'hundred/sign-1', w: 216, h: 76, draw: () => bulbSign(0) },
   { path: 'hundred/sign-2', w: 216, h: 76, draw: () => bulbSign(1) },
+  ...ROOMS.map((tone, i) => ({
+    path: `hundred/board-${i}`,
+    w: 240,
+    h: 262,
+    draw: () => signboard(tone),
+    density: 1.5,
+  })),
   { path: 'hundred/tick', w: 28, h: 28, draw: tick },
   ...(Object.keys(CHIPS) as ChipKind[]).map((kind) => ({
     path: `hundred/chip-${kind}`,
