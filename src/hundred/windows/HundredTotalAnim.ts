@@ -21,6 +21,8 @@ const STAYS = 3;
 
 /** What a round has brought the own player. It goes by itself, so that nobody misses the next round. */
 abstract class HundredTotalAnim extends WindowView<HundredTotalParams> {
+  /** How it shows a share in the jackpot. */
+  protected readonly potClip: string = 'play1';
   private left = STAYS;
 
   constructor(private readonly parts: HundredTotalParts) {
@@ -32,9 +34,13 @@ abstract class HundredTotalAnim extends WindowView<HundredTotalParams> {
     const hasWon = chipCount > 0;
     count.text = `${hasWon ? '+' : '-'}${g.func.formatBigInt(Math.abs(chipCount))}`;
     count.change({ color: hasWon ? GOLD_TEXT : COLOR.lost });
-    anim.play(0, hasWon ? 'play1' : 'play2');
-    if (isPotProflt) g.audio.playSound('KORRIN_HUNDRED_POT_WIN');
-    else g.audio.playSound(hasWon ? 'KORRIN_HUNDRED_TOTAL_WIN' : 'KORRIN_HUNDRED_TOTAL_LOSE');
+    if (isPotProflt) {
+      anim.play(0, this.potClip);
+      g.audio.playSound('KORRIN_HUNDRED_POT_WIN');
+    } else {
+      anim.play(0, hasWon ? 'play1' : 'play2');
+      g.audio.playSound(hasWon ? 'KORRIN_HUNDRED_TOTAL_WIN' : 'KORRIN_HUNDRED_TOTAL_LOSE');
+    }
   }
 
   override start(): void {
@@ -48,7 +54,9 @@ abstract class HundredTotalAnim extends WindowView<HundredTotalParams> {
   }
 }
 
-export class KorrinHundredTotalAnim extends HundredTotalAnim {}
+export class KorrinHundredTotalAnim extends HundredTotalAnim {
+  protected override readonly potClip = 'play3';
+}
 
 export class DiceHundredTotalAnim extends HundredTotalAnim {}
 

@@ -26,27 +26,33 @@ const ribbon: ClipData['joints'][string] = {
   ],
 };
 
-/** The player won: a crowned ribbon in light and confetti. It stays until it is taken away. */
-export const won: ClipData = clip(SECONDS, {
-  ...confetti.motions,
-  rays: {
-    rotation: turn(SECONDS, 28),
-    scale: [
-      [0, 0.3],
-      [0.35, 1, 'circleOut'],
-    ],
-  },
-  glow: { scale: pop(0, 0.3) },
-  crown: {
-    scale: pop(0.25),
-    rotation: [
-      [0.25, -20],
-      [0.55, 0, 'backOut'],
-    ],
-  },
-  ribbon,
-  words: { picture: [[0, 'words/won']], scale: pop(0.2) },
-});
+/** A crowned ribbon in light and confetti. It stays until it is taken away. */
+const feast = (words: string): ClipData =>
+  clip(SECONDS, {
+    ...confetti.motions,
+    rays: {
+      rotation: turn(SECONDS, 28),
+      scale: [
+        [0, 0.3],
+        [0.35, 1, 'circleOut'],
+      ],
+    },
+    glow: { scale: pop(0, 0.3) },
+    crown: {
+      scale: pop(0.25),
+      rotation: [
+        [0.25, -20],
+        [0.55, 0, 'backOut'],
+      ],
+    },
+    ribbon,
+    words: { picture: [[0, words]], scale: pop(0.2) },
+  });
+
+/** The player won. */
+export const won = feast('words/won');
+/** The jackpot opened for him. */
+export const jackpot = feast('words/jackpot');
 
 /** The player lost: the ribbon comes without a feast. */
 export const lost: ClipData = clip(SECONDS, {

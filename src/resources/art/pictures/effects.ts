@@ -23,6 +23,7 @@ const WORDS: [path: string, words: string, size: number][] = [
   ['bomb', 'Bom!', 54],
   ['special', 'Kartu Spesial!', 46],
   ['won', 'Menang!', 62],
+  ['jackpot', 'Jackpot!', 62],
   ['lost', 'Kalah', 54],
   ['all-in', 'ALL IN', 38],
 ];

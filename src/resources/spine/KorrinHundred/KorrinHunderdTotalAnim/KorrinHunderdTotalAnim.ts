@@ -1,3 +1,3 @@
-import { lost, outcome, won } from '../../outcome';
+import { jackpot, lost, outcome, won } from '../../outcome';
 
-export default outcome({ play1: won, play2: lost });
+export default outcome({ play1: won, play2: lost, play3: jackpot });
