@@ -1,49 +1,48 @@
 import { g } from '../core/context';
-import { Component, type Label, Node, type SoundId } from '../engine';
-import { COLOR, frame, text, title } from '../kit';
+import { Component, type Label, Node, type Point } from '../engine';
+import { COLOR, frame, text } from '../kit';
 import { clock } from '../shared/clock';
+import type { LudraAlarm } from '../table/LudraAlarm';
+
+/** What shows the seconds for bets: each game has its own. */
+export type BetClock = Pick<LudraAlarm, 'node' | 'runTimer' | 'reset' | 'hush'>;
 
 interface AlarmParts {
   background: Node;
   caption: Label;
-  number: Label;
+  clock: BetClock;
 }
 
 const TICK = 0.1;
 const HEIGHT = 34;
-const HURRY = 5;
-/** The clock is heard so long before the end, and its last stroke. */
-const TICKS_FROM = 3.5;
-const LAST_STROKE = 0.62;
+const CLOCK_WIDTH = 58;
 const DOTS = 4;
 const DOT_STEP = 0.8;
-const CALM = 0xa5ea52;
-const URGENT = 0xff8b72;
 
 /** Tells how long bets are taken, and what the table waits for between rounds. It reads the time of day. */
 export class HundredAlarm extends Component {
-  private endsAt = 0;
-  private ticking?: SoundId;
-  private hasStruck = false;
-
   constructor(private readonly parts: AlarmParts) {
     super();
   }
 
   runTimer(endsAt: number): void {
+    const seconds = (endsAt - clock.now()) / 1000;
     this.reset();
-    this.endsAt = endsAt;
+    if (seconds <= 0) return;
     this.node.active = true;
     this.parts.caption.text = g.lang.getContent('korrin_hundred.betCountDown');
-    this.showTime();
-    this.schedule(() => this.showTime(), TICK);
+    this.parts.clock.runTimer(seconds, true);
+    this.layOut();
+    const leave = () => {
+      if (clock.now() >= endsAt) this.reset();
+    };
+    this.schedule(leave, TICK);
   }
 
   /** With dots that show that time passes. */
   wait(words: string): void {
     this.reset();
     this.node.active = true;
-    this.parts.number.text = '';
     let dots = 0;
     const draw = () => {
       this.parts.caption.text = words + '.'.repeat(dots);
@@ -57,66 +56,36 @@ export class HundredAlarm extends Component {
 
   reset(): void {
     this.unscheduleAll();
-    this.stopCountDownAudio();
-    this.hasStruck = false;
+    this.parts.clock.reset();
     this.node.active = false;
   }
 
   stopCountDownAudio(): void {
-    g.audio.stopSound(this.ticking);
-    this.ticking = undefined;
+    this.parts.clock.hush();
   }
 
-  override onDestroy(): void {
-    this.stopCountDownAudio();
-  }
-
-  private showTime(): void {
-    const left = (this.endsAt - clock.now()) / 1000;
-    if (left <= 0) {
-      this.reset();
-      return;
-    }
-    const { number } = this.parts;
-    const seconds = String(Math.ceil(left));
-    if (number.text !== seconds) {
-      number.text = seconds;
-      number.color = left <= HURRY ? URGENT : CALM;
-      this.layOut();
-    }
-    this.sound(left);
-  }
-
-  private sound(left: number): void {
-    if (left <= LAST_STROKE) {
-      this.stopCountDownAudio();
-      if (!this.hasStruck) g.audio.playSound('KORRIN_HUNDRED_BET_CLOCK2');
-      this.hasStruck = true;
-    } else if (left <= TICKS_FROM) this.ticking ??= g.audio.playSound('KORRIN_HUNDRED_BET_CLOCK1', true);
-  }
-
-  /** Caption and number in the middle of the pill, which is as wide as both. */
+  /** Caption and clock in the middle of the pill, which is as wide as both. */
   private layOut(): void {
-    const { background, caption, number } = this.parts;
-    const room = number.text ? 44 : 0;
+    const { background, caption, clock } = this.parts;
+    const room = clock.node.active ? CLOCK_WIDTH : 0;
     const width = caption.node.width + room + 36;
     background.width = width + 16;
     caption.node.x = -width / 2 + 18;
-    number.node.x = width / 2 - 34;
+    clock.node.x = width / 2 - CLOCK_WIDTH / 2 - 10;
   }
 }
 
-export function hundredAlarm(place: { x: number; y: number }): HundredAlarm {
+export function hundredAlarm(place: Point, clock: BetClock): HundredAlarm {
   const background = frame('pill', 200, HEIGHT).node;
   const caption = text('', { name: 'descLabel', size: 19, color: COLOR.light, align: 'left' });
-  const number = title('', { name: 'number', size: 27, color: CALM });
-  const alarm = new HundredAlarm({ background, caption, number });
+  clock.node.name = 'clock';
+  const alarm = new HundredAlarm({ background, caption, clock });
   new Node({
     name: 'room_alarm',
     ...place,
     active: false,
     components: [alarm],
-    children: [background, caption, number],
+    children: [background, caption, clock.node],
   });
   return alarm;
 }

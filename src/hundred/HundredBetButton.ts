@@ -1,7 +1,7 @@
-import { g } from '../core/context';
 import { Button, Component, easing, moveTo, Node, scaleTo, together } from '../engine';
 import { COLOR, picture, title } from '../kit';
 import { chipKind } from './chips/ChipLayer';
+import { shortAmount } from './rules/shortAmount';
 
 export interface BetButtonState {
   isSelected: boolean;
@@ -50,6 +50,7 @@ export function hundredBetButton(values: readonly number[], value: number, x: nu
   const tick = picture('hundred/tick', { x: 30, y: -28, active: false }).node;
   const shade = picture('table/out', { name: 'shade', width: 88, height: 88 }).node;
   const kind = chipKind(values, value);
+  const words = shortAmount(value);
   const color = kind === 'ivory' ? COLOR.white : COLOR.ink;
   const button = new HundredBetButton({ glow, tick, shade });
   new Node({
@@ -62,7 +63,7 @@ export function hundredBetButton(values: readonly number[], value: number, x: nu
     children: [
       glow,
       picture(`hundred/chip-${kind}`),
-      title(g.func.formatBigInt(value), { size: 27, color, maxWidth: 54 }),
+      title(words, { size: words.length > 4 ? 23 : 27, color, maxWidth: 56 }),
       shade,
       tick,
     ],

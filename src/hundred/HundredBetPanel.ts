@@ -15,6 +15,7 @@ export class HundredBetPanel extends Component {
   private chosen = 0;
   private isOpen = false;
   private canRepeat = false;
+  private isBroke = false;
 
   constructor(
     private readonly bar: Node,
@@ -58,6 +59,9 @@ export class HundredBetPanel extends Component {
     this.buttons.forEach((chip, i) => {
       chip.show({ isSelected: i === place, isUsable: this.isOpen && this.values[i]! <= chips });
     });
+    const isBroke = this.isOpen && place === undefined;
+    if (isBroke && !this.isBroke) g.ui.showTopTip(g.lang.getContent('diceHundred.chipsNotEnough'));
+    this.isBroke = isBroke;
     this.repeatButton.interactable = this.isOpen && this.canRepeat && place !== undefined;
   }
 

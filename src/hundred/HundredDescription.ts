@@ -1,3 +1,4 @@
+import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import type { RoomDescription, RoomParts } from '../table/TableDescription';
 import type { ChipLayer } from './chips/ChipLayer';
@@ -16,6 +17,8 @@ export interface HundredDescription extends RoomDescription {
   /** Where the jackpot is told beforehand, and not with the result. */
   potFeeEvent?: 'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE';
   dealer: Point;
+  /** What the table says to who comes between two rounds. */
+  waiting: TextKey;
   /** The window that tells what a round has brought. */
   resultWindow: 'KorrinHundredTotalAnim' | 'DiceHundredTotalAnim';
 }

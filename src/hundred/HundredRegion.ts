@@ -1,7 +1,7 @@
-import { g } from '../core/context';
 import { Component, type Label, Node, type Skeleton } from '../engine';
 import { COLOR, frame, picture, title } from '../kit';
 import type { Bettor, RegionChips } from './chips/RegionChips';
+import { shortAmount } from './rules/shortAmount';
 
 export interface RegionParts {
   ownBet: Label;
@@ -12,8 +12,6 @@ export interface RegionParts {
 }
 
 const FADED = 150;
-const SHORT_FROM = 100_000;
-const shortAmount = (amount: number): string => (amount >= SHORT_FROM ? g.func.formatBigInt(amount) : String(amount));
 
 /** A field of the felt that players bet on. */
 export class HundredRegion extends Component {

@@ -27,6 +27,8 @@ const CROWD_GAP = 0.12;
 export class HundredRound extends Component {
   /** The own player has something on the table. */
   hasBet = false;
+  /** Tells everybody that bets are open. */
+  announce?: () => void;
   private isOpen = false;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
@@ -41,7 +43,7 @@ export class HundredRound extends Component {
     private readonly over: () => void,
   ) {
     super();
-    this.settlement = new Settlement(description, parts, takeChips);
+    this.settlement = new Settlement(description, parts, takeChips, () => this.reset());
   }
 
   override onLoad(): void {
@@ -77,7 +79,7 @@ export class HundredRound extends Component {
     for (const { regionId, totalBet, myBet } of snapshot.regions) this.layBets(regionId, totalBet, myBet);
     if (tableStatus === STATUS.BETTING || tableStatus === STATUS.RESULT) parts.reveal.showSnapshot(snapshot);
     if (tableStatus === STATUS.BETTING) this.openBets(clock.now() + lastBetTime * 1000, multiple);
-    else this.waitForRound();
+    else if (tableStatus !== STATUS.RESULT) this.waitForRound();
   }
 
   reset(): void {
@@ -118,7 +120,7 @@ export class HundredRound extends Component {
   }
 
   private waitForRound(): void {
-    this.parts.alarm.wait(g.lang.getContent('korrin_hundred.waitNewBetStart').replace(/\.+$/, ''));
+    this.parts.alarm.wait(g.lang.getContent(this.description.waiting).replace(/\.+$/, ''));
   }
 
   private layBets(regionId: number, totalBet: number, myBet: number): void {
@@ -149,7 +151,7 @@ export class HundredRound extends Component {
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
     const opening = this.parts.reveal.begin();
     this.scheduleOnce(() => {
-      g.audio.playSound('CHECK');
+      this.announce?.();
       this.openBets(startedAt + (opening + this.betTime) * 1000, own?.multiple ?? 0);
     }, opening);
   }

@@ -11,6 +11,7 @@ interface Settled {
 
 const BREATH = 0.2;
 const POT_AFTER = 3;
+const CLEARED_AFTER = 3;
 
 /**
  * The chips after a result: lost ones go to the banker, who pays the winners; these take what is theirs and leave a
@@ -25,6 +26,8 @@ export class Settlement extends Component {
     private readonly description: HundredDescription,
     private readonly parts: HundredParts,
     private readonly takeChips: (chips: number) => void,
+    /** All is paid, and the next round hasn't begun. */
+    private readonly over: () => void,
   ) {
     super();
   }
@@ -67,7 +70,14 @@ export class Settlement extends Component {
       },
       () => this.openPot(),
       () => this.payPot(),
-      () => this.showPotWinners(),
+      () => {
+        this.showPotWinners();
+        return CLEARED_AFTER;
+      },
+      () => {
+        this.over();
+        return 0;
+      },
     );
   }
 
@@ -121,8 +131,8 @@ export class Settlement extends Component {
     return Math.max(0, ...flights);
   }
 
-  private showPotWinners(): number {
-    if (!this.potRecord) return 0;
+  private showPotWinners(): void {
+    if (!this.potRecord) return;
     const { people } = this.parts;
     for (const { uid, winChips, userChips } of this.potRecord.pots) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
@@ -132,6 +142,5 @@ export class Settlement extends Component {
       this.showTotal(winChips, true);
     }
     if (this.potRecord.lookerWinChips > 0) people.crowd.playNotSeatWinAnim();
-    return 0;
   }
 }

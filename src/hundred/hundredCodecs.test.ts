@@ -46,7 +46,7 @@ const onBoard = {
 test.each([
   [DiceHundredStatus.SHAKING, HundredStatus.WAITING, []],
   [DiceHundredStatus.BETTING, HundredStatus.BETTING, [{ regionId: 14, totalBet: 900, myBet: 5 }]],
-  [DiceHundredStatus.SHOWING, HundredStatus.SHOWING, []],
+  [DiceHundredStatus.SHOWING, HundredStatus.WAITING, []],
 ])('a dice table in state %i is shown in state %i', (playStatus, tableStatus, regions) => {
   const told = { playStatus, betLevels: [1, 5, 10], defaultBet: 10, regions: [onBoard], pot: 77, players: [] };
   const snapshot = hear<'EVT_SVR_LOGIN_SUCCESS'>(
@@ -66,11 +66,19 @@ test('both games tell a result alike: every region, and what those without a cha
     diceHundredCodec(),
     diceHundredEvents.EVT_BROADCAST_GAME_OVER,
     Dice.EVT_BROADCAST_GAME_OVER,
-    { dices: [1, 2, 1], regions: [{ regionId: 14, odds: 50, potFee: 3, regionWinChips: 100, players }], players: [] },
+    {
+      dices: [1, 2, 1],
+      regions: [
+        { regionId: 14, odds: 50, potFee: 3, regionWinChips: 100, players },
+        { regionId: 2, odds: 1, potFee: 0, regionWinChips: 0, players: [] },
+      ],
+      players: [],
+    },
   );
   expect(dice.regions.map(({ regionId }) => regionId)).toEqual(diceRegions);
   expect(regionOf(dice, 14)).toMatchObject({ odds: 50, winChips: 100, lookerWinChips: 3, potFee: 3, players });
   expect(regionOf(dice, 7)).toMatchObject({ odds: -1, players: [] });
+  expect(regionOf(dice, 2)).toMatchObject({ odds: 0, players: [] });
 
   const hand = { cards: [1, 2, 3, 4], cardType: 1, taemA: 9, taemB: 2 };
   const korrin = hear<'EVT_BROADCAST_GAME_OVER'>(

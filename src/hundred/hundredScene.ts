@@ -1,13 +1,14 @@
 import { Button, type Component, display, Node, nearestWidth, type Point } from '../engine';
 import { picture, roundButton } from '../kit';
 import { tableDealer } from '../table/dealer/dealerView';
+import { TableDealer } from '../table/dealer/TableDealer';
 import { flashFadaButton } from '../table/flashFadaButton';
-import { menuEntries } from '../table/panels/RoomMenu';
+import { type MenuEntry, menuEntries } from '../table/panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
 import { fill, roomCanvas } from '../table/roomCanvas';
 import type { TableInfo } from '../table/TableInfo';
 import { ChipLayer } from './chips/ChipLayer';
-import { hundredAlarm } from './HundredAlarm';
+import { type BetClock, hundredAlarm } from './HundredAlarm';
 import { hundredBetPanel } from './HundredBetPanel';
 import type { HundredDescription } from './HundredDescription';
 import { hundredPot } from './HundredPot';
@@ -28,10 +29,13 @@ export interface HundredGame {
   name: 'hundred' | 'dice';
   dealer: string;
   tableInfo: TableInfo;
+  /** What the menu calls the rules. */
+  rulesLabel: string;
   seats: readonly Point[];
   seatScale: number;
   crowd: Point;
   alarm: Point;
+  betClock: BetClock;
   potX: number;
   /** The middle of the own chips. */
   barX: number;
@@ -64,7 +68,7 @@ export function hundredScene(game: HundredGame): Node {
   const crowd = hundredCrowd(game.crowd);
   const seats = game.seats.map((point, place) => hundredSeat(place, point, game.seatScale));
   const panel = hundredBetPanel({ x: game.barX, y: barY });
-  const alarm = hundredAlarm(game.alarm);
+  const alarm = hundredAlarm(game.alarm, game.betClock);
   const pot = hundredPot({ x: game.potX, y: belowTop(POT_DISTANCE) }, chips);
   const lookers = hundredNotSeatPanel(() => table.updateNotSeatListData());
   const trend = hundredTrendPanel(game.historyRow, () => table.updateTrendData());
@@ -86,6 +90,7 @@ export function hundredScene(game: HundredGame): Node {
   // what she is tapped for shrinks with the table
   const aroundDealer = { ...canvas, layers: { ...layers, operate: layers.card } };
   const dealer = tableDealer(table, aroundDealer, game.dealer, game.tableInfo);
+  table.round.announce = () => dealer.component(TableDealer).knock();
   const felt = new Node({
     name: 'table_node',
     children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), ...game.felt, ...regions, alarm],
@@ -111,7 +116,8 @@ export function hundredScene(game: HundredGame): Node {
   fitToDisplay([felt, layers.seat, layers.card, layers.anim]);
 
   const { lobby, settings, help } = menuEntries;
-  return canvas.build(table, [lobby, settings, help]);
+  const rules = (room: HundredTable): MenuEntry => ({ ...help(room), label: game.rulesLabel });
+  return canvas.build(table, [lobby, settings, rules]);
 }
 
 /** Beside the own chips. */

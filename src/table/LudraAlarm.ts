@@ -56,12 +56,17 @@ export class LudraAlarm extends Component {
     this.node.stop(this.shaking);
     this.shaking = undefined;
     this.node.rotation = 0;
-    g.audio.stopSound(this.warning);
+    this.hush();
     this.node.active = false;
   }
 
-  override onDestroy(): void {
+  /** It goes on without a sound. */
+  hush(): void {
     g.audio.stopSound(this.warning);
+  }
+
+  override onDestroy(): void {
+    this.hush();
   }
 
   private showTime(): void {

@@ -4,7 +4,7 @@ import { TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { director, Label, type Node } from '../../src/engine';
 import { Lobby } from '../../src/lobby/Lobby';
-import { betOn, regionsOf } from '../harness/hundredPlayer';
+import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -13,7 +13,7 @@ import { show as showJackpot } from '../situations/hundredJackpot';
 let app: World;
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
-const isOpen = () => app.visible('room_alarm/number') && app.text('room_alarm/number') !== '';
+const isOpen = () => takesBets(app);
 const ownBets = () => regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
 const shownText = (node?: Node) => (node?.active ? node.search('label')!.component(Label).text : '');
 
@@ -97,7 +97,7 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
   });
 });
 
-it('opens the jackpot when the bets are settled, and pays from it', async () => {
+it('opens the jackpot when the bets are settled, pays from it, and clears the table', async () => {
   app = await startApp();
   await showJackpot(app);
   const before = g.user.chips;
@@ -105,6 +105,8 @@ it('opens the jackpot when the bets are settled, and pays from it', async () => 
   await app.reads('+25M', 15);
   expect(g.user.chips).toBe(before + 30_000_000);
   expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
+  expect(ownBets()).toEqual(['-1M', '+2M', '-1M', '']);
+  await app.until(() => ownBets().every((bet) => !bet), 8);
 });
 
 it('shuts the chips that are too dear, and asks for more chips when all are', async () => {
@@ -113,8 +115,8 @@ it('shuts the chips that are too dear, and asks for more chips when all are', as
   await app.until(isOpen, 30);
   g.user.chips = 1;
   g.eventCenter.emit('DataBeanEvent.EVT_USER_CHIPS_CHANGE');
-  await app.tap(regionsOf(app)[0]!.node);
   await app.reads('Chip Anda tidak cukup');
+  await app.tap(regionsOf(app)[0]!.node);
   expect(ownBets()).toEqual(['', '', '', '']);
 });
 

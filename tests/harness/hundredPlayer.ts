@@ -6,9 +6,11 @@ import type { World } from './World';
 export const regionsOf = (app: World): HundredRegion[] =>
   app.find('table_node').children.flatMap((node: Node) => node.getComponent(HundredRegion) ?? []);
 
+export const takesBets = (app: World): boolean => app.visible('room_alarm/clock');
+
 /** Taps regions as soon as bets are taken. */
 export async function betOn(app: World, ...places: number[]): Promise<void> {
-  await app.until(() => app.visible('room_alarm/number') && app.text('room_alarm/number') !== '', 60);
+  await app.until(() => takesBets(app), 60);
   for (const place of places) {
     await app.tap(regionsOf(app)[place]!.node);
     await app.run(0.3);

@@ -12,12 +12,14 @@ import {
   repeat,
   rotateTo,
   Shape,
+  type ShapeSpec,
   type Sprite,
   scaleTo,
   sequence,
   together,
 } from '../../engine';
 import { COLOR, picture, ribbon } from '../../kit';
+import { diceBoard } from '../../shared/diceBoard';
 import { Reveal } from '../Reveal';
 import type { GameOverRecord, RegionResult } from '../records';
 
@@ -30,7 +32,8 @@ interface DiceParts {
   throw: Node;
   call: Node;
   words: Label;
-  shade: Node;
+  /** Darkens the fields; those that are hit come out of it. */
+  shade: Shape;
 }
 
 const MIDDLE = { x: 0, y: -8, scale: 0.9 };
@@ -78,15 +81,17 @@ export class DiceReveal extends Reveal {
     dices.forEach((face, i) => {
       dice[i]?.setPicture(`dice/${face}`);
     });
-    shade.run(fadeTo(TRAVEL, DIM));
+    shade.draw(...darkFields());
+    shade.node.run(fadeTo(TRAVEL, DIM));
     bowl.run(sequence(this.travel(MIDDLE), delay(LONG_ENOUGH - 2 * TRAVEL - 0.2), this.travel(this.rest)));
     const lift = together(moveTo(0.4, 0, CUP.y + 150), fadeTo(0.4, 0)).ease(easing.sineIn);
     const uncover = call(() => {
       this.parts.throw.active = true;
     });
     cup.run(sequence(delay(LIFTED - 0.4), uncover, lift));
-    this.scheduleOnce(() => this.callOut(dices), CALLED);
     this.scheduleOnce(() => {
+      this.callOut(dices);
+      shade.draw(...darkFields(regions.flatMap(({ regionId, odds }) => (odds > 0 ? regionId : []))));
       for (const region of regions) seen(region);
     }, CALLED);
     this.scheduleOnce(() => this.leave(), LONG_ENOUGH - TRAVEL);
@@ -99,13 +104,13 @@ export class DiceReveal extends Reveal {
   override reset(): void {
     const { bowl, cup, shade } = this.parts;
     this.unscheduleAll();
-    for (const node of [bowl, cup, shade]) node.stopAllActions();
+    for (const node of [bowl, cup, shade.node]) node.stopAllActions();
     bowl.setPosition(this.rest.x, this.rest.y);
     bowl.scale = this.rest.scale;
     bowl.rotation = 0;
     this.cover();
     this.parts.call.active = false;
-    shade.opacity = 0;
+    shade.node.opacity = 0;
   }
 
   private cover(): void {
@@ -117,7 +122,7 @@ export class DiceReveal extends Reveal {
 
   private leave(): void {
     this.parts.call.active = false;
-    this.parts.shade.run(fadeTo(TRAVEL, 0));
+    this.parts.shade.node.run(fadeTo(TRAVEL, 0));
     this.parts.cup.run(call(() => this.cover()));
   }
 
@@ -141,6 +146,13 @@ function resultOf(dices: readonly number[]): string {
   return `${total}  ${total < BIG_FROM ? 'KECIL' : 'BESAR'}`;
 }
 
+const darkFields = (hits: readonly number[] = []): ShapeSpec[] =>
+  diceBoard
+    .filter(({ regionId }) => !hits.includes(regionId))
+    .map(({ x, y, width, height }) => {
+      return { kind: 'rect', x, y, width: width - 5, height: height - 5, radius: 9, fill: COLOR.night };
+    });
+
 const PLACES = [
   { x: -86, y: 26, rotation: -9 },
   { x: 0, y: 12, rotation: 5 },
@@ -154,9 +166,9 @@ export function diceReveal(rest: Point & { scale: number }): DiceReveal {
   const bowl = new Node({ name: 'bowl', children: [picture('dice/dish'), allDice, cup] });
   const sign = ribbon('', { name: 'call', y: 112, width: 240, size: 32, active: false });
   const words = sign.get('label').component(Label);
-  const felt = new Shape({ kind: 'rect', width: 860, height: 396, y: 24, radius: 18, fill: COLOR.night });
-  const shade = new Node({ name: 'shade', opacity: 0, components: [felt] });
+  const shade = new Shape();
+  const dark = new Node({ name: 'shade', components: [shade] });
   const reveal = new DiceReveal({ bowl, cup, dice, throw: allDice, call: sign, words, shade }, rest);
-  new Node({ name: 'dice', components: [reveal], children: [shade, bowl, sign] });
+  new Node({ name: 'dice', components: [reveal], children: [dark, bowl, sign] });
   return reveal;
 }

@@ -17,15 +17,10 @@ const P = DiceHundredProtocol;
 
 type Told<Name extends keyof typeof P> = PacketRecord<(typeof P)[Name]>;
 
-const STATUS: Partial<Record<number, number>> = {
-  [DiceHundredStatus.BETTING]: HundredStatus.BETTING,
-  [DiceHundredStatus.SHOWING]: HundredStatus.SHOWING,
-};
-
 const snapshotOf = (record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot => ({
   tid: record.tid,
   classId: record.classId,
-  tableStatus: STATUS[record.playStatus] ?? HundredStatus.WAITING,
+  tableStatus: record.playStatus === DiceHundredStatus.BETTING ? HundredStatus.BETTING : HundredStatus.WAITING,
   betTime: record.betTime,
   lastBetTime: record.leftBetTime,
   bets: record.betLevels,
@@ -59,7 +54,7 @@ const potOf = ({ regions, ...record }: Told<'EVT_DICE_BROADCAST_GAME_GET_POT'>):
 
 const MISSED = { odds: -1, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
 
-/** The server lists what was hit. */
+/** The server lists what was hit. Where nobody had laid anything there is nothing to pay, and no light. */
 function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord {
   const hits = new Map(regions.map((region) => [region.regionId, region]));
   return {
@@ -69,7 +64,8 @@ function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>
       const hit = hits.get(regionId);
       if (!hit) return { regionId, ...MISSED };
       const shown = hit.players.reduce((sum, { winChips }) => sum + winChips, 0);
-      return { ...hit, winChips: hit.regionWinChips, lookerWinChips: hit.regionWinChips - shown };
+      const odds = hit.regionWinChips > 0 ? hit.odds : 0;
+      return { ...hit, odds, winChips: hit.regionWinChips, lookerWinChips: hit.regionWinChips - shown };
     }),
   };
 }

@@ -13,8 +13,8 @@ export interface HandLook {
 }
 
 const CARDS = 4;
-const FLIGHT = 0.1;
-export const CARD_GAP = 0.08;
+const FLIGHT = 0.08;
+const CARD_GAP = 0.08;
 
 /** Four tiles that lie on the table for everybody: a region's hand, or the banker's. */
 export class HundredHand extends Component {
@@ -74,15 +74,15 @@ export class HundredHand extends Component {
     if (hand) this.values.show(hand, { isSilent: true });
   }
 
-  /** `done` is told when all lie open and their value is written. */
-  turnOver(hand: OpenHand, hasLost: boolean, done: () => void): void {
+  /** Only a hand with `odds` above 0 keeps its shine. `done` is told when all lie open and their value is written. */
+  turnOver(hand: OpenHand, odds: number, done: () => void): void {
     this.lay();
     this.cards.forEach((card, i) => {
       card.setValue(hand.cards[i] ?? 0);
       card.showBack();
       const last = () => {
-        this.values.show(hand, { isFolded: hasLost });
-        for (const each of this.cards) each.isCovered = hasLost;
+        this.values.show(hand, { isFolded: odds <= 0 });
+        for (const each of this.cards) each.isCovered = odds < 0;
         done();
       };
       card.turnOverCard(i === CARDS - 1 ? last : undefined, 0);

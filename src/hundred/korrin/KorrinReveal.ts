@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import type { Point } from '../../engine';
 import { Reveal } from '../Reveal';
 import type { GameOverRecord, HundredSnapshot, OpenHand, RegionResult } from '../records';
-import { CARD_GAP, type HundredHand } from './HundredHand';
+import type { HundredHand } from './HundredHand';
 
 /** Its hand comes after those of the regions. */
 const BANKER = 4;
@@ -24,7 +24,7 @@ export class KorrinReveal extends Reveal {
     this.hands.forEach((hand, i) => {
       hand.deal(this.dealer, i * HAND_GAP);
     });
-    return this.hands.length * HAND_GAP + CARD_GAP;
+    return this.hands.length * HAND_GAP;
   }
 
   override open({ regions }: GameOverRecord, seen: (region: RegionResult) => void): number {
@@ -52,7 +52,8 @@ export class KorrinReveal extends Reveal {
     const hand = openHand(region);
     if (!region || !hand) return done();
     g.audio.playSound('KORRIN_HUNDRED_SHOW_CARD');
-    return this.hands[region.regionId]?.turnOver(hand, region.odds < 0, done);
+    const { regionId, odds } = region;
+    return this.hands[regionId]?.turnOver(hand, regionId === BANKER ? 1 : odds, done);
   }
 }
 

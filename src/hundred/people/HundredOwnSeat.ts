@@ -29,6 +29,10 @@ export class HundredOwnSeat extends Component implements TalkSeat {
     super();
   }
 
+  override onLoad(): void {
+    this.showMe();
+  }
+
   /** The head, from the middle of the table. */
   get point(): Point {
     return { x: this.node.x + HEAD.x, y: this.node.y + HEAD.y };

@@ -8,6 +8,7 @@ import { mirrored } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
 import { picture } from '../../kit';
 import { diceBoard } from '../../shared/diceBoard';
+import { ludraAlarm } from '../../table/LudraAlarm';
 
 const DEALER: Point = { x: 0, y: 266 };
 const SIDE = [190, 76, -38, -152].map((y): Point => ({ x: -505, y }));
@@ -23,15 +24,18 @@ function diceHundred(): Node {
       events: diceHundredEvents,
       potFeeEvent: diceHundredEvents.EVT_DICE_BROADCAST_GAME_POT_FEE,
       dealer: DEALER,
+      waiting: 'korrin_hundred.waitNewBetStart',
       resultWindow: 'DiceHundredTotalAnim',
     },
     name: 'dice',
     dealer: 'spine/DiceTableDealer/DiceTableDealer',
     tableInfo: g.diceHundredTableInfo,
+    rulesLabel: 'Bantuan',
     seats: [...SIDE, ...OTHER_SIDE],
     seatScale: 0.8,
     crowd: { x: 505, y: -150 },
     alarm: { x: -314, y: 280 },
+    betClock: ludraAlarm(),
     potX: 277,
     barX: 66,
     chipScale: 0.42,

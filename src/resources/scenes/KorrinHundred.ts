@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { Node, type Point, type Prefab } from '../../engine';
 import { mirrored } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
+import { betSeconds } from '../../hundred/korrin/BetSeconds';
 import { hundredHand } from '../../hundred/korrin/HundredHand';
 import { korrinHundredEvents } from '../../hundred/korrin/KorrinHundredBeanEvent';
 import { KorrinReveal } from '../../hundred/korrin/KorrinReveal';
@@ -34,15 +35,18 @@ function korrinHundred(): Node {
       game: 'korrinHundred',
       events: korrinHundredEvents,
       dealer: DEALER,
+      waiting: 'korrin_hundred.startDesc',
       resultWindow: 'KorrinHundredTotalAnim',
     },
     name: 'hundred',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
     tableInfo: g.korrinHundredTableInfo,
+    rulesLabel: 'Aturan',
     seats: [...LEFT_SEATS, HIGH!, MIDDLE!, LOW!],
     seatScale: 0.94,
     crowd: { x: 526, y: -197 },
     alarm: { x: 0, y: 176 },
+    betClock: betSeconds(),
     potX: 242,
     barX: 62,
     chipScale: 0.48,

@@ -7,6 +7,7 @@ type Clothes = 'chilli' | 'korrin' | 'orvel' | 'dice';
 
 const RESTING = 6;
 const KISS = 2.2;
+const KNOCK = 0.9;
 
 /** 1 where one pose gives way to the other, and back. */
 const between = (from: number, to: number, outside: 0 | 1): JointMotion['opacity'] => [
@@ -101,7 +102,30 @@ const kiss: ClipData = clip(KISS, {
   },
 });
 
-/** The dealer behind a table: "eye" while she waits, "kiss" as a thank-you. */
+/** Knocks on the table twice: what her hands do below is seen by her shoulders. */
+const knock: ClipData = clip(KNOCK, {
+  body: {
+    y: [
+      [0, -5],
+      [0.08, 0, 'sineOut'],
+      [0.14, -7, 'sineIn'],
+      [0.4, 0, 'backOut'],
+    ],
+  },
+  head: {
+    rotation: [
+      [0, 0],
+      [0.2, 4, 'sineOut'],
+      [KNOCK, 0, 'sineInOut'],
+    ],
+    picture: [[0, 'table-dealer/head-smiling']],
+  },
+  'arm-left-kissing': hidden,
+  'hand-kissing': hidden,
+  hearts: hidden,
+});
+
+/** The dealer behind a table: "eye" while she waits, "kiss" as a thank-you, "knock" when bets open. */
 export const tableDealer = (clothes: Clothes): SkeletonData =>
   skeleton(
     dealerJoints(
@@ -118,5 +142,5 @@ export const tableDealer = (clothes: Clothes): SkeletonData =>
       ],
       { folder: 'table-dealer', clothes: `table-dealer/${clothes}`, scale: 1.16 },
     ),
-    { eye, kiss },
+    { eye, kiss, knock },
   );

@@ -45,6 +45,12 @@ export class TableDealer extends Component {
     tip.send({ seatId: g.user.seatId, dstUid: DEALER.uid, dstSeatId: DEALER.seatId, gameType });
   }
 
+  /** Bets are open. */
+  knock(): void {
+    g.audio.playSound('CHECK');
+    this.play('knock');
+  }
+
   /** The chips fly from whoever gave them; the account has changed already. */
   private onBroadcastSendChips({ uid, chips, dstSeatId }: Tip): void {
     const { table } = this;
@@ -62,10 +68,14 @@ export class TableDealer extends Component {
     stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
   }
 
+  private play(clip: 'kiss' | 'knock'): void {
+    this.skeleton.play(0, clip, false, () => this.skeleton.play(0, 'eye', true));
+  }
+
   private thank(name: string, giver: { dstUid: number; dstSeatId: number }): void {
     const thanks = g.lang.getContent('table.thanksForTips');
     const index = randomInt(0, thanks.length - 1);
-    this.skeleton.play(0, 'kiss', false, () => this.skeleton.play(0, 'eye', true));
+    this.play('kiss');
     this.table.talk.showChatBubble(DEALER.uid, fill(thanks[index]!, { 1: name }));
     const magicId = index === 0 ? FLOWERS : KISS;
     if (magicId === KISS) g.audio.playSound('DEALERKISS');
