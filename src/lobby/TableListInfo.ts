@@ -52,16 +52,8 @@ const weeklyRank = new ApiRequest({
   codes: { [CLOSED]: 'tableList.loginTableFail' },
 });
 
-/** Where replies are kept, by game and, where a game's rooms come in two kinds, by table type. */
-const SLOTS: Record<string, string> = {
-  'zq/19': 'zqNormal',
-  'zq/23': 'zqDouble',
-  'vindle/25': 'vindleNormal',
-  'vindle/26': 'vindleDouble',
-  orvel: 'orvel',
-  korrin: 'korrin',
-  korrinHundred: 'korrinHundred',
-};
+/** Replies are kept by game and, where a game's rooms come in two kinds, by table type. */
+const KEPT = ['zq/19', 'zq/23', 'vindle/25', 'vindle/26', 'orvel', 'korrin', 'korrinHundred'];
 
 /** The rooms of every game and the week's winners, asked for anew each time and shown from memory meanwhile. */
 export class TableListInfo {
@@ -143,7 +135,7 @@ export class TableListInfo {
 }
 
 function slotOf({ gameType, tableType }: RoomListQuery): string | undefined {
-  return SLOTS[gameType] ?? SLOTS[`${gameType}/${tableType}`];
+  return KEPT.find((slot) => slot === gameType || slot === `${gameType}/${tableType}`);
 }
 
 declare module '../core/context' {

@@ -41,7 +41,7 @@ const PANEL_SLIDE = 0.3;
 const PANEL_FADE = 0.2;
 const PANEL_RISE = 75;
 
-type MoreWindow = 'btn_feedback' | 'btn_mail' | 'btn_setting';
+export type MoreWindow = 'btn_feedback' | 'btn_mail' | 'btn_setting';
 
 /** The lower bar: shop, friends, winners, free chips, and a panel for everything else. */
 export class LobbyBottom extends Component {

@@ -2,7 +2,7 @@ import { Button, type ButtonOptions, Label, Node, type NodeOptions, Skeleton, Sp
 import { button, COLOR, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
 import type { Lobby } from '../Lobby';
 import { playerBlock } from '../playerBlock';
-import { LobbyBottom } from './LobbyBottom';
+import { LobbyBottom, type MoreWindow } from './LobbyBottom';
 
 const SPLITS = 3;
 const PLAY_NOW_WIDTH = 244;
@@ -11,17 +11,7 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
   const background = new Node({ name: 'lobby_bottom_bg_node', width: 100, height: 77, components: [new Sprite()] });
   const discount = ribbon('', { name: 'fada_discount', tone: 'green', x: 46, y: 62, width: 50, size: 16 });
   discount.rotation = 8;
-  const shop = new Node({
-    name: 'lobby_fada_btn',
-    width: 120,
-    height: 120,
-    components: [new Button(() => bar.onFadaClick())],
-    children: [
-      new Node({ name: 'fada_anim', y: 27, components: [new Skeleton('spine/FadaIcon/FadaIcon', { clip: 'play' })] }),
-      title('Toko', { y: -20, size: 27, color: GOLD_TEXT, outline: COLOR.outline }),
-      discount,
-    ],
-  });
+  const shop = shopButton(discount, () => bar.onFadaClick());
   const rank = barButton('lobby_rank_btn', 'ranking', 'Peringkat', () => bar.onRankClick());
   const friend = barButton('lobby_friend_btn', 'friend', 'Teman', () => bar.onFriendClick());
   const free = barButton('lobby_freechips_btn', 'free', 'Chip Gratis', () => lobby().onFreeChipsClick());
@@ -30,62 +20,12 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
     { length: SPLITS },
     () => picture('texture/lobby/lobby_bottom_split', { name: 'lobby_btn_line' }).node,
   );
-
-  const face = button({
-    name: 'button',
-    label: 'Main Sekarang',
-    tone: 'amber',
-    size: 'hero',
-    width: PLAY_NOW_WIDTH,
-    fontSize: 29,
-    y: 46,
-  });
-  face.onClick(() => lobby().onPlayNowClick());
-  const playNow = new Node({
-    name: 'lobby_play_now_entry',
-    width: PLAY_NOW_WIDTH,
-    height: 92,
-    anchorY: 0,
-    children: [
-      new Node({
-        name: 'paly_now_anim_node',
-        y: 46,
-        components: [new Skeleton('spine/LudraPlayNowAnim/LudraPlayNowAnim', { clip: 'play' })],
-      }),
-      face,
-    ],
-  });
-  const hundred = new Node({
-    name: 'btn_kr_hundred',
-    width: 92,
-    height: 92,
-    components: [new Button(() => lobby().onHundredPlayNowClick())],
-    children: [
-      new Node({
-        name: 'anim_node',
-        y: 8,
-        components: [new Skeleton('spine/HundredEntry/HundredEntry', { clip: 'animation' })],
-      }),
-      barLabel('Korrin 100', -28),
-    ],
-  });
-
-  const item = (name: 'btn_mail' | 'btn_feedback' | 'btn_setting', icon: string, label: string, x: number) =>
-    barButton(name, icon, label, () => bar.onMoreItemClick(name), { x, y: -2 });
-  const morePanel = picture('texture/lobby/lobby_more_bg', {
-    name: 'lobby_more_panel_bg',
-    y: 22,
-    width: 306,
-    height: 108,
-    children: [
-      item('btn_mail', 'mail', 'Surat', -90),
-      item('btn_feedback', 'feedback', 'Saran', 0),
-      item('btn_setting', 'setting', 'Pengaturan', 90),
-    ],
-  }).node;
-  morePanel.on('start', (event) => event.stop());
-
+  const playNowFace = playNowButton(() => lobby().onPlayNowClick());
+  const playNow = playNowEntry(playNowFace);
+  const hundred = hundredButton(() => lobby().onHundredPlayNowClick());
+  const morePanel = moreItems((name) => bar.onMoreItemClick(name));
   const player = playerBlock({ name: 'lobby_bottom_userinfo_node' }, () => lobby().onUserHeadClick());
+
   const bar: LobbyBottom = new LobbyBottom({
     background,
     player,
@@ -100,7 +40,7 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
     discount,
     discountLabel: discount.get('label').component(Label),
     playNow,
-    playNowFace: face.node,
+    playNowFace,
     hundred,
     morePanel,
   });
@@ -110,6 +50,74 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
     children: [morePanel, background, ...splits, player, shop, rank, friend, free, more, hundred, playNow],
   });
   return bar;
+}
+
+function shopButton(discount: Node, click: () => void): Node {
+  const sign = new Skeleton('spine/FadaIcon/FadaIcon', { clip: 'play' });
+  return new Node({
+    name: 'lobby_fada_btn',
+    width: 120,
+    height: 120,
+    components: [new Button(click)],
+    children: [
+      new Node({ name: 'fada_anim', y: 27, components: [sign] }),
+      title('Toko', { y: -20, size: 27, color: GOLD_TEXT, outline: COLOR.outline }),
+      discount,
+    ],
+  });
+}
+
+const playNowButton = (click: () => void): Node =>
+  button({
+    label: 'Main Sekarang',
+    tone: 'amber',
+    size: 'hero',
+    width: PLAY_NOW_WIDTH,
+    fontSize: 29,
+    y: 46,
+    click,
+  }).node;
+
+/** The button with the light that plays behind it. */
+function playNowEntry(face: Node): Node {
+  const light = new Skeleton('spine/LudraPlayNowAnim/LudraPlayNowAnim', { clip: 'play' });
+  return new Node({
+    name: 'lobby_play_now_entry',
+    width: PLAY_NOW_WIDTH,
+    height: 92,
+    anchorY: 0,
+    children: [new Node({ name: 'paly_now_anim_node', y: 46, components: [light] }), face],
+  });
+}
+
+function hundredButton(click: () => void): Node {
+  const sign = new Skeleton('spine/HundredEntry/HundredEntry', { clip: 'animation' });
+  return new Node({
+    name: 'btn_kr_hundred',
+    width: 92,
+    height: 92,
+    components: [new Button(click)],
+    children: [new Node({ name: 'anim_node', y: 8, components: [sign] }), barLabel('Korrin 100', -28)],
+  });
+}
+
+/** What lies behind "Lainnya". */
+function moreItems(choose: (name: MoreWindow) => void): Node {
+  const item = (name: MoreWindow, icon: string, label: string, x: number) =>
+    barButton(name, icon, label, () => choose(name), { x, y: -2 });
+  const panel = picture('texture/lobby/lobby_more_bg', {
+    name: 'lobby_more_panel_bg',
+    y: 22,
+    width: 306,
+    height: 108,
+    children: [
+      item('btn_mail', 'mail', 'Surat', -90),
+      item('btn_feedback', 'feedback', 'Saran', 0),
+      item('btn_setting', 'setting', 'Pengaturan', 90),
+    ],
+  }).node;
+  panel.on('start', (event) => event.stop());
+  return panel;
 }
 
 /** A picture with its name and, when there is news, a red dot. */
