@@ -119,6 +119,7 @@ describe('the end of a hand', { timeout: 60_000 }, () => {
     await app.run(9 + 4 * pots.length);
     expect(read()).toMatchObject({ hands: [], chips: [], total: [], buttons: [] });
     expect(app.visible('window_cover')).toBe(false);
+    expect(g.ui.window.getIsInside()).toBe(true);
     expect(g.user.chips).toBe(9);
   });
 });

@@ -26,8 +26,8 @@ export class BigHandCall extends Component {
     super();
   }
 
-  /** Answers whether the hand is big enough. */
-  play(cardType: number, isOwn: boolean): boolean {
+  /** Answers whether the hand is big enough; then `done` is told at the end. */
+  play(cardType: number, isOwn: boolean, done: () => void): boolean {
     const clip = isOwn ? OWN[cardType] && 'play' : OTHERS[cardType];
     if (!clip) return false;
     this.clear();
@@ -36,7 +36,10 @@ export class BigHandCall extends Component {
     this.node.addChild(new Node({ name: 'big_cardtype_anim', components: [anim] }));
     if (isOwn) this.dim();
     g.audio.playSound('ORVEL_WIN_BIG_TYPE');
-    anim.play(0, clip, false, () => this.end());
+    anim.play(0, clip, false, () => {
+      this.end();
+      done();
+    });
     return true;
   }
 

@@ -122,7 +122,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     this.commPoker.resetHightLight();
     this.commPoker.setHightLight(maxCards, cardType);
     const isOwn = uid === g.user.uid;
-    const isCalled = this.bigHandCall.play(cardType, isOwn);
+    const isCalled = this.bigHandCall.play(cardType, isOwn, () => g.ui.window.moveBackWindow());
     if (!isOwn || !isCalled) return;
     this.hasCalled = true;
     this.table.ownSpot?.cards.playBigCardTypeAnim();
