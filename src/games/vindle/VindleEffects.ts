@@ -37,11 +37,12 @@ export class VindleEffects extends Component {
   }
 
   /** Chips that somebody has won or paid can be read for a while. */
-  showChips(chips: number, at: Point, hasPaid = chips < 0): void {
+  showChips(chips: number, at: Point, align: 'left' | 'center' | 'right'): void {
+    const hasPaid = chips < 0;
     const sum = Math.abs(chips);
     const amount = `${hasPaid ? '-' : '+'}${sum < SHORT_FROM ? sum : g.func.formatBigInt(sum)}`;
     const look = hasPaid ? { color: COLOR.lost } : { color: GOLD_TEXT };
-    const { node } = title(amount, { ...look, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
+    const { node } = title(amount, { ...look, align, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
     this.node.addChild(node);
     node.run(sequence(delay(0.2), fadeIn(0.2), delay(1.5), fadeOut(0.2), removeSelf()));
   }

@@ -328,20 +328,15 @@ export class VindleHand extends Component {
 
   private onCallPunish(record: CallPunishRecord): void {
     const { callUid, beCallUid, callUserChips, beCallUserChips, punishChips } = record;
-    const { callBomb, chips } = this.table.layout;
-    const { effects } = this.parts;
+    const { callBomb } = this.table.layout;
     const caller = this.table.seatOf(callUid);
     const payer = this.table.seatOf(beCallUid);
     if (caller) {
       caller.playCallAnim();
-      this.table.showChips(caller, callUserChips);
-      effects.showChips(punishChips, chips[caller.place]!);
+      this.table.showPayment(caller, punishChips, callUserChips);
     }
-    if (payer) {
-      this.table.showChips(payer, beCallUserChips);
-      effects.showChips(-punishChips, chips[payer.place]!);
-    }
-    if (caller && payer) effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
+    if (payer) this.table.showPayment(payer, -punishChips, beCallUserChips);
+    if (caller && payer) this.parts.effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
     g.audio.playSound('CHANGE_CHIPS');
   }
 

@@ -146,7 +146,7 @@ export class VindleOddsControl extends Component {
 }
 
 export function vindleOddsControl(animLayer: Node): VindleOddsControl {
-  const oddsLabel = title('', { name: 'oddslabel', x: 62, size: 22, color: COLOR.gold });
+  const oddsLabel = title('', { name: 'oddslabel', x: 62, size: 22, maxWidth: 68, color: COLOR.gold });
   const caption = text(g.lang.getContent('room.oddsLabel'), { name: 'suffixlabel', size: 17, color: COLOR.light });
   caption.node.x = -20;
   const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 216, lineHeight: 21 });

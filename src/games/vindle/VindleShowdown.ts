@@ -21,6 +21,12 @@ interface Ending {
   hasVerdict: boolean;
 }
 
+/** Who has ended the hand shows first, with all whose hands are special. */
+const showsFirst =
+  ({ openUid }: GameOverRecord) =>
+  ({ uid, cardType }: GameOverPlayer): boolean =>
+    uid === openUid || Boolean(cardType);
+
 /** The end of a hand: how it came, everybody's cards, the chips that change hands. */
 export class VindleShowdown extends Component {
   constructor(
@@ -41,7 +47,13 @@ export class VindleShowdown extends Component {
     const ending = { record, opener, hasVerdict };
     this.scheduleOnce(() => this.pile.playCollectAnim(), TIMES.sweep);
     this.announce(ending);
-    this.scheduleOnce(() => this.openCards(ending), opener?.cardType ? TIMES.showSpecial : TIMES.show);
+    this.scheduleOnce(() => this.openCards(ending), this.timeToAnnounce(ending));
+  }
+
+  /** Where nobody shows first there is nothing to wait for. */
+  private timeToAnnounce({ record, opener }: Ending): number {
+    if (!record.players.some(showsFirst(record))) return 0;
+    return opener?.cardType ? TIMES.showSpecial : TIMES.show;
   }
 
   // ---- how it came ----
@@ -74,12 +86,10 @@ export class VindleShowdown extends Component {
 
   // ---- everybody's cards ----
 
-  /** Who has ended the hand shows first, with all whose hands are special. */
   private openCards(ending: Ending): void {
     const { opener, record } = ending;
-    const { players, openUid } = record;
-    const isFirst = ({ uid, cardType }: GameOverPlayer) => uid === openUid || Boolean(cardType);
-    const first = players.filter((player) => isFirst(player) && player.cards);
+    const { players } = record;
+    const first = players.filter(showsFirst(record)).filter(({ cards }) => cards);
     const others = players.filter((player) => !first.includes(player));
     if (first.some(({ cardType }) => cardType)) g.audio.playSound('SPECIAL_CARD');
     for (const player of first) this.showCards(player);
@@ -128,8 +138,7 @@ export class VindleShowdown extends Component {
       const seat = this.seatOf(player);
       if (!seat) continue;
       if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
-      this.table.showChips(seat, player.userChips);
-      this.effects.showChips(player.deltaChips, this.table.layout.chips[seat.place]!);
+      this.table.showPayment(seat, player.deltaChips, player.userChips);
     }
     g.audio.playSound('CHANGE_CHIPS');
     this.scheduleOnce(() => this.table.closeHand(record), TIMES.chips);

@@ -13,7 +13,7 @@ import type { VindleSeat } from './VindleSeat';
 import type { VindleSeatPoker } from './VindleSeatPoker';
 import { VindleShowdown } from './VindleShowdown';
 import { vindleTable } from './vindleDescription';
-import { DEALER_REST, isRight, LEFT_CARDS_POINT, type VindleLayout } from './vindleLayout';
+import { alignOf, DEALER_REST, isRight, LEFT_CARDS_POINT, type VindleLayout } from './vindleLayout';
 
 export interface VindleParts extends TableParts, HandParts {
   /** One for each chair; the own player's cards lie elsewhere. */
@@ -171,8 +171,14 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     if (this.isSelfPlaying) this.onOwnHand();
   }
 
+  /** What somebody has won or paid, and what he owns since then. */
+  showPayment(seat: VindleSeat, chips: number, userChips: number): void {
+    this.showChips(seat, userChips);
+    this.parts.effects.showChips(chips, this.layout.chips[seat.place]!, alignOf(seat.place));
+  }
+
   /** All that somebody owns stands on his seat. */
-  showChips(seat: VindleSeat, userChips: number): void {
+  private showChips(seat: VindleSeat, userChips: number): void {
     seat.setSeatChipsLabel(userChips);
     if (seat.isMySelf) this.takeChips(userChips);
   }

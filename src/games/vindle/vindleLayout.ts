@@ -45,6 +45,12 @@ export const isRight = (place: number): boolean => place >= 3;
 /** Cards and effects beside a seat lie towards the middle of the table. */
 export const inward = (place: number): 1 | -1 => (isRight(place) ? -1 : 1);
 
+/** Amounts of any length begin beside their seat and run the same way. */
+export const alignOf = (place: number): 'left' | 'center' | 'right' => {
+  if (place === 0) return 'center';
+  return isRight(place) ? 'right' : 'left';
+};
+
 export function VindleTableUIConfig(): VindleLayout {
   const side = display.width / 2 - EDGE;
   const own = { x: Math.max(OWN_SEAT.x, -display.width / 2 + OWN_EDGE), y: OWN_SEAT.y };
@@ -69,6 +75,6 @@ export function VindleTableUIConfig(): VindleLayout {
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     callBomb: places({ x: 0, y: -75 }, [185, 0]),
     openAnimation: places({ x: 0, y: -79 }, [165, -66]),
-    chips: places({ x: 0, y: -60 }, [98, -58]),
+    chips: places({ x: 0, y: -60 }, [60, -68]),
   };
 }
