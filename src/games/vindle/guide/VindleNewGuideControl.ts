@@ -28,6 +28,9 @@ interface Finger {
   rotation?: number;
 }
 
+/** On the lobby's large buttons, whose names stay readable. */
+const BELOW_NAME: Finger = { x: 140, y: -38 };
+
 /** What the tour needs of a lobby; each visit brings a new one. */
 interface Stage {
   lobby: { setVindleGuideFinish(): void };
@@ -47,11 +50,11 @@ export class VindleNewGuideControl implements LobbyGuide {
   private idleSeconds = 0;
 
   private readonly work: Partial<Record<number, () => void>> = {
-    [LOBBY_ROOM_LIST_CLICK]: () => this.pointAt('mid', 'noviceGuide.clickTableListTips', { x: 40, y: 40 }),
+    [LOBBY_ROOM_LIST_CLICK]: () => this.pointAt('mid', 'noviceGuide.clickTableListTips', BELOW_NAME),
     [TABLE_LIST_ENTRY_CLICK]: () => this.offerRoom(),
     [SHOW_ROOM_GUIDE]: () => this.explainGame(),
     [TABLE_LIST_RETURN_CLICK]: () => this.leadBack(),
-    [LOBBY_PLAY_NOW_CLICK]: () => this.pointAt('mid', 'noviceGuide.clickPlayNowTips', { x: 40, y: 40 }),
+    [LOBBY_PLAY_NOW_CLICK]: () => this.pointAt('mid', 'noviceGuide.clickPlayNowTips', BELOW_NAME),
     [GUIDE_END]: () => this.setGuideEnd(),
   };
 

@@ -1,4 +1,4 @@
-import { Button, display, Node, RichText, Shape, Skeleton } from '../../../engine';
+import { Button, display, Mask, Node, RichText, Shape, Skeleton } from '../../../engine';
 import { COLOR, roundButton, TEXT_FONT } from '../../../kit';
 import type { RoomParts } from '../../../table/TableDescription';
 import type { VindleControlPanel } from '../VindleControlPanel';
@@ -6,7 +6,9 @@ import { VindleGuideControl } from './VindleGuideControl';
 import type { GuideOperator } from './VindleGuideData';
 
 const DIALOG = { width: 560, height: 94, y: 264 };
-const TEACHER = { x: -226, y: 2, scale: 0.5 };
+/** Her head and shoulders are to be seen. */
+const PORTRAIT = { x: -224, width: 90, height: DIALOG.height - 6 };
+const TEACHER = { y: -8, scale: 0.8 };
 const WORDS = { x: 42, width: 430 };
 const ABOVE_SEATS = 5000;
 
@@ -27,7 +29,10 @@ function vindleGuide(): VindleGuideControl {
     active: false,
     components: [plate],
     children: [
-      new Node({ name: 'teacher', ...TEACHER, components: [teacher] }),
+      new Node({
+        ...{ name: 'teacher', ...PORTRAIT, components: [new Mask()] },
+        children: [new Node({ ...TEACHER, components: [teacher] })],
+      }),
       new Node({ name: 'richText', x: WORDS.x, components: [words] }),
     ],
   });
