@@ -4,6 +4,7 @@ import type { GameController } from '../core/GameApp';
 import { forgetTable, type GameDescription, type GameKey, games, loginResponseOf } from '../core/games';
 import type { AssetGroupName } from '../core/LoaderManager';
 import { fillPlain } from '../core/lang/fill';
+import type { TextKey } from '../core/lang/textKeys';
 import type { EnterRecord } from '../core/records';
 import { director } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
@@ -20,6 +21,8 @@ export interface AppDescription {
   assets?: AssetGroupName;
   /** The kind of table to name in the login. */
   tableType?(): number | undefined;
+  /** What he hears who is too rich for a room. */
+  tooManyChips?: TextKey;
 }
 
 interface LoginFailure {
@@ -151,12 +154,13 @@ export class TableApp implements GameController {
   private explain({ errorCode, errMsg }: LoginFailure): void {
     const tip = (text: string) => g.ui.showTopTip(text);
     const { lang } = g;
+    const { tooManyChips = 'tableList.chipsNimiety' } = this.description;
     if (errorCode === TOO_FEW_FOR_ROOM || (errorCode === ErrorCode.ERR_NOT_ENOUGH && Number(errMsg))) {
       tip(fillPlain(lang.getContent('table.chipsNotLimit'), { chips: g.func.formatBigInt(Number(errMsg)) }));
     } else if (TOO_FEW_CHIPS.includes(errorCode)) tip(lang.getContent('common.notEnoughChips'));
     else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip(lang.getContent('table.loginKicked'));
     else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip(lang.getContent('tableList.searchTableFailed'));
-    else if (TOO_MANY_CHIPS.includes(errorCode)) tip(lang.getContent('tableList.chipsNimiety'));
+    else if (TOO_MANY_CHIPS.includes(errorCode)) tip(lang.getContent(tooManyChips));
     else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
     else if (errorCode === LEVEL_TOO_LOW) tip(fillPlain(lang.getContent('table.levelNot'), { lv: errMsg }));
     else tip(lang.getContent('table.loginTableFail'));

@@ -17,6 +17,7 @@ export class VindleApp extends TableApp {
       events: vindleTableEvents,
       assets: 'vindle',
       tableType: () => g.vindleEnterRequest?.tableType || VINDLE_NORMAL,
+      tooManyChips: 'table.tooMuchChipsKicked',
     });
   }
 
