@@ -14,8 +14,6 @@ export interface Safe {
   chips: number;
   /** Newest first. */
   transfers: Transfer[];
-  /** Numbers of the wishes that were carried out, so that none is carried out twice. */
-  doneMoves: Set<string>;
 }
 
 interface Lock {
@@ -39,7 +37,7 @@ export const CLOSED_FOR = 15 * 60_000;
 
 /** Everybody's safe, and the lock on it. */
 export class Safes {
-  private readonly safes = new PerPlayer<Safe>(() => ({ chips: 0, transfers: [], doneMoves: new Set() }));
+  private readonly safes = new PerPlayer<Safe>(() => ({ chips: 0, transfers: [] }));
   private readonly locks = new PerPlayer<Lock>(() => ({ wrongTries: 0, closedUntil: 0 }));
 
   constructor(private readonly clock: Clock) {}

@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { DoneWishes, wishId } from '../accounts/DoneWishes';
 import { GIFT_FILE } from '../content/content';
 import { GIFT_SHELVES, type Gift, giftById } from '../content/gifts';
 import type { Account } from '../contract';
@@ -9,6 +10,8 @@ import { TableMessage } from './tableMessages';
 
 /** Gifts to wear at the tables, bought for oneself or for others at the same table. */
 export function gifts({ accounts, giftBags, tables }: Services): Feature {
+  const wishes = new DoneWishes();
+
   const worn = (player: Account): number => {
     if (!giftBags.of(player).some(({ giftId }) => giftId === player.giftId)) player.giftId = 0;
     return player.giftId;
@@ -38,6 +41,12 @@ export function gifts({ accounts, giftBags, tables }: Services): Feature {
     seat.broadcast({ type: TableMessage.GIFT, uid: player.uid, seatId, giftId: gift.giftId, deltaLike: 0, dstInfo });
   };
 
+  const keep = (player: Account, gift: Gift) => {
+    pay(player, gift.chips);
+    giftBags.add(player, gift);
+    wear(player, gift.giftId);
+  };
+
   const pay = (player: Account, chips: number) => accounts.charge(player, chips, ErrorCode.ERR_CHIPS_NEEDED);
 
   return {
@@ -51,17 +60,18 @@ export function gifts({ accounts, giftBags, tables }: Services): Feature {
         })),
       })),
 
-      'gift_shop/buy': route({ giftId: whole, dstInfo: optional(uidList, []) }, (player, { giftId, dstInfo }) => {
-        const gift = giftById(giftId);
-        refuseUnless(gift, ErrorCode.ERR_NOT_FOUND);
-        if (dstInfo.length) give(player, gift, dstInfo);
-        else {
-          pay(player, gift.chips);
-          giftBags.add(player, gift);
-          wear(player, giftId);
-        }
-        return { giftId };
-      }),
+      'gift_shop/buy': route(
+        { giftId: whole, dstInfo: optional(uidList, []), wishId },
+        (player, { giftId, dstInfo, wishId }) => {
+          const gift = giftById(giftId);
+          refuseUnless(gift, ErrorCode.ERR_NOT_FOUND);
+          wishes.once(player, wishId, () => {
+            if (dstInfo.length) give(player, gift, dstInfo);
+            else keep(player, gift);
+          });
+          return { giftId };
+        },
+      ),
 
       'gift_shop/myList': route({}, (player) => ({ gift: giftBags.of(player), usedGiftId: worn(player) })),
 

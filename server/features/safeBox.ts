@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { DoneWishes, wishId } from '../accounts/DoneWishes';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { CLOSED_FOR, type Safe } from '../accounts/Safes';
 import type { Account } from '../contract';
@@ -26,10 +27,10 @@ const newPassword: FieldReader<string> = (value = '') =>
   /^\d{6}$/.test(value) ? value : new Error('must have six digits');
 
 const pass = optional(text, '');
-const moveId = optional(text, '');
 
 /** Chips put away under a password, and sent from there to other players. */
 export function safeBox({ accounts, safes, orders, friends, tables, pushes, clock }: Services): Feature {
+  const wishes = new DoneWishes();
   const sentToday = new PerPeriod(
     () => dayOf(clock),
     () => ({ chips: 0 }),
@@ -53,13 +54,6 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
       msg: 'Set Anda di meja belum selesai. Silakan simpan chip setelah set berakhir.',
     });
     throw new Refusal(ErrorCode.ERR_FORBIDDEN);
-  };
-
-  /** Somebody whose answer was lost asks again with the same number: then it has been done already. */
-  const once = ({ doneMoves }: Safe, id: string, move: () => void) => {
-    if (doneMoves.has(id)) return;
-    move();
-    if (id) doneMoves.add(id);
   };
 
   const balances = (player: Account) => ({ boxChips: safes.of(player).chips, chips: player.chips });
@@ -86,9 +80,9 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
         };
       }),
 
-      'safe_box/store': route({ pass, chips: amount, moveId }, (player, { pass, chips, moveId }) => {
+      'safe_box/store': route({ pass, chips: amount, wishId }, (player, { pass, chips, wishId }) => {
         const safe = open(player, pass);
-        once(safe, moveId, () => {
+        wishes.once(player, wishId, () => {
           refuseWhilePlaying(player);
           accounts.charge(player, chips);
           safe.chips += chips;
@@ -96,9 +90,9 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
         return balances(player);
       }),
 
-      'safe_box/fetch': route({ pass, chips: amount, moveId }, (player, { pass, chips, moveId }) => {
+      'safe_box/fetch': route({ pass, chips: amount, wishId }, (player, { pass, chips, wishId }) => {
         const safe = open(player, pass);
-        once(safe, moveId, () => {
+        wishes.once(player, wishId, () => {
           refuseUnless(safe.chips >= chips, ErrorCode.ERR_OVERR_LIMIT);
           safe.chips -= chips;
           accounts.addChips(player.uid, chips);
@@ -107,13 +101,13 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
       }),
 
       'safe_box/transfer': route(
-        { dstUid: whole, transferChips: amount, moveId },
-        (player, { dstUid, transferChips, moveId }) => {
+        { dstUid: whole, transferChips: amount, wishId },
+        (player, { dstUid, transferChips, wishId }) => {
           refuseUnless(safes.isOpen(player), ErrorCode.ERR_VERIFY_FAIL);
           refuseUnless(mayTransfer(player), ErrorCode.ERR_NOT_PERMISSION);
           const safe = safes.of(player);
           const today = sentToday.of(player);
-          once(safe, moveId, () => {
+          wishes.once(player, wishId, () => {
             const receiver = accounts.byUid(dstUid);
             refuseUnless(receiver && receiver !== player, ErrorCode.ERR_INVALID);
             refuseUnless(safe.chips >= transferChips, ErrorCode.ERR_NOT_ENOUGH);

@@ -31,15 +31,6 @@ function balances(): { boxChips: number; chips: number } {
   return { boxChips, chips };
 }
 
-/** The operator hears everything, but nobody hears the operator, until the function it gives is called. */
-function loseAnswers(): () => void {
-  const { http } = app.host;
-  app.host.http = (request, done) => http.call(app.host, request, () => done({ status: 0, text: '' }));
-  return () => {
-    app.host.http = http;
-  };
-}
-
 async function openSafe(): Promise<void> {
   g.ui.showWindow('Coffer', { isFromPackage: true });
   await app.appears('keypad');
@@ -83,14 +74,14 @@ test('chips go into the safe box and out of it, and never are more or fewer', as
 test('a deposit whose answer got lost happens once, however often it is asked for', async () => {
   await openSafe();
   const { chips } = balances();
-  const hearAgain = loseAnswers();
+  app.host.losesAnswers = true;
   await type('300000');
   for (let i = 0; i < 3; i++) {
     await app.tap('btn_deposit');
     await app.run(0.3);
   }
   expect(account().chips).toBe(chips - 300_000);
-  hearAgain();
+  app.host.restore();
   await app.tap('btn_deposit');
   await app.until(() => app.text('box/label') === '300,000');
   expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
@@ -156,9 +147,9 @@ test('chips are sent to another player once, less the fee', async () => {
     await app.tap('btn_green');
     await app.run(0.5);
   };
-  const hearAgain = loseAnswers();
+  app.host.losesAnswers = true;
   await send();
-  hearAgain();
+  app.host.restore();
   await send();
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   expect(balances().boxChips).toBe(500_000);

@@ -128,6 +128,29 @@ it('keeps the window open when the purchase is refused', async () => {
   await app.reads('Beli gagal');
 });
 
+it.each([
+  ['gift', 5_000],
+  ['prop', 20_000],
+] as const)(
+  'takes the money for a %s once when the answer was lost and the player tries again',
+  async (type, price) => {
+    g.ui.showWindow('GiftShopView', { isFromPackage: true, type });
+    await app.appears('GiftItem');
+    await app.tap('GiftItem');
+    app.host.losesAnswers = true;
+    await app.tap('confirmBtn');
+    await app.reads('Beli gagal');
+    app.host.restore();
+    await app.tap('confirmBtn');
+    await app.reads('Beli sukses');
+    expect(account().chips).toBe(RICH - price);
+    await app.until(() => !app.visible('GiftShopBuyView'));
+    await app.tap('GiftItem');
+    await app.tap('confirmBtn');
+    await app.until(() => account().chips === RICH - 2 * price);
+  },
+);
+
 it('sells props, which the backpack shows on their own tab', async () => {
   g.ui.showWindow('BackpackView', { isFromPackage: true });
   await app.appears('addGiftNode');

@@ -12,6 +12,8 @@ export class OperatorHost extends TestHost {
   latency = 20;
   /** 'cut': nothing can be reached, and that shows at once. 'dead': everything vanishes without a word. */
   line: 'up' | 'cut' | 'dead' = 'up';
+  /** Requests arrive, and nobody hears what became of them. */
+  losesAnswers = false;
   /** What the app does when the player looks away and back. */
   hide = () => {};
   show = () => {};
@@ -37,6 +39,7 @@ export class OperatorHost extends TestHost {
 
   restore(): void {
     this.line = 'up';
+    this.losesAnswers = false;
   }
 
   override onHide(run: () => void): void {
@@ -54,7 +57,12 @@ export class OperatorHost extends TestHost {
     };
     if (this.line === 'cut') answer(FAILED, this.latency);
     else if (this.line === 'dead' || 2 * this.latency > request.timeoutMs) answer(TIMED_OUT, request.timeoutMs);
-    else this.clock.after(this.latency, () => answer(this.findReply(request), this.latency));
+    else {
+      this.clock.after(this.latency, () => {
+        const reply = this.findReply(request);
+        answer(this.losesAnswers ? FAILED : reply, this.latency);
+      });
+    }
     return open;
   }
 

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { ApiRequest, type FailedReply, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
+import { UnansweredWishes } from '../../core/http/UnansweredWishes';
 import { ErrorCode } from '../../protocol/errorCode';
-import { randomInt } from '../../shared/random';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
@@ -21,13 +21,13 @@ const login = new ApiRequest({
 });
 const store = new ApiRequest({
   path: 'safe_box/store',
-  fields: ['pass', 'chips', 'moveId'],
+  fields: ['pass', 'chips', 'wishId'],
   reply: balances,
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' },
 });
 const fetch = new ApiRequest({
   path: 'safe_box/fetch',
-  fields: ['pass', 'chips', 'moveId'],
+  fields: ['pass', 'chips', 'wishId'],
   reply: balances,
   codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' },
 });
@@ -38,7 +38,7 @@ const cleanPass = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'] 
 const DAY_IS_FULL = 11_003;
 const transfer = new ApiRequest({
   path: 'safe_box/transfer',
-  fields: ['uid', 'dstUid', 'transferChips', 'moveId'],
+  fields: ['uid', 'dstUid', 'transferChips', 'wishId'],
   codes: { [ErrorCode.ERR_INVALID]: 'coffer.uidNotExist', [DAY_IS_FULL]: 'coffer.transferLimit' },
 });
 
@@ -54,8 +54,7 @@ interface Move {
 
 /** The safe box: chips kept apart under a password. The password travels with requests and is kept nowhere. */
 export class CofferInfo {
-  /** Wishes to move chips that were never answered. Asked again they keep their number, so that they happen once. */
-  private readonly unanswered = new Map<string, number>();
+  private readonly unanswered = new UnansweredWishes();
 
   init(): void {}
 
@@ -70,13 +69,13 @@ export class CofferInfo {
   }
 
   requestCofferStore({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    const { moveId, ...callbacks } = this.move(`store ${chips}`, done, failed);
-    store.send({ pass, chips, moveId }, callbacks);
+    const { wishId, ...callbacks } = this.unanswered.ask(`store ${chips}`, { done, failed });
+    store.send({ pass, chips, wishId }, callbacks);
   }
 
   requestCofferFetch({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    const { moveId, ...callbacks } = this.move(`fetch ${chips}`, done, failed);
-    fetch.send({ pass, chips, moveId }, callbacks);
+    const { wishId, ...callbacks } = this.unanswered.ask(`fetch ${chips}`, { done, failed });
+    fetch.send({ pass, chips, wishId }, callbacks);
   }
 
   requestCofferTransfer(
@@ -84,8 +83,9 @@ export class CofferInfo {
     done: () => void,
     failed?: () => void,
   ): void {
-    const { moveId, ...callbacks } = this.move(`transfer ${chips} to ${receiverUid}`, done, failed);
-    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips, moveId }, callbacks);
+    const wish = `transfer ${chips} to ${receiverUid}`;
+    const { wishId, ...callbacks } = this.unanswered.ask(wish, { done, failed });
+    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips, wishId }, callbacks);
   }
 
   requestCofferSetPass({ pass, newPass }: { pass?: string; newPass: string }, done: () => void, failed: () => void) {
@@ -118,23 +118,6 @@ export class CofferInfo {
 
   cancelCofferCleanPassRequest(): void {
     cleanPass.cancel();
-  }
-
-  private move<Reply>(wish: string, done: (reply: Reply) => void, failed?: () => void) {
-    const moveId = this.unanswered.get(wish) ?? randomInt(1, Number.MAX_SAFE_INTEGER);
-    this.unanswered.set(wish, moveId);
-    const callbacks: RequestCallbacks<Reply> = {
-      done: (reply) => {
-        this.unanswered.delete(wish);
-        done(reply);
-      },
-      failed: (reply?: FailedReply) => {
-        // an answer that nobody can read leaves it open whether chips have moved
-        if (reply && !Number.isNaN(reply.ret)) this.unanswered.delete(wish);
-        failed?.();
-      },
-    };
-    return { moveId, ...callbacks };
   }
 }
 

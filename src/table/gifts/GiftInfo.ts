@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { UnansweredWishes } from '../../core/http/UnansweredWishes';
 import { StorageKeys } from '../../core/storageKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
@@ -33,13 +34,13 @@ const myProps = new ApiRequest({ path: 'prop_shop/myList', reply: myPropsReply }
 const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
 const buyGift = new ApiRequest({
   path: 'gift_shop/buy',
-  fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],
+  fields: ['giftId', 'seatId', 'dstInfo', 'gameType', 'wishId'],
   reply: giftReply,
   codes: { [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips' },
 });
 const buyProp = new ApiRequest({
   path: 'prop_shop/buy',
-  fields: ['propId', 'gameType'],
+  fields: ['propId', 'gameType', 'wishId'],
   reply: { prop: ownProps },
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
 });
@@ -58,6 +59,7 @@ export class GiftInfo {
   GIFT: Record<number, Gift> = {};
   PROP: Record<string, Prop> = {};
   private catalogue = this.openCatalogue();
+  private readonly unanswered = new UnansweredWishes();
 
   init(): void {
     this.GIFT = {};
@@ -88,11 +90,11 @@ export class GiftInfo {
   }
 
   getGiftShopMyListData(done: Done<Reply<typeof myGiftsReply>>, failed?: () => void): void {
-    myGifts.send({}, { done, failed: () => failed?.() });
+    myGifts.send({}, { done: this.withTruth(done), failed: () => failed?.() });
   }
 
   getPropMyListData(done: Done<Reply<typeof myPropsReply>>, failed?: () => void): void {
-    myProps.send({}, { done, failed: () => failed?.() });
+    myProps.send({}, { done: this.withTruth(done), failed: () => failed?.() });
   }
 
   getGiftShopUseData({ giftId }: { giftId: number }, done: Done<Reply<typeof giftReply>>, failed?: () => void): void {
@@ -107,24 +109,23 @@ export class GiftInfo {
   ): void {
     const dstInfo = dstUid.length ? JSON.stringify(dstUid.map((uid) => ({ seatId: dstSeatId, uid }))) : '';
     const gameType = gameOfScene(g.curScene)?.serverKey;
-    buyGift.send(
-      { giftId, seatId, dstInfo, gameType },
-      {
-        done: (reply) => {
-          done(reply);
-          if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
-        },
-        failed: (reply) => purchaseFailed(reply, failed),
+    const { wishId, ...callbacks } = this.unanswered.ask(`gift ${giftId} for ${dstUid.join()}`, {
+      done: (reply: ReplyOf<typeof buyGift>) => {
+        done(reply);
+        if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
       },
-    );
+      failed: (reply) => purchaseFailed(reply, failed),
+    });
+    buyGift.send({ giftId, seatId, dstInfo, gameType, wishId }, callbacks);
   }
 
   getPropBuyData({ propId }: { propId: string }, done: (owned: OwnProp[]) => void, failed?: () => void): void {
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
-    buyProp.send(
-      { propId, gameType },
-      { done: ({ prop }) => done(prop.prop), failed: (reply) => purchaseFailed(reply, failed) },
-    );
+    const { wishId, ...callbacks } = this.unanswered.ask(`prop ${propId}`, {
+      done: ({ prop }: ReplyOf<typeof buyProp>) => done(prop.prop),
+      failed: (reply) => purchaseFailed(reply, failed),
+    });
+    buyProp.send({ propId, gameType, wishId }, callbacks);
   }
 
   /** A line for everybody in the game. */
@@ -150,6 +151,14 @@ export class GiftInfo {
 
   cancelGetGiftShopMyListDataRequest(): void {
     myGifts.cancel();
+  }
+
+  /** Who sees what he owns knows which purchases went through; from there on each wish is a new one. */
+  private withTruth<Reply>(show: Done<Reply>): Done<Reply> {
+    return (reply) => {
+      this.unanswered.clear();
+      show(reply);
+    };
   }
 
   private find<Entry>(look: () => Entry | undefined, found: (entry: Entry | undefined) => void): void {
