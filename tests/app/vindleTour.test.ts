@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
+import { runningGuide } from '../../src/lobby/guide';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -10,13 +11,18 @@ async function startTour() {
   return app;
 }
 
-/** To the room that the tour recommends, and into the lesson behind it. */
-async function toLesson() {
+/** To the rooms, where the tour recommends one. */
+async function toRooms() {
   const app = await startTour();
   await app.reads(g.lang.getContent('noviceGuide.clickTableListTips'));
   await app.tap('lobby_entry2');
   await app.reads(g.lang.getContent('noviceGuide.clickTableListEntryTips'));
   await app.tap('btn_green');
+  return app;
+}
+
+async function toLesson() {
+  const app = await toRooms();
   await app.tap('VindleNewGuideNode/room_btn0');
   await app.appears('VindleGuideView');
   return app;
@@ -49,6 +55,20 @@ test('whoever doesn’t want to be led has the lobby to himself at once', async 
   await app.run(3);
   await app.tap('lobby_friend_btn');
   await app.appears('BaseWindow');
+});
+
+test('what the tour points at stands in its place, also when the player is faster than the room list', async () => {
+  const app = await toRooms();
+  const [room, neighbour] = ['room_btn0', 'room_btn1'].map((name) => app.find(name));
+  await app.run(1);
+  expect(room!.toWorld().y).toBe(neighbour!.toWorld().y);
+  await app.tap(room!);
+  await app.appears('VindleGuideView');
+  await app.tap('btn_close');
+  const button = app.find('VindleNewGuideNode/base_list_return_btn');
+  const place = button.toWorld();
+  runningGuide()!.setGuideEnd();
+  expect(button.toWorld()).toEqual(place);
 });
 
 test('whoever closes the lesson is led on', async () => {

@@ -66,6 +66,7 @@ const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
 const LOWER_ROW = -270;
 const COLUMNS = 3;
+const rowOf = (room: number): number => (room < COLUMNS ? UPPER_ROW : LOWER_ROW);
 
 /** The rooms of one game: from here to a table, or back to the bars. */
 export class TableList extends Component {
@@ -149,6 +150,7 @@ export class TableList extends Component {
     const { returnButton } = this.parts;
     const { TABLE_LIST_ENTRY_CLICK, SHOW_ROOM_GUIDE, TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK } =
       VindleNewGuideDef;
+    if (guideNode) this.endShowAnim();
     if (step === TABLE_LIST_ENTRY_CLICK) return this.lifted.lift(room, guideNode);
     if (step === TABLE_LIST_RETURN_CLICK) return this.lifted.lift(returnButton, guideNode);
     if (step === SHOW_ROOM_GUIDE) this.lifted.putBack(room);
@@ -245,8 +247,18 @@ export class TableList extends Component {
       node.opacity = 0;
       node.y = isUpper ? -200 : -420;
       node.run(fadeIn(ROOM_MOVE));
-      const arrive = moveTo(ROOM_MOVE, node.x, isUpper ? UPPER_ROW : LOWER_ROW).ease(easing.backOut);
+      const arrive = moveTo(ROOM_MOVE, node.x, rowOf(i)).ease(easing.backOut);
       node.run(sequence(delay((isUpper ? 0.05 : 0.08) * turn), arrive));
+    }
+  }
+
+  /** What is to be lifted has to stand. */
+  private endShowAnim(): void {
+    const rooms = this.parts.rooms.map(({ node }, i) => ({ node, rest: { x: node.x, y: rowOf(i) } }));
+    for (const { node, rest } of [...this.slidingParts(), ...rooms]) {
+      node.stopAllActions();
+      node.opacity = 255;
+      node.setPosition(rest.x, rest.y);
     }
   }
 

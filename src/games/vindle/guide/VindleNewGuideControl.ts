@@ -30,6 +30,8 @@ interface Finger {
 
 /** On the lobby's large buttons, whose names stay readable. */
 const BELOW_NAME: Finger = { x: 140, y: -38 };
+/** On a room's card. */
+const BESIDE_CHIPS: Finger = { x: 66, y: 16 };
 
 /** What the tour needs of a lobby; each visit brings a new one. */
 interface Stage {
@@ -124,7 +126,7 @@ export class VindleNewGuideControl implements LobbyGuide {
         target: overlay,
         callback: (result) => {
           if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) {
-            this.pointAt('list', 'noviceGuide.clickTableListTips', { x: 40, y: 160 });
+            this.pointAt('list', 'noviceGuide.clickTableListTips', BESIDE_CHIPS);
           } else this.skip();
         },
       });
