@@ -21,28 +21,29 @@ export class AppStoreReceipts {
     this.deliver();
   }
 
-  /** One after another; after a failure the next sign-in or visit to the shop goes on. */
-  deliver(): void {
-    const [receipt] = read();
+  /** One after another; what the server refuses or can't be told waits for the next sign-in or visit to the shop. */
+  deliver(refused: readonly string[] = []): void {
+    const receipt = read().find((kept) => !refused.includes(kept));
     if (receipt === undefined) return;
     delivery.send(
       { isSandbox: 0, receipt },
       {
         done: () => {
           g.ui.showTopTip(g.lang.getContent('fada.deliverSuccess'));
-          this.settle(receipt);
+          forget(receipt);
+          this.deliver(refused);
         },
         failed: (reply) => {
-          if (reply?.ret === SETTLED) this.settle(receipt);
+          if (reply?.ret === SETTLED) forget(receipt);
+          if (reply) this.deliver([...refused, receipt]);
         },
       },
     );
   }
+}
 
-  private settle(receipt: string): void {
-    write(read().filter((kept) => kept !== receipt));
-    this.deliver();
-  }
+function forget(receipt: string): void {
+  write(read().filter((kept) => kept !== receipt));
 }
 
 function read(): string[] {

@@ -1,10 +1,9 @@
 import { g } from '../core/context';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
-import { str } from '../core/http/shape';
+import { type Shaped, type ShapeTable, str } from '../core/http/shape';
 import { BLUEPAY_CHANNEL, CODAPAY_CHANNEL, MIMOPAY_CHANNEL } from './channels';
 import type { Product } from './products';
 
-const FIELDS = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
 /** The companies that take the money are asked meanwhile. */
 const PATIENCE = 20_000;
 
@@ -22,39 +21,51 @@ const paymentReply = {
 /** A code to be paid at a cash machine or a shop's counter. */
 export type PaymentCode = { [Name in keyof typeof paymentReply]: string };
 
-const order = <const Reply extends Record<string, typeof str>>(path: string, reply: Reply) =>
-  new ApiRequest({ path, fields: FIELDS, reply, timeoutMs: PATIENCE });
+const companies = [
+  company(CODAPAY_CHANNEL, 'pay_order/createCodapayOrder', { href: str }, ({ href }) => openPage(href)),
+  company(MIMOPAY_CHANNEL, 'pay_order/createMimopayOrder', { href: str, status_code: str }, ({ href, status_code }) => {
+    if (status_code === 'ORDER_CREATED') openPage(href);
+  }),
+  company(BLUEPAY_CHANNEL, 'pay_order/createBluepayOrder', paymentReply, showCode),
+];
 
-const codapay = order('pay_order/createCodapayOrder', { href: str });
-const mimopay = order('pay_order/createMimopayOrder', { href: str, status_code: str });
-const bluepay = order('pay_order/createBluepayOrder', paymentReply);
+/**
+ * Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. One of the
+ * callbacks is always called: windows keep fingers off until then.
+ */
+export function orderLocally(product: Product, callbacks: RequestCallbacks<unknown>): void {
+  const company = companies.find(({ channels }) => channels.includes(product.channel));
+  if (company) company.order(product, callbacks);
+  else callbacks.failed?.();
+}
 
-/** Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. */
-export function orderLocally(product: Product, { done, failed }: RequestCallbacks<unknown>): void {
-  const { channel, currency, price, paymentId, name } = product;
-  const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
-  const then = <Reply>(open: (reply: Reply) => void): RequestCallbacks<Reply> => ({
-    done: (reply) => {
-      done?.(reply);
-      open(reply);
+function company<const Reply extends ShapeTable>(
+  channels: readonly string[],
+  path: string,
+  reply: Reply,
+  goOn: (reply: Shaped<Reply>) => void,
+) {
+  const fields = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
+  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE });
+  return {
+    channels,
+    order({ channel, currency, price, paymentId, name }: Product, { done, failed }: RequestCallbacks<unknown>): void {
+      if (request.isRunning) {
+        failed?.();
+        return;
+      }
+      request.send(
+        { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name },
+        {
+          done: (order) => {
+            done?.(order);
+            goOn(order);
+          },
+          failed,
+        },
+      );
     },
-    failed,
-  });
-  if (CODAPAY_CHANNEL.includes(channel)) {
-    codapay.send(
-      fields,
-      then(({ href }) => openPage(href)),
-    );
-  } else if (MIMOPAY_CHANNEL.includes(channel)) {
-    mimopay.send(
-      fields,
-      then(({ href, status_code }) => {
-        if (status_code === 'ORDER_CREATED') openPage(href);
-      }),
-    );
-  } else if (BLUEPAY_CHANNEL.includes(channel)) {
-    bluepay.send(fields, then(showCode));
-  }
+  };
 }
 
 function openPage(url: string): void {

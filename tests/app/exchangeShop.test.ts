@@ -55,6 +55,20 @@ test('tickets become chips once, even if the answer is lost on the way', async (
   expect(account().props['ticket']).toBe(10);
 });
 
+test('each exchange is paid and delivered, also while the list of goods can’t be had', async () => {
+  await openShop({ tickets: 60 });
+  const { chips } = account();
+  app.host.answer('exchange_center/list', '', 500);
+  for (const ticket of [40, 20]) {
+    await app.tap(priceOf('1M Chip'));
+    await app.tap('confirm_btn');
+    await app.appears('PrizeView');
+    expect(account().props['ticket']).toBe(ticket);
+    await app.until(() => !app.visible('PrizeView'), 20);
+  }
+  expect(account().chips).toBe(chips + 2_000_000);
+});
+
 test('phone credit needs a number that is right; when the last one is gone nobody can ask for it', async () => {
   await openShop();
   await app.tap('tab_tariffe');

@@ -78,6 +78,14 @@ test('an order whose answer is lost can be given again', async () => {
   expect(await order()).toContain('/pay/');
 });
 
+test('the shop can be touched while an order from another window is under way', async () => {
+  await openShop();
+  app.host.line = 'dead';
+  g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }));
+  await app.tap('FadaItem/confirm_button');
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(false);
+});
+
 test('what a phone’s store took money for is kept until the server has answered for it', async () => {
   const phone = new TestPhone('ios');
   app = await startApp({ device: phone.device });
@@ -85,16 +93,20 @@ test('what a phone’s store took money for is kept until the server has answere
   await toLobby(app);
   const path = 'pay_callback/deliverAppStore';
   const kept = () => JSON.parse(phone.files.read('cache/appStoreReceipt') ?? '[]');
-  const product = readProduct({ channel: 'AppStore', goodsId: 'chips_3' });
+  const sent = () => app.host.requests.filter(({ request }) => request.url.endsWith(path)).at(-1)!.request.body;
   app.host.answer(path, { ret: 10001 });
-  g.fadaInfo.buy(product);
-  await app.reads('sedang dikirim');
-  await app.run(0.2);
-  expect(kept()).toEqual(['receipt for chips_3']);
+  for (const goodsId of ['chips_3', 'chips_4']) {
+    g.fadaInfo.buy(readProduct({ channel: 'AppStore', goodsId }));
+    await app.reads('sedang dikirim');
+    await app.run(0.2);
+    // one that is refused doesn't hold up the others
+    expect(new URLSearchParams(sent() as string).get('receipt')).toBe(`receipt for ${goodsId}`);
+  }
+  expect(kept()).toEqual(['receipt for chips_3', 'receipt for chips_4']);
   app.host.answer(path, { ret: 0 });
   g.ui.showWindow('FadaView', { isFromPackage: true });
   await app.reads('terima kasih untuk pembelian Anda');
-  expect(kept()).toEqual([]);
+  await app.until(() => kept().length === 0);
 });
 
 test('a player who has lost everything is given chips and plays on', async () => {

@@ -63,12 +63,12 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
   }
 
   get isRunning(): boolean {
-    return this.call !== undefined;
+    return this.call !== undefined && this.client === g.http;
   }
 
   send(fields: Partial<Record<Field, FieldValue>>, callbacks: RequestCallbacks<Shaped<Reply>> = {}): void {
+    if (this.isRunning) return;
     const client = g.http;
-    if (this.call && this.client === client) return;
     this.client = client;
     const end = (text?: string) => {
       if (this.client === client) this.end(text, callbacks);

@@ -61,6 +61,8 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
     g.exchangeShopInfo.requestGetExchange(goods, this.phone, {
       done: ({ ticket }) => {
         end();
+        // the shop's list comes later, perhaps after the next exchange
+        goods.gotTimes++;
         g.user.ticket = ticket;
         this.deliver(goods);
       },

@@ -119,7 +119,7 @@ export class FadaView extends WindowView {
   private updateLeftTab(channels: readonly Channel[]): void {
     const store = channels.find(({ channel }) => channel === storeChannel());
     const hasLocal = g.user.enableLocalPay > 0 && !g.packageConf.isLudraOppoApp();
-    const first = store ?? (hasLocal ? channels[0] : undefined);
+    const first = store ?? (hasLocal ? channels.find(({ discard }) => !discard) : undefined);
     this.parts.channels.node.active = hasLocal;
     if (!first) {
       this.parts.empty.node.active = true;
