@@ -44,7 +44,10 @@ export function rebate({ accounts, orders, clock }: Services): Feature {
 
   orders.limitSales((player, item) => !REBATE_PACKS.includes(item) || !isRunning(player));
   orders.watchPayments(({ player, item }) => {
-    if (REBATE_PACKS.includes(item)) Object.assign(rebates.of(player), { day: dayOf(clock), taken: new Set() });
+    if (!REBATE_PACKS.includes(item)) return;
+    Object.assign(rebates.of(player), { day: dayOf(clock), taken: new Set() });
+    // a second pack would take the place of the first
+    orders.withdraw(player, REBATE_PACKS);
   });
 
   return {

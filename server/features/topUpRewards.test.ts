@@ -11,13 +11,10 @@ function topUps() {
   const player = signIn('a');
   const account = operator.world.accounts.byUid(player.uid)!;
   const order = (itemId: number) => player.post('pay_order/createCodapayOrder', { itemId });
-  const buy = ({ paymentId }: { paymentId: number }) =>
-    operator.request({
-      method: 'POST',
-      path: new URL(String(order(paymentId)['href'])).pathname,
-      form: { answer: 'pay' },
-    });
-  return { operator, clock, signIn, player, account, order, buy };
+  const pay = (ordered: ReturnType<typeof order>) =>
+    operator.request({ method: 'POST', path: new URL(String(ordered['href'])).pathname, form: { answer: 'pay' } });
+  const buy = ({ paymentId }: { paymentId: number }) => pay(order(paymentId));
+  return { operator, clock, signIn, player, account, order, pay, buy };
 }
 
 test('a rebate pays on the two days after the purchase, once each, and then is for sale again', () => {
@@ -39,6 +36,14 @@ test('a rebate pays on the two days after the purchase, once each, and then is f
   clock.advance(DAY);
   expect(info()['status']).toBeUndefined();
   expect(order(pack.paymentId).ret).toBe(0);
+});
+
+test('of the rebate packs that a player has ordered he can pay one', () => {
+  const { account, order, pay } = topUps();
+  const { chips } = account;
+  const orders = REBATE_PACKS.map(({ paymentId }) => order(paymentId));
+  for (const one of orders) pay(one);
+  expect(account.chips).toBe(chips + REBATE_PACKS[0]!.chips);
 });
 
 test('each spin of the top-up draw is paid with a top-up or with tickets, and pays what its cell shows', () => {

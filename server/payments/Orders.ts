@@ -72,6 +72,11 @@ export class Orders {
     if (order.status === 'open') order.status = 'cancelled';
   }
 
+  /** What has been ordered of these can't be paid any more. */
+  withdraw(player: Account, items: readonly TopUp[]): void {
+    for (const order of this.of(player)) if (items.includes(order.item)) this.cancel(order);
+  }
+
   hasPaid(player: Account): boolean {
     return this.paidBy(player).length > 0;
   }

@@ -51,6 +51,8 @@ test('the rebate pack is bought the way the player chose, and its second day pay
   const { chips } = account();
   await app.tap('recharge_rebate');
   await app.appears('RebateRewardView');
+  // chips that come for another reason are not the rebate
+  app.operator.world.accounts.addChips(g.user.uid, 0);
   await app.run(0.3);
   await app.tap('btn_get');
   await app.appears('PrizeView');

@@ -70,10 +70,8 @@ export class NovicePack extends WindowView {
       { day: index + 1, edition: edition() },
       {
         done: () => this.take(index),
-        failed: () => {
-          miniLoading.active = false;
-          button.interactable = true;
-        },
+        // perhaps only the answer was lost
+        failed: () => this.load(),
       },
     );
   }

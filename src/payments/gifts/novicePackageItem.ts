@@ -46,12 +46,12 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
   });
 }
 
-/** "Chip 50K EXP 100": the chips and what else a day is known for. */
-export function giftText({ chips = 0, magic, exp, gem, ticket }: PrizeRecord): string {
+/** "Chip 50K EXP 100": the chips and what else a day is known for. Lines break between two of them. */
+function giftText({ chips = 0, magic, exp, gem, ticket }: PrizeRecord): string {
   const name = (key: 'chip' | 'magic' | 'exp' | 'diamondFormat' | 'ticket') => g.lang.getContent(`novice_pack.${key}`);
   const parts = [name('chip') + g.func.formatBigInt(chips)];
   if (exp) parts.push(...(magic ? [name('magic') + magic] : []), name('exp') + exp);
   else if (gem) parts.push(name('diamondFormat') + gem);
   else if (ticket) parts.push(name('ticket') + g.func.formatBigInt(ticket));
-  return parts.join(' ');
+  return parts.map((part) => part.replaceAll(' ', '\u00a0')).join(' ');
 }

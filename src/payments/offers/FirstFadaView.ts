@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Label, type Node } from '../../engine';
 import { clock } from '../../shared/clock';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Product } from '../products';
 import { struck } from '../struck';
@@ -28,17 +29,9 @@ export class FirstFadaView extends WindowView {
   }
 
   override start(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    g.firstFadaInfo.requestFirstFadaListData({
-      done: (pack) => {
-        miniLoading.active = false;
-        this.show(pack);
-      },
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    loadContent(this.parts.miniLoading, (show) =>
+      g.firstFadaInfo.requestFirstFadaListData(show((pack) => this.show(pack))),
+    );
   }
 
   override onDestroy(): void {

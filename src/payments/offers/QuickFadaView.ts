@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { easing, type Label, type Node, repeatForever, scaleTo, sequence } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { chipsWithBonus } from '../products';
 import { struck } from '../struck';
@@ -40,13 +41,7 @@ export class QuickFadaView extends WindowView {
     const { buyButton, miniLoading } = this.parts;
     const beat = (scale: number) => scaleTo(BEAT, scale).ease(easing.sineInOut);
     buyButton.run(repeatForever(sequence(beat(0.95), beat(1.05))));
-    miniLoading.active = true;
-    g.quickFadaInfo.requestQuickFadaListData({
-      done: ({ info }) => this.show(info),
-      failed: () => {
-        miniLoading.active = false;
-      },
-    });
+    loadContent(miniLoading, (show) => g.quickFadaInfo.requestQuickFadaListData(show(({ info }) => this.show(info))));
   }
 
   override onDestroy(): void {
@@ -65,7 +60,6 @@ export class QuickFadaView extends WindowView {
     const { parts } = this;
     const { chips, more, currency, price, isFirstPay } = order;
     this.order = order;
-    parts.miniLoading.active = false;
     parts.offer.active = true;
     parts.bonus.text = `+${more}%`;
     parts.base.addChild(struck(g.func.formatThousands(chips), { size: 25 }));

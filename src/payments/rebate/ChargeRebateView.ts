@@ -40,11 +40,10 @@ export class ChargeRebateView extends WindowView<RebateReply> {
     const order = channels.chosen;
     if (!order) return;
     buyButton.interactable = false;
-    g.fadaInfo.buy(order, {
-      failed: () => {
-        if (this.isValid) buyButton.interactable = true;
-      },
-    });
+    const end = () => {
+      if (this.isValid) buyButton.interactable = true;
+    };
+    g.fadaInfo.buy(order, { done: end, failed: end });
     if (g.fadaInfo.isStore(order)) this.close();
   }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { num } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Button, Label } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -20,6 +21,8 @@ const NOT_NOW = 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!';
 
 /** Where the rebate of the second and the third day is taken. */
 export class RebateRewardView extends WindowView<RebateReply> {
+  private isWaiting = false;
+
   constructor(private readonly parts: RebateRewardParts) {
     super();
   }
@@ -45,11 +48,15 @@ export class RebateRewardView extends WindowView<RebateReply> {
   }
 
   onRewardBtnClick(): void {
+    this.isWaiting = true;
     g.rebateInfo.requestRewardData();
   }
 
+  /** Chips come and go for many reasons. */
   private onDelivered({ deltaChips }: PushMessage): void {
-    g.ui.showPrizeView({ chips: Number(deltaChips) });
+    const chips = num(deltaChips);
+    if (!this.isWaiting || chips <= 0) return;
+    g.ui.showPrizeView({ chips });
     this.close();
   }
 }
