@@ -22,8 +22,6 @@ declare module './context' {
   }
 }
 
-const DEFAULT_FONT = 'Arial';
-
 /** The helpers that every feature shares: one place to find them, each a function of its own behind it. */
 export class Functions {
   readonly formatBigInt = formatBigInt;
@@ -113,8 +111,10 @@ export class Functions {
     return Object.assign(list, shuffled(list));
   }
 
-  cutLabel(text: string, fontSize: number, maxWidth: number, font = DEFAULT_FONT): string {
-    return cutToWidth(text, maxWidth, (shown) => measureText(shown, { font, size: fontSize }).width);
+  /** Measured in the bold text face, in which names stand nearly everywhere. */
+  cutLabel(text: string, fontSize: number, maxWidth: number, font?: string): string {
+    const look = { font, size: fontSize, weight: '800' } as const;
+    return cutToWidth(text, maxWidth, (shown) => measureText(shown, look).width);
   }
 
   limitLabelWidth(label: Label, text: string, maxWidth: number, fontSize: number, font?: string): void {

@@ -2,7 +2,6 @@ import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
 import { Component, type Label, type Node, type Point } from '../engine';
-import { TEXT_FONT } from '../kit';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
 import { ChipsCounter } from './ChipsCounter';
 
@@ -70,7 +69,7 @@ export class PlayerInfo extends Component {
 
   private showName(): void {
     const { name } = this.parts;
-    name.text = g.func.cutLabel(g.user.name, name.size, this.nameWidth, TEXT_FONT);
+    name.text = g.func.cutLabel(g.user.name, name.size, this.nameWidth);
   }
 
   private showLevel(): void {

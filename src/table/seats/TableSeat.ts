@@ -15,7 +15,7 @@ import {
   Sprite,
   sequence,
 } from '../../engine';
-import { picture, TEXT_FONT } from '../../kit';
+import { picture } from '../../kit';
 import { host } from '../../platform/host';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { floatUp } from '../floatUp';
@@ -293,7 +293,7 @@ export class TableSeat extends Component {
 
   private showName(name: string): void {
     const label = this.parts.name;
-    label.text = g.func.cutLabel(name, label.size, LONGEST_NAME, TEXT_FONT);
+    label.text = g.func.cutLabel(name, label.size, LONGEST_NAME);
   }
 
   private show({ userInfo = false, sitDown = false }): void {
