@@ -16,6 +16,8 @@ import { drawTask } from './taskPictures';
 import { TOP_UPS } from './topUps';
 
 const PICTURE = /^images\/(gift|people|goods|task|activity)\/([a-z-]+)\.svg$/;
+/** Heads that the app knows by number. */
+const NUMBERED_HEAD = /^rb\/female_india_new\/robot_female_(\d{1,4})\.jpg$/;
 const HEAD_SIZE = 200;
 const GOODS_SIZE = 120;
 
@@ -39,6 +41,8 @@ function phoneWithCredit(): string {
     at(26, 32, coin(19))
   );
 }
+
+const WOMEN = (Object.keys(PEOPLE) as PersonName[]).filter((name) => PEOPLE[name].fem);
 
 const allEmoji: Record<string, string> = { ...EMOJI, ...MORE_EMOJI };
 
@@ -80,9 +84,15 @@ export function headPicture(name: string): string {
 export function findContent(path: string): WebReply | undefined {
   const catalogue = catalogues.get(path);
   if (catalogue) return { status: 200, type: 'application/json; charset=utf-8', body: catalogue };
-  const [, kind, picture] = PICTURE.exec(path) ?? [];
-  const body = kind && DRAWINGS[kind]?.(picture!);
+  const body = drawPicture(path);
   return body === undefined ? undefined : { status: 200, type: 'image/svg+xml', body };
+}
+
+function drawPicture(path: string): string | undefined {
+  const [, number] = NUMBERED_HEAD.exec(path) ?? [];
+  if (number) return drawHead(WOMEN[Number(number) % WOMEN.length]!);
+  const [, kind, name] = PICTURE.exec(path) ?? [];
+  return kind && DRAWINGS[kind]?.(name!);
 }
 
 const DRAWINGS: Record<string, (name: string) => string | undefined> = {
