@@ -105,7 +105,7 @@ class Studio {
 
 /** The operator lives in the page; the pictures that it names by their address come from here. */
 async function serveContent(context: BrowserContext): Promise<BrowserContext> {
-  await context.route(/\/content\/images\//, (route) => {
+  await context.route(/\/content\/(images|rb)\//, (route) => {
     const found = findContent(route.request().url().split('/content/')[1]!);
     const headers = { 'Access-Control-Allow-Origin': '*' };
     return found
