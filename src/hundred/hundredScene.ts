@@ -5,7 +5,7 @@ import { TableDealer } from '../table/dealer/TableDealer';
 import { flashFadaButton } from '../table/flashFadaButton';
 import { type MenuEntry, menuEntries } from '../table/panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
-import { fill, roomCanvas } from '../table/roomCanvas';
+import { roomCanvas } from '../table/roomCanvas';
 import type { TableInfo } from '../table/TableInfo';
 import { ChipLayer } from './chips/ChipLayer';
 import { type BetClock, hundredAlarm } from './HundredAlarm';
@@ -105,14 +105,14 @@ export function hundredScene(game: HundredGame): Node {
   });
   trendButton.onClick(() => panels.show(trend, trendButton.node, false));
   crowd.onClick(() => panels.show(lookers, undefined, false));
-  fill(layers.bg, [felt]);
-  fill(layers.seat, seats);
-  fill(layers.card, [own, panel, quickPayButton(own.node), crowd, pot]);
+  layers.bg.addChildren([felt]);
+  layers.seat.addChildren(seats);
+  layers.card.addChildren([own, panel, quickPayButton(own.node), crowd, pot]);
   const offer = flashFadaButton(table, { x: OFFER.x - display.width / 2, y: OFFER.y - display.height / 2 });
-  fill(layers.operate, [trendButton, offer]);
+  layers.operate.addChildren([trendButton, offer]);
   layers.anim.addChild(chipNode, -2);
   layers.anim.addChild(reveal.node, -1);
-  fill(layers.menu, [lookers, trend]);
+  layers.menu.addChildren([lookers, trend]);
   fitToDisplay([felt, layers.seat, layers.card, layers.anim]);
 
   const { lobby, settings, help } = menuEntries;

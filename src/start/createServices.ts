@@ -20,7 +20,7 @@ import { GuideInfo } from '../games/vindle/GuideInfo';
 import { VindleNewGuideControl } from '../games/vindle/guide/VindleNewGuideControl';
 import { HundredInfo } from '../hundred/HundredInfo';
 import { AutoPopupController } from '../lobby/AutoPopupController';
-import { TableListInfo } from '../lobby/TableListInfo';
+import { TableListInfo } from '../lobby/rooms/TableListInfo';
 import { ExchangeShopInfo } from '../payments/exchange/ExchangeShopInfo';
 import { FadaInfo } from '../payments/FadaInfo';
 import { FadaOppoPlay } from '../payments/FadaOppoPlay';

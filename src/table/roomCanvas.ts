@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { type Children, display, Node, Shape } from '../engine';
+import { display, Node, Shape } from '../engine';
 import { picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { spinner } from '../shell/loading/spinner';
@@ -85,9 +85,4 @@ function invitations(table: TableRoom, layer: Node, panels: TablePanels): MenuEn
     panels.show(friends, undefined, true);
   };
   return [{ name: 'btn_invite', label: g.lang.getContent('activityCenter.goToInvite'), icon: 'icon/friends', click }];
-}
-
-/** Lays things on a layer, the lowest first. */
-export function fill(layer: Node, things: Children): void {
-  layer.addChildren(things);
 }

@@ -1,4 +1,5 @@
 import { TableApp } from '../../table/TableApp';
 import { diceHundredEvents } from './DiceHundredBeanEvent';
 
-export const diceHundredApp = (): TableApp => new TableApp({ game: 'diceHundred', events: diceHundredEvents });
+export const diceHundredApp = (): TableApp =>
+  new TableApp({ game: 'diceHundred', events: diceHundredEvents, tooManyChips: 'table.loginTableFail' });

@@ -17,7 +17,7 @@ import {
 } from '../../engine';
 import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
 import { tableTypes } from '../../lobby/rooms/roomTypes';
-import type { RoomListReply } from '../../lobby/TableListInfo';
+import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { bonusRibbon, openQuickPay } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
 import { RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';

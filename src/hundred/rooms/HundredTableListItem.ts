@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Component, Node, type Sprite } from '../../engine';
 import { COLOR, GOLD_TEXT, picture, text, title } from '../../kit';
-import type { Room } from '../../lobby/TableListInfo';
+import type { Room } from '../../lobby/rooms/TableListInfo';
 import { enterTable } from '../../shell/enterTable';
 
 export const ROOM_CARD = { width: 246, height: 262 };

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Component, display, Node, Shape } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
-import type { WeeklyRankReply } from '../../lobby/TableListInfo';
+import type { WeeklyRankReply } from '../../lobby/rooms/TableListInfo';
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { playerHead } from '../../shell/pictures/playerHead';
 

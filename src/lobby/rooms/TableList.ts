@@ -20,10 +20,10 @@ import { formatBigInt } from '../../shared/amounts';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
-import type { RoomListReply } from '../TableListInfo';
 import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
 import { tableTypes } from './roomTypes';
 import type { TableListEnterItem } from './TableListEnterItem';
+import type { RoomListReply } from './TableListInfo';
 import type { TableListTab, TabType } from './TableListTab';
 
 export interface TableListParts {

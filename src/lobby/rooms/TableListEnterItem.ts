@@ -3,8 +3,8 @@ import { Component, type Label, type Node, Skeleton, type Sprite } from '../../e
 import { formatBigInt } from '../../shared/amounts';
 import { enterTable } from '../../shell/enterTable';
 import { isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
-import type { Room } from '../TableListInfo';
 import { type ListedGame, roomTerms, stakeOf } from './roomRules';
+import type { Room } from './TableListInfo';
 
 export interface TableListEnterItemParts {
   board: Sprite;

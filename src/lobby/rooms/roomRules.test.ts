@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { Room, RoomListReply } from '../TableListInfo';
 import { type ListedGame, recommendedRoom, roomsOf, roomTerms } from './roomRules';
+import type { Room, RoomListReply } from './TableListInfo';
 
 const room = (values: Partial<Room>): Room => ({
   ...{

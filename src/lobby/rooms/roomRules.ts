@@ -1,6 +1,6 @@
 import type { GameKey } from '../../core/games';
 import { formatBigInt } from '../../shared/amounts';
-import type { Room, RoomListReply } from '../TableListInfo';
+import type { Room, RoomListReply } from './TableListInfo';
 
 const LISTED = ['ludra', 'korrin', 'vindle', 'orvel'] as const satisfies readonly GameKey[];
 

@@ -1,8 +1,8 @@
-import { g } from '../core/context';
-import { ApiRequest } from '../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, type Shaped, str } from '../core/http/shape';
-import { clock } from '../shared/clock';
-import { isSupported, tableTypes } from './rooms/roomTypes';
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { clock } from '../../shared/clock';
+import { isSupported, tableTypes } from './roomTypes';
 
 const roomShape = recordOf({
   classId: num,
@@ -138,7 +138,7 @@ function slotOf({ gameType, tableType }: RoomListQuery): string | undefined {
   return KEPT.find((slot) => slot === gameType || slot === `${gameType}/${tableType}`);
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     tableListInfo: TableListInfo;
   }
