@@ -113,6 +113,7 @@ test('a newcomer is led to his first exchange and on to the tasks', async () => 
   await app.tap(priceOf('5M Chip Pemula'));
   await app.tap('ExchangeShopHintView/BaseWindow/content_node/window_bg/btn_close');
   await app.tap('btn_stay');
+  await app.reads('Tentukan tukar akan dapat chip 5M segalanya');
   await app.tap('confirm_btn');
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);

@@ -61,6 +61,7 @@ test('one phone company of several takes the money', async () => {
   g.ui.showWindow('FlashFadaView');
   await app.reads('Telkomsel');
   await app.tap('operator0');
+  expect(app.texts()).not.toContain('XL');
   await app.tap(app.saying('Three').parent!);
   await app.tap('FlashFadaView/BaseWindow/content_node/window_bg/btn_buy');
   const { request, fields } = app.host.requests.at(-1)!;

@@ -74,7 +74,8 @@ export class FlashFadaView extends WindowView {
     price.text = `${first.currency} ${g.func.formatBigInt(first.price)}`;
     buyButton.node.active = true;
     operators.node.active = payOrderInfo.length > 1;
-    if (!operators.node.active) {
+    if (operators.node.active) operators.offer(payOrderInfo.map(({ channel }) => channel));
+    else {
       price.node.x = ALONE.price;
       buyButton.node.x = ALONE.button;
     }

@@ -21,14 +21,20 @@ export interface OperatorBoxParts {
 
 /** Shows the chosen phone company; a tap opens the list of the others. */
 export class OperatorBox extends Component {
-  private readonly order: string[] = [...OPERATORS];
+  private order: string[] = [...OPERATORS];
 
   constructor(private readonly parts: OperatorBoxParts) {
     super();
   }
 
-  get channel(): string {
-    return this.order[0]!;
+  get channel(): string | undefined {
+    return this.order[0];
+  }
+
+  /** Not every company takes the money for everything. */
+  offer(channels: readonly string[]): void {
+    this.order = OPERATORS.filter((one) => channels.includes(one));
+    this.write();
   }
 
   override onLoad(): void {
@@ -47,7 +53,11 @@ export class OperatorBox extends Component {
   }
 
   private write(): void {
-    for (const [i, button] of this.parts.buttons.entries()) button.label.text = channelLook(this.order[i]!).name;
+    for (const [i, button] of this.parts.buttons.entries()) {
+      const channel = this.order[i];
+      button.node.active = channel !== undefined;
+      if (channel) button.label.text = channelLook(channel).name;
+    }
   }
 
   private turn(isOpen: boolean): void {

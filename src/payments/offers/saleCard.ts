@@ -38,7 +38,7 @@ function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
     children: [
       frame('row', WIDTH, HEIGHT),
       picture('light/glow', { y: 92, width: 230, height: 170, opacity: 130 }),
-      picture(`texture/package/${icon.replace(/\.png$/, '')}`, { name: 'icon', y: 96, scale: 1.35 }),
+      picture(`texture/package/${icon.replace(/\.png$/, '')}`, { name: 'icon', y: 104, scale: 1.35 }),
       title(g.func.formatBigInt(chips), { name: 'chips', y: 31, size: 36, color: COLOR.amount }),
       struck(money(originalPrice), { y: -3, size: 19 }),
       title(money(price), { name: 'price', y: -33, size: 30, color: 0xd02636 }),

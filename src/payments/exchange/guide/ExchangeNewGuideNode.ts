@@ -1,7 +1,7 @@
-import { Component, display, Label, Node, type Point, Shape, Skeleton } from '../../../engine';
-import { COLOR, frame, text } from '../../../kit';
+import { Component, display, Label, Node, type Point, Shape } from '../../../engine';
+import { COLOR } from '../../../kit';
+import { BUBBLE, guideBubble, guideFinger } from './guideHints';
 
-const BUBBLE = { width: 300, height: 74 };
 const MARGIN = 12;
 
 /** Darkens the shop but for one thing, which can be touched. */
@@ -55,15 +55,8 @@ export class ExchangeNewGuideNode extends Component {
 
 export function exchangeNewGuideNode(): ExchangeNewGuideNode {
   const { width, height } = display;
-  const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
-  const finger = new Node({ name: 'finger', z: 20, components: [pointing] });
-  const bubble = new Node({
-    ...{ name: 'ExchangeGuideRole', z: 19 },
-    children: [
-      frame('paper', BUBBLE.width, BUBBLE.height),
-      text('', { name: 'desc_label', size: 20, wrapWidth: BUBBLE.width - 36 }),
-    ],
-  });
+  const finger = guideFinger();
+  const bubble = guideBubble();
   const guide = new ExchangeNewGuideNode(finger, bubble);
   const night = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.7 } });
   new Node({

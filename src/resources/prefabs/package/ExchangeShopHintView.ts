@@ -2,6 +2,7 @@ import { g } from '../../../core/context';
 import { type Children, Node, type Prefab } from '../../../engine';
 import { button, closeButton, picture, text } from '../../../kit';
 import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
+import { guideBubble, guideFinger } from '../../../payments/exchange/guide/guideHints';
 import { phoneForm } from '../../../payments/phone/PhoneForm';
 import { spinner } from '../../../shell/loading/spinner';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
@@ -15,6 +16,11 @@ const page = (name: string, words: string, children: Children): Node =>
     ...{ name, active: false },
     children: [text(words, { size: 24, wrapWidth: 500, y: 40 }), ...(children ?? [])],
   });
+
+const hintsForNewcomer = (): Node[] => [
+  guideFinger({ x: 46, y: -124 }),
+  guideBubble(g.lang.getContent('exchangeShop.confirmeExchangeNoviceAwardGuideLabel'), { x: -230, y: -236 }),
+];
 
 const prefab: Prefab = {
   create() {
@@ -38,7 +44,7 @@ const prefab: Prefab = {
       name: 'exchange_confirm_node',
       y: -20,
       active: false,
-      children: [...lines, confirmButton],
+      children: [...lines, confirmButton, ...(g.exchangeNewGuideControl ? hintsForNewcomer() : [])],
     });
     const succeeded = page('exchange_succeed_node', 'Bonus Anda akan dibagikan, silakan ditunggu sabar', [
       picture('signin/check', { y: 116 }),
