@@ -2,9 +2,13 @@ import { clock, type TimerId } from '../../shared/clock';
 
 const SECOND = 1000;
 
-/** Counts seconds down to a moment the server has named; a new number takes the place of the running one. */
+/**
+ * Counts seconds down to a moment the server has named; a new number takes the place of the running one. The wall clock
+ * tells how many are left: a page in the background ticks less often.
+ */
 export class CountDown {
-  private left = 0;
+  private seconds = 0;
+  private startedAt = 0;
   private timer?: TimerId;
 
   constructor(
@@ -16,7 +20,8 @@ export class CountDown {
   start(seconds: number): void {
     this.show(seconds);
     if (!seconds) return;
-    this.left = seconds;
+    this.seconds = seconds;
+    this.startedAt = clock.now();
     this.timer ??= clock.every(SECOND, () => this.onSecond());
   }
 
@@ -26,9 +31,9 @@ export class CountDown {
   }
 
   private onSecond(): void {
-    if (this.left >= 0) {
-      this.show(this.left);
-      this.left--;
+    const gone = Math.max(0, Math.round((clock.now() - this.startedAt) / SECOND) - 1);
+    if (gone <= this.seconds) {
+      this.show(this.seconds - gone);
       return;
     }
     this.stop();
