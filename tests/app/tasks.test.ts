@@ -89,6 +89,20 @@ test('who finishes featured tasks opens a box with them', async () => {
   expect(chipsOf(app)).toBe(before + 100_000);
 });
 
+test('a box opened while the tasks are read anew shows what it held', async () => {
+  const app = await arrive();
+  play(app, 1, true);
+  await openTasks(app, 'Tugas khusus');
+  await app.reads('2/2');
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey, taskId: '201' };
+  app.operator.request({ method: 'POST', path: '/api/selected_task_daily/getReward', form });
+  app.host.latency = 200;
+  await app.tap(app.saying('Ambil'));
+  await app.reads('Bonus sudah diambil semua');
+  await app.tap('box_silver/box');
+  await app.appears('PrizeView');
+});
+
 test('a task leads to the game in which it is played, and no window stays over the table', async () => {
   const app = await arrive();
   await openTasks(app, 'Tugas main Ludra');

@@ -89,16 +89,24 @@ export class TaskBoxes extends Component {
     this.parts.bubble.active = false;
   }
 
-  private claim(box: TaskBox): void {
-    g.taskInfo.getFeaturedTaskReward(box.boxId, 'box', {
+  private claim({ boxId }: TaskBox): void {
+    g.taskInfo.getFeaturedTaskReward(boxId, 'box', {
       done: ({ getStatus, prize }) => {
-        box.getStatus = getStatus;
-        draw(this.parts.spots[this.boxes.indexOf(box)]!, box);
-        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId: box.boxId });
+        this.settle(boxId, getStatus);
+        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId });
         g.ui.showPrizeView(prize);
       },
       failed: () => g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured' }),
     });
+  }
+
+  /** The boxes may have been read anew since the claim was sent. */
+  private settle(boxId: number, status: number): void {
+    for (const [i, box] of this.boxes.entries()) {
+      if (box.boxId !== boxId) continue;
+      box.getStatus = status;
+      draw(this.parts.spots[i]!, box);
+    }
   }
 }
 
