@@ -36,3 +36,34 @@ test('each day brings chips, the seventh the prize for a whole week', async () =
   await app.appears('PrizeView');
   expect(chips()).toBeGreaterThan(before);
 });
+
+test('who opens last week’s prize late signs in for the new week right away', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  for (let day = 1; day <= 7; day++) {
+    app.operator.request({ method: 'POST', path: '/api/sign_in/getAward', form });
+    app.clock.advance(DAY);
+  }
+  await app.run(1);
+  await open(app);
+  expect(app.visible('btn_sign_in')).toBe(false);
+  await app.tap('btn_week');
+  await app.appears('btn_sign_in');
+  expect(g.user.signIn.status).toBe(1);
+});
+
+test('a day whose answer was lost shows as collected, and is paid once', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  await open(app);
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  app.operator.request({ method: 'POST', path: '/api/sign_in/getAward', form });
+  const { chips } = app.operator.world.accounts.byUid(g.user.uid)!;
+  await app.tap('btn_sign_in');
+  await app.until(() => !app.visible('btn_sign_in'));
+  expect(app.text('total_days')).toBe('1 hari');
+  expect(app.operator.world.accounts.byUid(g.user.uid)!.chips).toBe(chips);
+});

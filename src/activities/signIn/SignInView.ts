@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
 import { ShareType } from '../../core/ShareInfo';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type SignInAward, type SignInList, SignInStatus } from './SignInInfo';
 import { signInItem } from './signInItem';
@@ -35,19 +35,12 @@ export class SignInView extends WindowView {
   }
 
   override start(): void {
-    loadContent(this.parts.loading, (show) =>
-      g.signInInfo.requestSignInInfoListData(
-        show((state) => {
-          this.state = state;
-          this.show();
-        }),
-      ),
-    );
+    this.load();
   }
 
   override onDestroy(): void {
     g.signInInfo.cancelRequests();
-    if (!g.ui.window.hasWindowShow()) g.eventCenter.emit(LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE);
+    continueTour();
   }
 
   /** The button and every cell. */
@@ -60,6 +53,8 @@ export class SignInView extends WindowView {
   weekSingInBtnClick(): void {
     this.claim({ isContPrize: 1 }, () => {
       this.state!.contPrize = { status: SignInStatus.COLLECTED };
+      // a new week may have waited for this
+      this.load();
     });
   }
 
@@ -69,6 +64,14 @@ export class SignInView extends WindowView {
 
   private get isWeekDue(): boolean {
     return this.state?.contPrize?.status === SignInStatus.CLAIMABLE;
+  }
+
+  private load(): void {
+    const keep = (state: SignInList) => {
+      this.state = state;
+      this.show();
+    };
+    loadContent(this.parts.loading, (show) => g.signInInfo.requestSignInInfoListData(show(keep)));
   }
 
   private claim(wish: { day: number } | { isContPrize: 1 }, collect: (reply: SignInAward) => void): void {
@@ -81,8 +84,10 @@ export class SignInView extends WindowView {
         this.show();
         g.ui.showPrizeView(reply.prize);
       },
-      failed: () => {
+      failed: (reply) => {
         loading.active = false;
+        // a refusal means that an earlier answer was lost: see how things stand
+        if (reply) this.load();
       },
     });
   }
@@ -113,8 +118,7 @@ export class SignInView extends WindowView {
     button.node.active = this.isDayDue || g.facebook !== undefined;
     buttonLabel.text = g.lang.getContent(this.isDayDue ? 'signin.signBtnTxt' : 'profit.share');
     weekButton.interactable = this.isWeekDue;
-    const isAnythingDue = this.isDayDue || this.isWeekDue;
-    g.user.signIn.status = isAnythingDue ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
-    if (!isAnythingDue) announceRedDots();
+    g.user.signIn.status = this.isDayDue || this.isWeekDue ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
+    announceRedDots();
   }
 }

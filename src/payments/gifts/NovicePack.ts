@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
+import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
 import { DayStatus, type NoviceDay, noviceDay } from './noviceDays';
 import { novicePackageItem } from './novicePackageItem';
@@ -54,9 +54,7 @@ export class NovicePack extends WindowView {
   override onDestroy(): void {
     list.cancel();
     claim.cancel();
-    const { window } = g.ui;
-    const isLast = !window.hasWindowShow() && !window.hasPendingListWindow();
-    if (isLast) g.eventCenter.emit(LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE);
+    continueTour();
   }
 
   /** The button and every shining day. */
