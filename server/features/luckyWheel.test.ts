@@ -18,6 +18,9 @@ test('topping up brings turns once a day; each turn pays what it draws, and no m
   topUp();
   topUp();
   expect(turns()).toBe(4);
+  player.post('luck_roulette/spin');
+  clock.advance(DAY);
+  expect(turns()).toBe(4);
   for (let left = 3; left >= 0; left--) {
     const { chips, props } = structuredClone(account);
     const { reward, turnInfo } = player.post('luck_roulette/spin') as unknown as {

@@ -20,7 +20,9 @@ const WELCOME_WINNERS = 12;
 
 interface Turns {
   day: number;
-  left: number;
+  /** Of this day, gone with it; taken before the others. */
+  free: number;
+  earned: number;
   hands: number;
   /** Rupiah. */
   paid: number;
@@ -33,21 +35,25 @@ interface Win {
 
 /** A wheel of ten prizes, to be turned once a day and more often by those who play. */
 export function luckyWheel({ accounts, orders, pushes, clock, random }: Services): Feature {
-  const turns = new PerPlayer((): Turns => ({ day: 0, left: 0, hands: 0, paid: 0 }));
+  const turns = new PerPlayer((): Turns => ({ day: 0, free: 0, earned: 0, hands: 0, paid: 0 }));
   let winners: Win[] | undefined;
 
-  /** A free turn that nobody takes is no second one on the next day. */
   const today = (player: Account): Turns => {
     const own = turns.of(player);
     const day = dayOf(clock);
-    if (own.day !== day) Object.assign(own, { day, left: Math.max(own.left, FREE), hands: 0, paid: 0 });
+    if (own.day !== day) Object.assign(own, { day, free: FREE, hands: 0, paid: 0 });
     return own;
   };
 
+  const left = (player: Account) => {
+    const { free, earned } = today(player);
+    return free + earned;
+  };
+
   const turnInfo = (player: Account) => {
-    const { left, hands, paid } = today(player);
+    const { hands, paid } = today(player);
     return {
-      turnTimes: left,
+      turnTimes: left(player),
       sys: { total: FREE },
       play: { ...PLAY, progress: Math.min(hands, PLAY.times), total: PLAY.times },
       pay: { ...PAY, progress: Math.min(paid, PAY.times), total: PAY.times },
@@ -55,9 +61,9 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
   };
 
   const spin = (player: Account) => {
+    refuseUnless(left(player) > 0, ErrorCode.ERR_NOT_ENOUGH);
     const own = today(player);
-    refuseUnless(own.left > 0, ErrorCode.ERR_NOT_ENOUGH);
-    own.left--;
+    own[own.free ? 'free' : 'earned']--;
     const segment = pickWeighted(SEGMENTS, random);
     const { chips = 0, ...props } = segment.prize;
     accounts.addChips(player.uid, chips, { silent: true });
@@ -77,7 +83,7 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
   };
 
   const earn = (player: Account, turnsEarned: number) => {
-    today(player).left += turnsEarned;
+    today(player).earned += turnsEarned;
     pushes.toUser(player.uid, TURN_LIT, {});
   };
 
@@ -93,7 +99,7 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
   });
 
   return {
-    redDots: (player) => ({ luckRoulette: today(player).left > 0 ? 1 : 0 }),
+    redDots: (player) => ({ luckRoulette: left(player) > 0 ? 1 : 0 }),
     routes: {
       'luck_roulette/staticInfo': route({}, () => ({
         rouletteInfo: SEGMENTS.map(({ index, desc, pic, count }) => ({ index, desc, pic, count })),

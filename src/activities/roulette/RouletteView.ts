@@ -105,7 +105,12 @@ export class RouletteView extends WindowView {
   }
 
   private getRouletteInfo(): void {
-    g.rouletteInfo.rouletteInfoRequest({ done: ({ turnInfo }) => this.setRouletteInfo(turnInfo) });
+    g.rouletteInfo.rouletteInfoRequest({
+      done: ({ turnInfo }) => this.setRouletteInfo(turnInfo),
+      failed: () => {
+        this.parts.rotateBtn.interactable = this.turnTimes > 0 && !g.isRoulette;
+      },
+    });
   }
 
   private setRouletteInfo({ turnTimes, sys, play, pay }: RouletteTurns): void {
