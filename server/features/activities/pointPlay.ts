@@ -1,7 +1,7 @@
 import { ActivityType, activityPicture, Flag } from '../../content/activities';
 import { POINTS, prizeOf } from '../../content/pointPlay';
 import type { Account } from '../../contract';
-import { spanOfWeek, weekOf } from '../../days';
+import { spanOfWeek, untilTomorrow, weekOf } from '../../days';
 import { route } from '../../web/route';
 import type { Services } from '../Feature';
 import { playerLooks } from '../playerCard';
@@ -35,7 +35,7 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
 
   const payLastWeek = () => {
     if (week === weekOf(clock)) return;
-    for (const [i, { player, hands }] of ranking(1).entries()) {
+    for (const [i, { player, hands }] of scores.size ? ranking(1).entries() : []) {
       const chips = player.isBot ? 0 : prizeOf(i + 1, hands);
       if (!chips) continue;
       const content = `Poin Main minggu lalu: Anda peringkat ${i + 1} dengan ${hands} set.<br><${chips}> &chips&`;
@@ -45,11 +45,18 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
     week = weekOf(clock);
   };
 
-  const describe = ({ player, points }: Score, place: number) => ({
+  /** Nobody has to ask for his prize. */
+  const startDay = () => {
+    payLastWeek();
+    clock.after(untilTomorrow(clock), startDay);
+  };
+  startDay();
+
+  const describe = ({ player, points, hands }: Score, place: number) => ({
     ...playerLooks(player),
     rank: place,
     point: points,
-    reword: { chips: prizeOf(place) },
+    reword: { chips: prizeOf(place, hands) },
   });
 
   const state = (player: Account, listed: number) => {
@@ -59,7 +66,8 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
     const rows = ranking((now - from) / (to - from));
     const own = scores.get(player) ?? { player, points: 0, hands: 0 };
     const place = rows.indexOf(own) + 1;
-    const next = rows[Math.min(place || LISTED, LISTED) - 2];
+    // who is far behind wants to get among those who are paid
+    const next = rows[(place && place <= LISTED ? place - 1 : LISTED) - 1];
     return {
       isOpen: 1,
       leftTime: to - now,

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { CountDown } from '../../core/helpers/CountDown';
+import type { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -9,7 +9,7 @@ import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
 import { activityTime } from '../center/activityTime';
 import { customPointPlayItem } from './CustomPointPlayItem';
-import { OVER, type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay, timeLeft } from './pointPlay';
+import { type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay, timeLeftOn } from './pointPlay';
 
 export interface CustomPointPlayParts {
   picture: ActivityPicture;
@@ -27,13 +27,11 @@ export interface CustomPointPlayParts {
 
 /** The ranking's first places in the activity center, and the way to the tables. */
 export class CustomPointPlay extends ActivityPanel {
-  private readonly countDown = new CountDown(
-    (seconds) => this.showTime(timeLeft(seconds)),
-    () => this.showTime(OVER),
-  );
+  private readonly countDown: CountDown;
 
   constructor(private readonly parts: CustomPointPlayParts) {
     super();
+    this.countDown = timeLeftOn(parts.leftTime);
   }
 
   override onLoad(): void {
@@ -80,10 +78,6 @@ export class CustomPointPlay extends ActivityPanel {
     const isOpen = state.isOpen === 1;
     goButton.label.text = g.lang.getContent(isOpen ? 'activityCenter.goToPlay' : 'task.hadGet');
     goButton.interactable = isOpen && g.curScene === 'Lobby';
-  }
-
-  private showTime(time: string): void {
-    this.parts.leftTime.text = time;
   }
 }
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { CountDown } from '../../core/helpers/CountDown';
+import type { CountDown } from '../../core/helpers/CountDown';
 import type { Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -7,13 +7,12 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../center/activityTime';
 import { BEYOND } from './PointPlayViewItem';
 import {
-  OVER,
   type PointPlayMore,
   type PointPlayRow,
   type PointPlayState,
   pointPlayMore,
   switchPointPlay,
-  timeLeft,
+  timeLeftOn,
 } from './pointPlay';
 
 export interface PointPlayParts {
@@ -27,13 +26,11 @@ export interface PointPlayParts {
 /** Who has played most since the activity began, and where one stands oneself. */
 export class PointPlayView extends WindowView {
   private helpPic = '';
-  private readonly countDown = new CountDown(
-    (seconds) => this.showTime(timeLeft(seconds)),
-    () => this.showTime(OVER),
-  );
+  private readonly countDown: CountDown;
 
   constructor(private readonly parts: PointPlayParts) {
     super();
+    this.countDown = timeLeftOn(parts.leftTime);
   }
 
   override onLoad(): void {
@@ -71,9 +68,5 @@ export class PointPlayView extends WindowView {
     own.point.text = user.point;
     own.prize.text = g.func.formatBigInt(user.reword.chips);
     own.playCount.text = user.playCount;
-  }
-
-  private showTime(time: string): void {
-    this.parts.leftTime.text = time;
   }
 }

@@ -1,7 +1,9 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { CountDown } from '../../core/helpers/CountDown';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import type { Label } from '../../engine';
 
 const row = {
   uid: num,
@@ -46,8 +48,18 @@ export function switchPointPlay(isOpen: boolean): void {
   g.eventCenter.emit(LobbyBeanEvent.UPDATA_POINT_PLAY_STATE);
 }
 
-/** Instead of the time left, when there is none. */
-export const OVER = '00:00';
+/** Writes how long the activity still runs. */
+export function timeLeftOn(label: Label): CountDown {
+  const write = (words: string) => {
+    label.text = words;
+  };
+  return new CountDown(
+    (seconds) => write(seconds ? timeLeft(seconds) : OVER),
+    () => {},
+  );
+}
+
+const OVER = '00:00';
 
 /** Days, hours and minutes. */
 export function timeLeft(seconds: number): string {
