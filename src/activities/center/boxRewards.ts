@@ -7,6 +7,7 @@ export interface BoxReward {
   chips: number;
   exp: number;
   magic: number;
+  gem?: number;
 }
 
 const LINE_STEP = 75;
@@ -18,11 +19,12 @@ export function boxRewards(rewards: readonly BoxReward[]): Node[] {
   return rewards.map((reward, i) => rewardLine(reward, LINE_STEP * (1 - i)));
 }
 
-export function rewardLine({ chips, exp, magic }: BoxReward, y: number): Node {
+export function rewardLine({ chips, exp, magic, gem }: BoxReward, y: number): Node {
   const things: [string, string | number][] = [];
   if (chips) things.push([chipPicture(chips), formatBigInt(chips)]);
   if (exp) things.push(['prize/experience', exp]);
   if (magic) things.push(['prize/magic', magic]);
+  if (gem) things.push(['prize/gem', gem]);
   const middle = (things.length - 1) / 2;
   const children = things.map(([path, amount], i) => rewardItem(path, amount, (i - middle) * BESIDE * 2));
   const signs = things

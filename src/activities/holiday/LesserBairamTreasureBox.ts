@@ -44,6 +44,7 @@ export class LesserBairamTreasureBox extends Component {
       chips: Number(reward.chips ?? 0),
       exp: Number(reward.exp ?? 0),
       magic: Number(reward.magic ?? 0),
+      gem: Number(reward.gem ?? 0),
     };
     panel.addChild(rewardLine(amounts, 22));
     const props = Object.entries(goal).map(([id, count]) => `${PROPS[id] ?? ''}\u00a0X${count}`);
@@ -62,7 +63,7 @@ export class LesserBairamTreasureBox extends Component {
   private onPress(): void {
     this.node.z = IN_FRONT;
     if (this.status === Status.READY) this.claim(this.stageId);
-    else this.parts.panel.active = true;
+    else if (this.status === Status.LOCKED) this.parts.panel.active = true;
   }
 
   private onRelease(): void {

@@ -93,7 +93,7 @@ export class HajraView extends WindowView {
     }
   }
 
-  private load(): void {
+  load(): void {
     const gone = (reply?: { ret: number }) => {
       if (reply?.ret === ErrorCode.ERR_NOT_FOUND) this.end();
       else if (!this.state) offerRetry(this.parts.miniLoading, () => this.load());
@@ -121,6 +121,8 @@ export class HajraView extends WindowView {
     for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
     boxes.setChips(state.boxChips);
     this.showPrayers(state);
+    // the running light will find them itself
+    if (this.isRunning) return;
     if (hasSeeResult === 0 && lastResult.length) this.showResults(lastResult.map(({ reward }) => reward));
   }
 

@@ -21,7 +21,11 @@ export interface PrayerBoxesParts {
 export class PrayerBoxes extends Component {
   private chips: Record<string, number> = {};
 
-  constructor(private readonly parts: PrayerBoxesParts) {
+  constructor(
+    private readonly parts: PrayerBoxesParts,
+    /** A box has been opened already: the answer was lost then. */
+    private readonly refused: () => void,
+  ) {
     super();
   }
 
@@ -58,6 +62,7 @@ export class PrayerBoxes extends Component {
         g.ui.showPrizeView({ chips: this.chips[index + 1] });
         this.draw(index, 'opened');
       },
+      failed: (reply) => reply && this.refused(),
     });
   }
 
