@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { Label } from '../../src/engine';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { director, Label } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -58,6 +59,21 @@ test('a quick look at the other list loses neither, and both are remembered for 
   await app.run(20);
   await open();
   expect(requests()).toBe(4);
+});
+
+test('the next to sign in sees his own place', async () => {
+  const ownPlace = async (rank: number) => {
+    app.host.answer('rank/list', { ret: 0, data: [], my_info: { rank, value: 0 } });
+    await app.tap('lobby_rank_btn');
+    await app.appears('own/RankItem');
+    return app.text('own/RankItem/place');
+  };
+  expect(await ownPlace(7)).toBe('7');
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  await app.until(() => director.sceneName === 'Login');
+  await toLobby(app);
+  await app.run(2);
+  expect(await ownPlace(8)).toBe('8');
 });
 
 test('fewer than three players leave the podium free; who has no place reads "-"', async () => {

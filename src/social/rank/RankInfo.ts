@@ -1,3 +1,5 @@
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
@@ -29,8 +31,12 @@ export class RankInfo {
   private readonly requests = { wealth: rankRequest(), uptrend: rankRequest() };
   private known: Partial<Record<RankType, { reply: RankReply; askedAt: number }>> = {};
 
+  /** Each answer holds the player's own place: the next one to sign in has another. */
   init(): void {
-    this.known = {};
+    const forget = () => {
+      this.known = {};
+    };
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
   }
 
   getRankData(query: { type: RankType; rank: 'world' }, onData: (reply: RankReply) => void, onFail: () => void): void {
