@@ -120,6 +120,15 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   await app.appears('keypad');
 });
 
+test('a safe box that was thought to be open asks for its password', async () => {
+  ask('safe_box/setPass', { newPass: PASSWORD });
+  g.ui.showWindow('Coffer', { isFromPackage: true });
+  await app.appears('CofferDialog');
+  write(PASSWORD, 'password');
+  await app.tap('btn_confirm');
+  await app.appears('btn_change_password');
+});
+
 test('chips are sent to another player once, less the fee', async () => {
   const receiver = app.operator.world.accounts.byUid(ask('users/login', signInForm('friend')).uid)!;
   await openSafe();

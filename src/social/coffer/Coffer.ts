@@ -5,6 +5,7 @@ import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE } from './amounts';
+import type { PasswordRequest } from './CofferDialog';
 import type { SafeBalances, SafeState } from './CofferInfo';
 import { flyChips } from './chipFlight';
 import type { NumberField } from './NumberField';
@@ -108,19 +109,25 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
 
   onForgetPwdClick(): void {
     const { password } = this;
-    g.ui.showWindow('CofferDialog', {
-      isFromPackage: true,
-      ...(password ? { data: 'CofferChangePwd', pwd: password } : { data: 'CofferSetPwd' }),
-    });
+    this.giveWayTo(password ? { data: 'CofferChangePwd', pwd: password } : { data: 'CofferSetPwd' });
+  }
+
+  private giveWayTo(dialog: PasswordRequest): void {
+    g.ui.showWindow('CofferDialog', { isFromPackage: true, ...dialog });
     this.close();
   }
 
   /** Also after an answer that got lost: the chips may have moved all the same. */
   private getCofferData(): void {
-    g.cofferInfo.requestCofferLogin({ pass: this.password }, (state) => {
-      this.transfers = state;
-      this.setCoffData(state);
-    });
+    g.cofferInfo.requestCofferLogin(
+      { pass: this.password },
+      (state) => {
+        this.transfers = state;
+        this.setCoffData(state);
+      },
+      // whoever opened it didn't know yet that there is one
+      () => this.giveWayTo({ data: 'CofferLogin' }),
+    );
   }
 
   private setCoffData({ boxChips, chips }: SafeBalances): void {

@@ -5,7 +5,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 /** What the dialog asks for: the password, a first one, or another. */
 export type PasswordMode = 'CofferLogin' | 'CofferSetPwd' | 'CofferChangePwd';
 
-interface PasswordRequest {
+export interface PasswordRequest {
   data: PasswordMode;
   /** The password there is. */
   pwd?: string;

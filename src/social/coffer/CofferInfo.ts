@@ -58,14 +58,15 @@ export class CofferInfo {
 
   init(): void {}
 
-  requestCofferLogin({ pass }: { pass?: string }, done: (state: SafeState) => void, failed?: () => void): void {
+  /** `refused` hears that the password was wrong, or missing. */
+  requestCofferLogin({ pass }: { pass?: string }, done: (state: SafeState) => void, refused?: () => void): void {
     const opened = (state: SafeState) => {
       // whatever became of them, it shows now
       this.unanswered.clear();
       g.user.rateFeeTransfer = state.rateFeeTransfer;
       done(state);
     };
-    login.send({ pass }, { done: opened, failed: () => failed?.() });
+    login.send({ pass }, { done: opened, failed: (reply) => reply?.ret === ErrorCode.ERR_VERIFY_FAIL && refused?.() });
   }
 
   requestCofferStore({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
