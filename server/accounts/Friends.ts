@@ -4,6 +4,8 @@ import { PerPlayer } from './PerPlayer';
 import type { Regulars } from './Regulars';
 
 const GREETING_CHIPS = 20_000;
+/** Letters read these as amounts and pictures; in a player's name they would promise chips that aren't there. */
+const MARKUP = /[<>|&]/g;
 
 /** Whom everybody calls his friend. Some regulars are friends with everybody who is new. */
 export class Friends {
@@ -34,7 +36,7 @@ export class Friends {
 
   /** A letter with chips in it. */
   write(from: Account, to: Account, { words, chips }: { words: string; chips: number }): void {
-    const content = `${words}<br><${chips}> &chips&`;
+    const content = `${words.replace(MARKUP, '')}<br><${chips}> &chips&`;
     this.mails.send(to, { kind: MailKind.FRIEND, head: from.picture, content, prize: { chips } });
   }
 }

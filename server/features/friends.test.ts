@@ -47,6 +47,16 @@ test('a friend gets chips once a day, in a letter that the giver has paid for', 
   expect(send().ret).toBe(0);
 });
 
+test('a name in a letter promises no chips and shows no pictures', () => {
+  const { signIn } = startOperator();
+  const [giver, friend] = [signIn('a'), signIn('b')];
+  giver.post('users/edit', { name: '<9000000>&chips&|VIP|', gender: 'm' });
+  giver.post('friend/add', { dstUid: friend.uid });
+  giver.post('friend/send', { dstUid: friend.uid });
+  const [letter] = friend.post('mail/list', { type: 2 })['info'] as { content: string }[];
+  expect(letter!.content).toMatch(/^[^<>|&]+<br><10000> &chips&$/);
+});
+
 test('a bot returns the gift', () => {
   const { signIn, clock } = startOperator();
   const player = signIn('a');
