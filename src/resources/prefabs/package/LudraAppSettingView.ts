@@ -35,7 +35,8 @@ const BUTTON_Y = [-72, -143, -214];
 
 function entryButtons(view: LudraAppSettingView): Node[] {
   const { x, width, gap } = COLUMN;
-  return byEdition(ENTRIES).flatMap((line, i) => {
+  return byEdition(ENTRIES).flatMap((entries, i) => {
+    const line = g.isReviewEnv ? entries.filter((entry) => entry !== star) : entries;
     const each = (width - gap * (line.length - 1)) / line.length;
     return line.map(({ text, click }, k) => {
       const options = {
