@@ -37,6 +37,11 @@ test('who has left in the meantime can no longer be hit', async () => {
   await app.reads('sudah tinggalkan');
 });
 
+test('his picture can be seen as large as the screen', async () => {
+  await app.tap('RoomProfileView/BaseWindow/content_node/window_bg/head');
+  await app.appears('BigHeadView');
+});
+
 test('friends are made and lost', async () => {
   await app.tap('btn_friend');
   await app.reads('Tambah teman sukses');

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Label, Node, type Prefab, RichText, Sprite } from '../../engine';
+import { Button, Label, Node, type Prefab, RichText, Sprite } from '../../engine';
 import { button, COLOR, frame, picture, pill, progressBar, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
@@ -42,7 +42,7 @@ const prefab: Prefab = {
     const purse = pill({ width: 270, height: 42, size: 26, icon: 'kit/coin', label: 0, x: 250, y: 148 });
     const winRateLabel = text('', { name: 'label_win_rate', x: 250, y: 106, size: 21, color: COLOR.ink });
     const hint = new RichText({ size: 20, color: COLOR.ink });
-    const friendButton = button({
+    const friend = button({
       name: 'btn_friend',
       label: '',
       width: 220,
@@ -61,7 +61,7 @@ const prefab: Prefab = {
       chipsLabel: purse.get('label').component(Label),
       winRateLabel,
       hint,
-      friendLabel: friendButton.node.get('label').component(Label),
+      friend,
       loading,
     });
     return windowPrefab({
@@ -69,14 +69,17 @@ const prefab: Prefab = {
       title: 'Profil',
       content: [
         picture('table/ring', { ...HEAD_AT, width: 146, height: 153 }),
-        new Node({ name: 'head', ...HEAD_AT, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
+        new Node({
+          ...{ name: 'head', ...HEAD_AT, width: HEAD, height: HEAD },
+          components: [new Sprite(), head, new Button({ click: () => view.onHeadClick() })],
+        }),
         new Node({ x: TEXT_X + 12, y: 116, scale: 0.8, children: [picture('people/mark-m'), womanMark] }),
         nameLabel,
         idLabel,
         levelBar,
         purse,
         winRateLabel,
-        friendButton,
+        friend,
         ...magicGrid((id) => view.throwMagic(id)),
         new Node({ name: 'hint', y: -238, components: [hint] }),
         loading,

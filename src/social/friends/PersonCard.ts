@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { Button, Component, Label, Node, type ProgressBar, Sprite } from '../../engine';
-import { button, COLOR, changeTone, frame, picture, pill, progressBar, text, title } from '../../kit';
+import { button, COLOR, frame, picture, pill, progressBar, text, title } from '../../kit';
 import { levelByExp, levelProgress } from '../../shared/levels';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { showFriendship } from '../../shell/showFriendship';
 
 export interface CardPerson {
   uid: number;
@@ -58,12 +59,11 @@ export class PersonCard extends Component {
     parts.hands.text = func.formatThousands(hand);
   }
 
-  /** What the button would do; nothing hides it. */
+  /** Nothing hides the button. */
   showFriendship(areFriends: boolean | undefined): void {
     const { friend } = this.parts;
     friend.node.active = areFriends !== undefined;
-    friend.label.text = g.lang.getContent(areFriends ? 'profile.delFriend' : 'profile.addFriend');
-    changeTone(friend, areFriends ? 'plum' : 'green');
+    if (areFriends !== undefined) showFriendship(friend, areFriends);
   }
 }
 

@@ -3,9 +3,10 @@ import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
 import { fill } from '../../core/lang/fill';
-import type { Label, Node, ProgressBar, RichText } from '../../engine';
+import type { Button, Label, Node, ProgressBar, RichText } from '../../engine';
 import { levelByExp, levelProgress } from '../../shared/levels';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { showFriendship } from '../../shell/showFriendship';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { SeatedPlayer } from '../seats/TableSeat';
 import type { TableSnapshot } from '../TableDescription';
@@ -21,7 +22,7 @@ export interface ProfileParts {
   chipsLabel: Label;
   winRateLabel: Label;
   hint: RichText;
-  friendLabel: Label;
+  friend: Button;
   loading: Node;
 }
 
@@ -65,6 +66,11 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
   override onDestroy(): void {
     otherPlayer.cancel();
     g.friendInfo.cancelRequests();
+  }
+
+  onHeadClick(): void {
+    const { gender, sPic, pic } = this.player;
+    g.ui.showWindow('BigHeadView', { gender, url: sPic || pic || '', isFromPackage: true, isParentShow: true });
   }
 
   /** Flies as soon as the table has heard of it; the card doesn't wait for that. */
@@ -138,6 +144,6 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
 
   private setAddFriendStatus(isFriend: boolean): void {
     this.isFriend = isFriend;
-    this.parts.friendLabel.text = g.lang.getContent(isFriend ? 'profile.delFriend' : 'profile.addFriend');
+    showFriendship(this.parts.friend, isFriend);
   }
 }
