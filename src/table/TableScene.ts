@@ -133,13 +133,17 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     hear(this, own as Parameters<typeof hear>[1]);
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.setHead({ gender: g.user.gender }),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic }),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.showOwnHead(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showOwnHead(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
     });
   }
 
   // ---- people ----
+
+  private showOwnHead(): void {
+    this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic });
+  }
 
   private takeSnapshot(fresh?: Snapshot): void {
     if (fresh) this.keepSnapshot(fresh);

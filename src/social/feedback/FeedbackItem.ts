@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, Node, type Sprite } from '../../engine';
 import { COLOR, picture, speechBubble, text } from '../../kit';
+import { host } from '../../platform/host';
 import { playerHead } from '../../shell/pictures/playerHead';
 import type { FeedbackMessage } from './FeedbackInfo';
 
@@ -61,7 +62,8 @@ export function feedbackItem({ uid, txt, pic, t }: FeedbackMessage): Node {
 
 function ownHead(): Node {
   const { gender, sPic, mPic, bPic } = g.user;
-  return playerHead({ gender, pic: sPic || mPic || bPic, size: HEAD });
+  const pic = sPic || mPic || bPic || host.instantGames?.player.getPhoto();
+  return playerHead({ gender, pic, size: HEAD });
 }
 
 function sentPicture(url: string): Node {

@@ -4,6 +4,7 @@ import { gameOfScene, type ServerKey } from '../../core/games';
 import { hear } from '../../core/hear';
 import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
 import type { EditBox, Label, Node, ProgressBar } from '../../engine';
+import { host } from '../../platform/host';
 import { levelByExp, levelProgress } from '../../shared/levels';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -43,6 +44,7 @@ export class LudraAppProfileView extends WindowView {
     const { gift } = this.parts;
     this.showNameBox(false);
     gift.setData(g.user.giftId);
+    this.showHead();
     this.showPlayer();
     const ofTable = this.parts.games.findIndex(({ game }) => game === gameOfScene(g.curScene)?.serverKey);
     this.onSelectTopTab(Math.max(0, ofTable));
@@ -52,7 +54,7 @@ export class LudraAppProfileView extends WindowView {
         this.hasSafePassword = Boolean(cofferPwd);
       },
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPlayer(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showPlayer(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
     });
   }
 
@@ -156,18 +158,25 @@ export class LudraAppProfileView extends WindowView {
         Object.assign(g.user, { name: name || before.name, gender: gender || before.gender });
         if (g.user.gender !== before.gender) g.eventCenter.emit(LobbyBeanEvent.EVT_GENDER_UPDATE);
         if (g.user.name !== before.name) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
-        if (this.isValid) this.showPlayer();
+        if (!this.isValid) return;
+        this.showHead();
+        this.showPlayer();
       },
       failed: () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
     });
   }
 
+  private showHead(): void {
+    const { bPic, mPic, sPic, gender } = g.user;
+    const isMan = gender === 'm';
+    const photo = host.instantGames?.player.getPhoto();
+    this.parts.head.show(photo || bPic || mPic || sPic, isMan ? 'people/default-m' : 'people/default-f');
+    this.parts.womanMark.active = !isMan;
+  }
+
   private showPlayer(): void {
-    const { head, womanMark, nameLabel, levelBar, levelLabel, chipsLabel } = this.parts;
+    const { nameLabel, levelBar, levelLabel, chipsLabel } = this.parts;
     const { user, func } = g;
-    const isMan = user.gender === 'm';
-    head.show(user.bPic || user.mPic || user.sPic, isMan ? 'people/default-m' : 'people/default-f');
-    womanMark.active = !isMan;
     nameLabel.text = func.cutLabel(user.name, NAME_SIZE, LONGEST_NAME);
     levelLabel.text = `LV ${levelByExp(user.exp)}`;
     levelBar.progress = levelProgress(user.exp).percentage;

@@ -23,7 +23,6 @@ export const ownProfile = new ApiRequest({
     chips: num,
     exp: num,
     giftId: num,
-    name: str,
     safeBox: maybe(recordOf({ isHasPass: num })),
     classifyInfo: mapOf(gameRecord),
   },
