@@ -9,10 +9,12 @@ import { gameType } from './gameType';
 import { playerCard } from './playerCard';
 
 const LONGEST_NAME = 20;
+/** What not every device draws, and signs that nobody sees but that turn the words around them or hide them. */
+const NO_LETTERS = /[\p{Extended_Pictographic}\p{C}]/u;
 
 const name: FieldReader<string> = (value = '') => {
   const trimmed = value.trim();
-  const isName = trimmed.length > 0 && trimmed.length <= LONGEST_NAME && !/\p{Extended_Pictographic}/u.test(trimmed);
+  const isName = trimmed.length > 0 && trimmed.length <= LONGEST_NAME && !NO_LETTERS.test(trimmed);
   return isName ? trimmed : new Error(`must be a name of up to ${LONGEST_NAME} letters`);
 };
 
