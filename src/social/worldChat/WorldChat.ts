@@ -131,6 +131,7 @@ export class WorldChat extends Component {
 
   private slide(isOpen: boolean): void {
     this.isOpen = isOpen;
+    g.audio.playSound('CLICK_BUTTON');
     const { panel } = this.parts;
     panel.active = true;
     panel.stopAllActions();
