@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { Sprite } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -51,6 +52,7 @@ test('only letters that were seen and stay ticked are thrown away', async () => 
   app.host.answer('mail/del', { ret: 0, delList: [2, 3, 4, 5] });
   await open();
   await app.tap('btn_delete');
+  expect(app.find('btn_delete').component(Sprite).picturePath).toBe('kit/round-red');
   await app.tap('MailItem/box');
   await app.tap('btn_confirm');
   await app.reads('Hapus surat sukses');

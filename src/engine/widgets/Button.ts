@@ -69,6 +69,7 @@ export class Button extends Component {
     this.normalPicture = pictures.normal;
     this.options.pressed = pictures.pressed;
     this.options.disabled = pictures.disabled ?? this.options.disabled;
+    this.node.getComponent(Sprite)?.setPicture(pictures.normal);
     this.showUsable();
   }
 

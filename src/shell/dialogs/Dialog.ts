@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Button, type Label, type Node, type RichText, Sprite, type Toggle } from '../../engine';
+import { Button, type Label, type Node, type RichText, type Toggle } from '../../engine';
 import { WindowView } from '../windows/WindowView';
 import { DialogConst, type DialogRequest, type DialogResult, type DialogType } from './dialogTypes';
 
@@ -78,10 +78,7 @@ export class Dialog extends WindowView<DialogRequest> {
     greenButton.x = places.green ?? 0;
     redLabel.text = request.cancelButtonText ?? g.lang.getContent('common.cancel');
     greenLabel.text = request.confirmButtonText ?? g.lang.getContent('common.confirm');
-    if (request.type === 'SWITCH_TABLE') {
-      redButton.component(Sprite).setPicture(switchPictures.normal);
-      redButton.component(Button).usePictures(switchPictures);
-    }
+    if (request.type === 'SWITCH_TABLE') redButton.component(Button).usePictures(switchPictures);
   }
 
   private showMessage(request: DialogRequest): void {
