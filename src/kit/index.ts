@@ -3,6 +3,7 @@ export * from './buttons';
 export * from './controls';
 export * from './foldingRow';
 export * from './inputs';
+export * from './link';
 export * from './look';
 export * from './pictures';
 export * from './RunningLight';

@@ -1,6 +1,6 @@
 import { g } from '../../../core/context';
-import { Button, type Label, Node, type Prefab, Shape } from '../../../engine';
-import { button, COLOR, frame, picture, text, title } from '../../../kit';
+import { type Label, Node, type Prefab } from '../../../engine';
+import { button, COLOR, frame, link, picture, text, title } from '../../../kit';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { Coffer } from '../../../social/coffer/Coffer';
 import { numberField } from '../../../social/coffer/NumberField';
@@ -18,20 +18,6 @@ function balance(name: string, icon: string, x: number, width: number, caption: 
   const card = frame('row', width, BALANCE.height, { name, x, y: BALANCE.y }).node;
   for (const { node } of [look, words, label]) card.addChild(node);
   return { card, label };
-}
-
-/** Words to tap, underlined. */
-function link(name: string, words: string, click: () => void, place: { x: number; y: number }): Node {
-  const label = text(words, { size: 21, color: COLOR.inkSoft });
-  const line = new Shape({ kind: 'rect', y: -14, width: label.node.width, height: 2, fill: COLOR.inkSoft });
-  return new Node({
-    name,
-    ...place,
-    width: label.node.width + 32,
-    height: 56,
-    components: [line, new Button({ click })],
-    children: [label],
-  });
 }
 
 const prefab: Prefab = {
@@ -83,7 +69,11 @@ const prefab: Prefab = {
       ...passwordPlace,
       click: () => view.onForgetPwdClick(),
     });
-    const changePassword = link('btn_change_password', passwordWords, () => view.onForgetPwdClick(), passwordPlace);
+    const changePassword = link(passwordWords, {
+      name: 'btn_change_password',
+      ...passwordPlace,
+      click: () => view.onForgetPwdClick(),
+    });
     const flights = new Node({ name: 'flights' });
     const view = new Coffer({
       boxLabel: box.label,
