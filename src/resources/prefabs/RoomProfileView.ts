@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Button, Label, Node, type Prefab, RichText, Sprite } from '../../engine';
-import { button, COLOR, frame, picture, pill, progressBar, text, title } from '../../kit';
+import { button, COLOR, frame, picture, progressBar, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
@@ -29,7 +29,10 @@ const prefab: Prefab = {
   create() {
     const head = new RemotePicture('people/default-m', true);
     const womanMark = picture('people/mark-f', { name: 'woman', active: false }).node;
-    const nameLabel = title('', { name: 'label_name', x: TEXT_X, y: 152, size: 29, color: COLOR.tabOn, align: 'left' });
+    const nameLabel = title('', {
+      ...{ name: 'label_name', x: TEXT_X, y: 152, size: 29, color: COLOR.tabOn, align: 'left' },
+      maxWidth: 310,
+    });
     const idLabel = text('', {
       name: 'label_id',
       x: TEXT_X + 28,
@@ -39,7 +42,11 @@ const prefab: Prefab = {
       align: 'left',
     });
     const levelBar = progressBar({ width: 250, height: 28, tone: 'amber', label: 'LV 1', x: TEXT_X + 125, y: 76 });
-    const purse = pill({ width: 270, height: 42, size: 26, icon: 'kit/coin', label: 0, x: 250, y: 148 });
+    const chipsLabel = title(0, { name: 'label_chips', x: 22, size: 27, color: COLOR.amount, maxWidth: 210 });
+    const purse = frame('row', 270, 50, {
+      ...{ name: 'purse', x: 250, y: 150 },
+      children: [picture('kit/coin', { x: -108, width: 40, height: 41 }), chipsLabel],
+    });
     const winRateLabel = text('', { name: 'label_win_rate', x: 250, y: 106, size: 21, color: COLOR.ink });
     const hint = new RichText({ size: 20, color: COLOR.ink });
     const friend = button({
@@ -58,7 +65,7 @@ const prefab: Prefab = {
       idLabel,
       levelBar,
       levelLabel: levelBar.node.get('label').component(Label),
-      chipsLabel: purse.get('label').component(Label),
+      chipsLabel,
       winRateLabel,
       hint,
       friend,

@@ -26,8 +26,8 @@ interface PersonCardParts {
   friend: Button;
 }
 
-const LEFT = { x: -162, width: 262, height: 306 };
-const RIGHT = { x: 134, width: 300 };
+const LEFT = -158;
+const RIGHT = { x: 138, width: 300 };
 const HEAD = 108;
 const BILLION = 1_000_000_000;
 
@@ -112,9 +112,9 @@ export function personCard({ openHead, switchFriendship, ...place }: PersonCardO
     friend,
   });
   const y = 84;
-  const panel = frame('panel-flat', LEFT.width, LEFT.height, {
+  const panel = picture('people/card-low', {
     name: 'panel',
-    x: LEFT.x,
+    x: LEFT,
     children: [
       picture('table/ring', { name: 'ring', y, width: HEAD * 1.17, height: HEAD * 1.22 }),
       new Node({

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Button, Component, type Label, Node, Sprite } from '../../engine';
-import { COLOR, frame, picture, text, title } from '../../kit';
+import { COLOR, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import type { RankEntry } from './RankInfo';
 
@@ -11,7 +11,6 @@ interface PodiumPlace {
   chips: Label;
 }
 
-const SIZE = { width: 312, height: 414 };
 const FLOOR = -92;
 /** The winner in the middle; heights are those of the steps. */
 const PLACES = [
@@ -76,15 +75,11 @@ export function podium(open: (place: number) => void, place: { x: number; y: num
     size: 17,
     weight: '700',
     color: COLOR.name,
-    wrapWidth: SIZE.width - 8,
+    wrapWidth: 304,
   });
   const places = PLACES.map((_, i) => podiumPlace(i, () => open(i)));
   const control = new Podium(places, note);
-  const panel = frame('panel-flat', SIZE.width, SIZE.height, {
-    name: 'podium',
-    ...place,
-    components: [control],
-  }).node;
+  const panel = picture('rank/podium', { name: 'podium', ...place, components: [control] }).node;
   panel.addChild(picture('light/glow', { y: 90, width: 290, height: 290 }).node);
   for (const [i, { x, step }] of PLACES.entries())
     panel.addChild(picture(`rank/step-${i + 1}`, { x, y: FLOOR + step / 2 }).node);

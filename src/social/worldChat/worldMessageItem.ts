@@ -7,6 +7,8 @@ const SIZE = 21;
 const ROW = 38;
 const GAP = 10;
 const EXCHANGE = 110;
+/** Words need more room than who says them. */
+const LONGEST_NAME = 240;
 const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
 const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
 
@@ -49,7 +51,7 @@ export function worldMessageItem({ isFromPlayer, isExchange, name, uid, msg }: W
 }
 
 function nameBadge(name: string, uid: number, x: number): Node {
-  const label = text(name, { size: SIZE, color: COLOR.name });
+  const label = text(name, { size: SIZE, color: COLOR.name, maxWidth: LONGEST_NAME });
   const width = label.node.width + 20;
   label.node.x = width / 2;
   return new Node({

@@ -27,8 +27,6 @@ export interface OwnProfileParts {
   loading: Node;
 }
 
-const NAME_SIZE = 24;
-const LONGEST_NAME = 200;
 const SAFE_LEVEL = 6;
 
 /** The own profile: who one is to others, and what one has reached at each game. */
@@ -177,7 +175,7 @@ export class LudraAppProfileView extends WindowView {
   private showPlayer(): void {
     const { nameLabel, levelBar, levelLabel, chipsLabel } = this.parts;
     const { user, func } = g;
-    nameLabel.text = func.cutLabel(user.name, NAME_SIZE, LONGEST_NAME);
+    nameLabel.text = user.name;
     levelLabel.text = `LV ${levelByExp(user.exp)}`;
     levelBar.progress = levelProgress(user.exp).percentage;
     chipsLabel.text = func.formatThousands(user.chips);

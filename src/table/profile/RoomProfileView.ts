@@ -34,8 +34,6 @@ const otherPlayer = new ApiRequest({
 });
 
 const BILLION = 1_000_000_000;
-const LONGEST_NAME = 220;
-const NAME_SIZE = 24;
 
 /** Another player at the table: who he is, a wish to be friends, and ten things to throw at him. */
 export class RoomProfileView extends WindowView<SeatedPlayer> {
@@ -53,12 +51,12 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
 
   override setParams(player: SeatedPlayer): void {
     this.player = player;
-    const { head, womanMark, idLabel } = this.parts;
+    const { head, womanMark, nameLabel, idLabel } = this.parts;
     const isMan = player.gender === 'm';
     head.show(player.sPic || player.pic, isMan ? 'people/default-m' : 'people/default-f');
     womanMark.active = !isMan;
+    nameLabel.text = player.userName;
     idLabel.text = player.uid;
-    this.showName(player.userName);
     this.showLevel(player.exp ?? 0);
     this.requestRoomProfileData();
   }
@@ -109,7 +107,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
       {
         done: ({ name, exp, chips, winRate, is_friend, magic }) => {
           loading.active = false;
-          this.showName(name);
+          this.parts.nameLabel.text = name;
           this.showLevel(exp);
           chipsLabel.text = chips < BILLION ? g.func.formatThousands(chips) : g.func.formatBigInt(chips);
           winRateLabel.text = `${g.lang.getContent('profile.winRate')}${g.func.toPercent(winRate, 1)}`;
@@ -121,10 +119,6 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
         },
       },
     );
-  }
-
-  private showName(name: string): void {
-    this.parts.nameLabel.text = g.func.cutLabel(name, NAME_SIZE, LONGEST_NAME);
   }
 
   private showLevel(exp: number): void {

@@ -1,3 +1,4 @@
+import { lacquer } from '../lib/frames';
 import { icon } from '../lib/icons';
 import { kawung } from '../lib/ornaments';
 import { at, box } from '../lib/svg';
@@ -25,6 +26,15 @@ function step(place: number): string {
     title(String(place + 1), 0, 8, 46 - place * 4, { fill: '#FFFDF2', stroke: dark, sw: 7 })
   );
 }
+
+/** Lacquer below players: one by himself, somebody else, the best three. Its batik must not be stretched. */
+const PANELS: [path: string, width: number, height: number][] = [
+  ['people/card', 262, 460],
+  ['people/card-low', 262, 306],
+  ['rank/podium', 312, 414],
+];
+const batikPanel = (w: number, h: number) =>
+  `${lacquer(w, h, 18, { shadow: false })}<g opacity=".09">${box(w - 10, h - 10, 13, 'fill="url(#kawung)"')}</g>`;
 
 const bin =
   '<g fill="#FFF3DA"><path d="M-13 -8H13L10.5 15A3 3 0 0 1 7.5 17.5H-7.5A3 3 0 0 1 -10.5 15Z"/>' +
@@ -59,6 +69,9 @@ export const pictures: Picture[] = [
   ...DIGITS.map((digit) => ({ path: `KeyBoardButtonSprite/${digit}`, w: 72, h: 72, draw: () => digitKey(digit) })),
   { path: 'KeyBoardButtonSprite/back', w: 72, h: 72, draw: backKey },
   { path: 'KeyBoardButtonSprite/clear', w: 72, h: 72, draw: () => digitKey('C') },
+  ...PANELS.map(([path, w, h]): Picture => {
+    return { path, w: w + 16, h: h + 16, draw: () => batikPanel(w, h), density: 1.5, alone: true };
+  }),
   { path: 'mail/system', w: 68, h: 72, draw: () => letterTile },
   { path: 'mail/bin', w: 40, h: 40, draw: () => bin },
 ];

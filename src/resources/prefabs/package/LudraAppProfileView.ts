@@ -48,6 +48,8 @@ const NUMBERS = [
 const RIGHT = { x: 138, width: 512 };
 const HEAD = 132;
 const HEAD_Y = 136;
+/** Leaves room for the pencil. */
+const LONGEST_NAME = 190;
 
 /** One game's tab; the chosen one is green. */
 function gameTab(game: Game, index: number, click: () => void) {
@@ -90,7 +92,10 @@ const prefab: Prefab = {
     const head = new RemotePicture('people/default-m', true);
     const gift = new GiftIconView();
     const womanMark = picture('people/mark-f', { name: 'woman', active: false }).node;
-    const nameLabel = title('', { name: 'label_name', y: 40, size: 27, color: COLOR.light, outline: COLOR.outline });
+    const nameLabel = title('', {
+      ...{ name: 'label_name', y: 40, size: 27, color: COLOR.light, outline: COLOR.outline },
+      maxWidth: LONGEST_NAME,
+    });
     const nameBox = input({
       name: 'name_box',
       y: 40,
@@ -102,7 +107,7 @@ const prefab: Prefab = {
       ended: (typed) => view.onNameEditEnd(typed),
     });
     const levelBar = progressBar({ width: 212, height: 27, tone: 'amber', dark: true, label: 'LV 1', y: -34 });
-    const purse = pill({ name: 'purse', width: 212, height: 42, size: 23, icon: 'kit/coin', label: 0, y: -84 });
+    const purse = pill({ name: 'purse', width: 212, height: 42, size: 22, icon: 'kit/coin', label: 0, y: -84 });
     const loading = spinner({ x: RIGHT.x, active: false });
     const numbers = NUMBERS.map((_, i) => numberCell(i));
     const games = byEdition(GAMES).map((game, i) => ({
@@ -133,7 +138,7 @@ const prefab: Prefab = {
       ['icon/bag', 'Tas', () => view.onGiftBtnClick()],
       ['icon/gift', 'Hadiah', () => view.onGiftShopBtnClick()],
     ];
-    const card = frame('panel-flat', 262, 460, {
+    const card = picture('people/card', {
       name: 'player_card',
       x: -268,
       y: -30,

@@ -9,25 +9,26 @@ import { LudraAppProfitView } from '../../../social/profit/LudraAppProfitView';
 /** The narrowest picture that fills every display, and the shared one. */
 const SCENERY = { width: 1386, height: 640 };
 const CARD = { x: 128, y: -22, width: 560, height: 436 };
-const LONGEST_NAME = 200;
+const LONGEST_NAME = 380;
 
 /** Who has won, how much, in how many hands and how long. */
 const prefab: Prefab = {
   create() {
-    const { user, func } = g;
+    const { user } = g;
     const profit = goldTitle('', { name: 'profit', x: 36, y: 18, size: 72, outlineWidth: 9, maxWidth: 400 });
     const [hands, time, date] = [-60, -106, -152].map((y) => pill({ y, width: 400, height: 38, size: 22 }));
     const factOf = (fact: Node) => fact.get('label').component(Label);
     const card = frame('panel', CARD.width, CARD.height, { name: 'card', x: CARD.x, y: CARD.y }).node;
     for (const part of [
       playerHead({ gender: user.gender, pic: user.bPic || user.mPic || user.sPic, size: 84, x: -190, y: 108 }),
-      title(func.cutLabel(user.name, 30, LONGEST_NAME), {
+      title(user.name, {
         name: 'name',
         x: -128,
         y: 108,
         size: 30,
         align: 'left',
         color: COLOR.name,
+        maxWidth: LONGEST_NAME,
       }).node,
       picture('kit/coin', { x: -190, y: 16, width: 76, height: 78 }).node,
       profit.node,

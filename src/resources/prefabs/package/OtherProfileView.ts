@@ -15,7 +15,7 @@ const prefab: Prefab = {
     });
     const loading = spinner({ x: 134, y: MIDDLE - 96 });
     const view = new OtherProfileView({ card, loading });
-    return windowPrefab({ component: view, title: 'Profil', width: 660, height: 440, content: [card, loading] });
+    return windowPrefab({ component: view, title: 'Profil', width: 640, height: 440, content: [card, loading] });
   },
 };
 export default prefab;
