@@ -19,6 +19,18 @@ async function openConversation(app: World): Promise<void> {
 
 const write = (app: World, words: string) => app.find('feedback_input').component(EditBox).type(words);
 
+test('the help centre begins with its first answer; more can be read beside it', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('NewFeedBackView');
+  await app.reads('CS akan menghapus kata sandi lama');
+  await app.run(0.5);
+  await app.tap(app.saying('Bagaimana cara mendapat chip bonus?'));
+  await app.reads('Absen harian');
+  await app.reads('CS akan menghapus kata sandi lama');
+});
+
 test('a question that was lost stays in the box; sent again it is answered while one looks', async () => {
   const app = await startApp();
   await openConversation(app);

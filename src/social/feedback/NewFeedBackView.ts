@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import type { ScrollView } from '../../engine';
-import { foldingRow } from '../../kit';
+import { FoldingRow, foldingRow } from '../../kit';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { WindowView } from '../../shell/windows/WindowView';
 import { NewFeedBackInfo } from './NewFeedBackInfo';
@@ -35,10 +35,10 @@ export class NewFeedBackView extends WindowView {
     const { content } = questions;
     tabs.select(index);
     content.removeAllChildren();
-    NewFeedBackInfo[index]!.info.forEach(({ q, a }, i) => {
-      const row = { name: 'NewFeedBackContentItem', width: content.width, isOpen: i === 0 };
-      content.addChild(foldingRow({ ...row, title: q, content: a }));
-    });
+    const look = { name: 'NewFeedBackContentItem', width: content.width };
+    const rows = NewFeedBackInfo[index]!.info.map(({ q, a }) => foldingRow({ ...look, title: q, content: a }));
+    rows[0]!.component(FoldingRow).toggle();
+    content.addChildren(rows);
     questions.scrollToStart();
   }
 }
