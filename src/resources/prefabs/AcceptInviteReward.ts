@@ -15,8 +15,9 @@ const prefab: Prefab = {
       title: 'Teman Datang',
       width: 600,
       height: 380,
+      head: 66,
       content: [
-        picture('prize/gift', { y: 68 }),
+        picture('prize/gift', { y: 62 }),
         new Node({ name: 'text', y: -24, components: [text] }),
         button({
           ...{ name: 'btn_get', label: g.lang.getContent('activityCenter.getReward'), width: 220, y: -122 },

@@ -68,8 +68,11 @@ export class FriendItem extends Component {
     amount.active = chips > 0;
     amountLabel.text = g.func.formatBigInt(chips);
     const room = chips > 0 ? 30 + amountLabel.node.width : 0;
-    label.node.x = -room / 2;
-    amount.x = (label.node.width - room) / 2 + 4;
+    const scale = Math.min(1, (GIVE_WIDTH - 24) / (label.node.width + room));
+    label.node.scale = scale;
+    label.node.x = (-room / 2) * scale;
+    amount.scale = scale;
+    amount.x = ((label.node.width - room) / 2 + 4) * scale;
   }
 }
 
