@@ -95,7 +95,7 @@ export function exchangeShopItem(pitch: number): ExchangeShopItem {
   const height = CELL_HEIGHT - GAP;
   const icon = new RemotePicture();
   const badge = ribbon('', { width: 72, size: 16, x: width / 2 - 56, y: height / 2 - 8 });
-  const desc = title('', { name: 'desc', y: height / 2 - 46, size: 23, color: COLOR.amount, maxWidth: width - 24 });
+  const desc = title('', { name: 'desc', y: height / 2 - 43, size: 23, color: COLOR.amount, maxWidth: width - 24 });
   const priceIcon = picture('prize/ticket', { name: 'ticket', y: 3, width: PRICE.icon, height: PRICE.icon }).node;
   const confirm = button({
     ...{ name: 'exchange_button', label: '', tone: 'green', width: PRICE.width, y: -height / 2 + 42 },
@@ -110,7 +110,7 @@ export function exchangeShopItem(pitch: number): ExchangeShopItem {
     children: [
       frame('row', width, height),
       picture('light/glow', { y: 12, width: 190, height: 130, opacity: 130 }),
-      new Node({ name: 'icon', y: 6, width: 92, height: 92, components: [new Sprite(), icon] }),
+      new Node({ name: 'icon', y: 11, width: 92, height: 92, components: [new Sprite(), icon] }),
       desc,
       confirm,
       badge,

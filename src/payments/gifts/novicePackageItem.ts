@@ -34,8 +34,8 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
         color: COLOR.tabOn,
         ...ink,
       }),
-      picture(`texture/package/payment/payment_chips_0${pile}`, { y: 18, scale: 1.1 }),
-      text(giftText(reward), { name: 'gift', y: -78, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
+      picture(`texture/package/payment/payment_chips_0${pile}`, { y: 23, scale: 1.1 }),
+      text(giftText(reward), { name: 'gift', y: -74, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
       ...(isTaken
         ? [
             frame('row', WIDTH, HEIGHT, { name: 'taken_cover', opacity: 150 }),

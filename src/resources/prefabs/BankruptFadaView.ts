@@ -6,8 +6,8 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const prefab: Prefab = {
   create() {
-    const goods = new Node({ name: 'goods', y: 13 });
-    const price = title('', { name: 'price', x: -130, y: -116, size: 36, color: 0xd02636 });
+    const goods = new Node({ name: 'goods', y: 12 });
+    const price = title('', { name: 'price', x: -130, y: -122, size: 36, color: 0xd02636 });
     const view = new BankruptFadaView({ goods, price });
     return windowPrefab({
       component: view,
@@ -15,7 +15,7 @@ const prefab: Prefab = {
       width: 640,
       height: 440,
       content: [
-        text(g.lang.getContent('bankrupt.fadaPalyAgain'), { y: 127, size: 22 }),
+        text(g.lang.getContent('bankrupt.fadaPalyAgain'), { y: 122, size: 22 }),
         goods,
         price,
         button({
@@ -24,10 +24,10 @@ const prefab: Prefab = {
           tone: 'amber',
           width: 220,
           x: 130,
-          y: -116,
+          y: -122,
           click: () => view.buyOnClick(),
         }),
-        text(g.lang.getContent('bankrupt.fadaOnlyHere'), { y: -178, size: 16, color: COLOR.inkSoft }),
+        text(g.lang.getContent('bankrupt.fadaOnlyHere'), { y: -178, size: 17, color: COLOR.inkSoft }),
       ],
     });
   },
