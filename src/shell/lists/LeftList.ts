@@ -4,6 +4,7 @@ import { type CommonLeftItem, type LeftItemRecord, leftItem } from './CommonLeft
 const WIDTH = 216;
 const PITCH = 72;
 const FIRST = 42;
+const GLIDE = 0.2;
 
 /** The column of tabs at the left of a window's paper. Taps are answered by whoever shows the pages. */
 export class LeftList extends Component {
@@ -36,12 +37,16 @@ export class LeftList extends Component {
     this.items[index]?.setRedDot(Number(isMarked));
   }
 
-  /** Marks one as chosen; tells nobody. */
+  /** Marks one as chosen and shows it whole; tells nobody. */
   select(index: number): void {
     for (const [i, item] of this.items.entries()) {
       if (i === index) item.setButtonSelected();
       else item.resetButton();
     }
+    const view = this.node.component(ScrollView);
+    const middle = FIRST + index * PITCH;
+    const [least, most] = [middle + FIRST - this.node.height, middle - FIRST];
+    if (view.offset < least || view.offset > most) view.scrollTo(view.offset < least ? least : most, GLIDE);
   }
 }
 
