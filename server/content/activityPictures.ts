@@ -117,7 +117,7 @@ const DRAWINGS: Record<string, () => string> = {
         INVITATION_STAGES.map(({ friends, reward }, i) => stageCard(`${friends} teman`, reward.chips, i)).join(''),
     ),
   'prayer-draw': () =>
-    page(prayerNight, big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22)),
+    page(() => prayerNight(182, -100), big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22)),
   'holiday-props': () =>
     page(
       feastMeadow,
@@ -148,7 +148,7 @@ const DRAWINGS: Record<string, () => string> = {
     scene(
       0,
       -180,
-      at(-216, -186, icon('rank', 1.3)) + at(216, -186, icon('rank', 1.3)) + big('Raja Poin', 0, -192, 46) + shadeBelow,
+      at(-216, -186, icon('rank', 1.3)) + at(216, -186, icon('rank', 1.3)) + big('Raja Poin', 0, -196, 46) + shadeBelow,
     ),
   'point-play-help': () =>
     pointCard('Main 1 set', POINTS.hand, at(-14, 0, tile(5, 3), 0.5, -12) + at(16, 0, tile(6, 6), 0.5, 10), 0) +
@@ -161,7 +161,7 @@ const DRAWINGS: Record<string, () => string> = {
         at(212, 6, tile(5, 3), 0.66, -14) +
         at(252, 2, tile(6, 6), 0.66, 10) +
         big('Misi Mingguan', -20, -20, 42) +
-        small('Makin banyak main, makin besar bonusnya', -10, 28, 19),
+        small('Makin banyak main, makin besar bonusnya', -16, 28, 17),
       BANNER,
     ),
 };

@@ -1,7 +1,8 @@
 import type { World } from '../harness/World';
 import * as prayer from './prayer';
 
-export const at = 2;
+/** A new level has been celebrated before. */
+export const at = 5.5;
 
 export async function show(app: World): Promise<void> {
   await prayer.show(app);

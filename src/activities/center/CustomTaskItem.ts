@@ -14,6 +14,8 @@ import { chipPicture } from './chipPicture';
 export const CUSTOM_TASK_STEP = 92;
 const SIZE = { width: 604, height: 84 };
 const DESC_ROOM = 330;
+/** Heaps of chips don't fill their pictures. */
+const HEAP_SCALE = 1.2;
 /** The windows have to be gone before another opens. */
 const PAUSE = 100;
 
@@ -38,8 +40,10 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   setData(task: FeaturedTask): void {
     this.parts.desc.text = task.desc;
     this.draw(task);
+    const { node } = this.parts.icon;
     const { chips } = task.reward;
-    this.parts.icon.node.component(Sprite).setPicture(chips ? chipPicture(chips) : 'icon/task');
+    node.component(Sprite).setPicture(chips ? chipPicture(chips) : 'icon/task');
+    node.scale = chips ? HEAP_SCALE : 1;
   }
 
   override onDestroy(): void {

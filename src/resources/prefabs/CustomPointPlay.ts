@@ -16,16 +16,16 @@ const prefab: Prefab = {
     const nothing = text('Belum ada peringkat saat ini', { name: 'no_rank_desc', size: 21, ...ON_PICTURE });
     const ranking = longList({
       name: 'ranking',
-      y: 16,
+      y: 4,
       width: PANEL_ROW.width + 16,
-      height: 196,
+      height: 168,
       pitch: 56,
       row: customPointPlayItem,
       nothing: nothing.node,
     });
     const own = new Node({ name: 'own', y: -124 });
-    const tip = title('', { name: 'tip', y: 150, size: 23, ...ON_PICTURE, color: COLOR.gold });
-    const period = text('', { name: 'period', y: 126, size: 16, ...ON_PICTURE });
+    const tip = title('', { name: 'tip', y: 144, size: 23, ...ON_PICTURE, color: COLOR.gold });
+    const period = text('', { name: 'period', y: 114, size: 17, ...ON_PICTURE });
     const left = pill({ name: 'left_time', width: 120, height: 34, size: 20, x: -220, y: BUTTONS_Y });
     const goButton = button({
       name: 'go_play_btn',

@@ -2,7 +2,7 @@ import { PANEL } from '../../activities/center/ActivityPanel';
 import { activityPicture } from '../../activities/center/ActivityPicture';
 import { CustomTask } from '../../activities/center/CustomTask';
 import { g } from '../../core/context';
-import { Mask, Node, type Prefab, ScrollView } from '../../engine';
+import { Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
 import { COLOR, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 
@@ -41,7 +41,9 @@ const prefab: Prefab = {
       wrapWidth: PANEL.width - 28,
       node: { x: LEFT, y: -182, anchorY: 1 },
     });
-    const content = new Node({ name: 'content', children: [banner, ruleTitle, time, rules] });
+    const line = new Shape({ kind: 'rect', width: PANEL.width - 28, height: 2, fill: 0xe9c98f });
+    const foot = new Node({ name: 'foot', y: -150, components: [line] });
+    const content = new Node({ name: 'content', children: [banner, foot, ruleTitle, time, rules] });
     const miniLoading = spinner();
     const view = new CustomTask({ picture: banner, scrollView, time, rules, content, miniLoading });
     return new Node({ name: 'CustomTask', ...PANEL, components: [view], children: [content, tasks, miniLoading] });

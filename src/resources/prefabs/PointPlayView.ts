@@ -9,7 +9,7 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const LEFT = -400;
 const HEADS_Y = 122;
-const LIST = { y: -36, height: 290 };
+const LIST = { y: -31, height: 280 };
 const OWN = { y: -226, height: 66 };
 
 /** What a number of the own line means, and the number. */
@@ -36,7 +36,7 @@ const prefab: Prefab = {
       nothing: nothing.node,
     });
     const period = text('', { name: 'period', x: LEFT, y: 164, size: 18, color: COLOR.inkSoft, align: 'left' });
-    const left = pill({ name: 'left_time', width: 130, height: 36, size: 22, x: 330, y: 178 });
+    const left = pill({ name: 'left_time', width: 124, height: 36, size: 22, x: 336, y: 178 });
     const figures = {
       rank: figure('own_rank', words('rankLabel'), -300),
       point: figure('own_point', words('pointLabel'), -100),
@@ -65,9 +65,9 @@ const prefab: Prefab = {
       component: view,
       title: 'Poin Main',
       content: [
-        text(words('descLabel'), { x: LEFT, y: 190, size: 20, align: 'left' }),
+        text(words('descLabel'), { x: LEFT, y: 190, size: 19, align: 'left' }),
         period,
-        text('Sisa waktu', { x: 256, y: 178, size: 18, color: COLOR.inkSoft, align: 'right' }),
+        text('Sisa waktu', { x: 262, y: 178, size: 18, color: COLOR.inkSoft, align: 'right' }),
         left,
         columnTitle(words('rankLabel'), COLUMNS.place),
         columnTitle(words('nameLabel'), COLUMNS.name, 'left'),

@@ -42,7 +42,7 @@ const mosque = (colour: string): string =>
   `<path d="${WINDOW}" transform="translate(0 0) scale(2.1)" fill="#FFE9B0" opacity=".85"/>`;
 
 /** A clear night over the mosque, with a young moon. */
-export function prayerNight(): string {
+export function prayerNight(moonX = 150, moonY = -182): string {
   const random = scatter(5);
   const lamps = Array.from({ length: 22 }, () => {
     const [x, y] = [(random() - 0.5) * WIDTH, 150 + random() * 40];
@@ -54,8 +54,8 @@ export function prayerNight(): string {
     `<g opacity=".05">${whole('fill="url(#kawung)"')}</g>` +
     '<ellipse cy="150" rx="620" ry="200" fill="url(#glow-lantern)" opacity=".45"/>' +
     at(
-      150,
-      -182,
+      moonX,
+      moonY,
       '<circle r="120" fill="url(#glow-white)" opacity=".35"/>' +
         '<path d="M22 -48A54 54 0 1 0 22 48A62 62 0 0 1 22 -48Z" fill="#FFF3C4"/>',
       0.8,

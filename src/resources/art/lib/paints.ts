@@ -189,6 +189,15 @@ export const gradients = [
     'gradientUnits="userSpaceOnUse" cx="0" cy="0" r="540"',
   ),
   rad(
+    'sun-ray',
+    [
+      [0, '#FFF3B0', 1],
+      [0.55, '#FFF0A0', 0.85],
+      [1, '#FFE08A', 0],
+    ],
+    'gradientUnits="userSpaceOnUse" cx="0" cy="0" r="94"',
+  ),
+  rad(
     'vignette',
     [
       [0, '#140520', 0],

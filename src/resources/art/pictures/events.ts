@@ -19,7 +19,12 @@ export const pictures: Picture[] = [
   { path: 'events/road', w: 980, h: 400, draw: feastRoad, density: 1.5, alone: true },
   { path: 'events/star', w: 156, h: 160, draw: () => starCell(false) },
   { path: 'events/star-on', w: 170, h: 170, draw: () => starCell(true) },
-  { path: 'events/rays', w: 150, h: 150, draw: () => rays(74, 12, 0.75, '#FFF3B0') },
+  {
+    path: 'events/rays',
+    w: 190,
+    h: 190,
+    draw: () => `<circle r="94" fill="url(#glow-lantern)"/>${rays(94, 12, 0.8, 'url(#sun-ray)')}`,
+  },
   { path: 'events/prop-1', w: 64, h: 72, draw: satay },
   { path: 'events/prop-2', w: 64, h: 72, draw: () => emoji('tropical-fish', 62) },
   { path: 'events/prop-3', w: 64, h: 72, draw: lobbyIcons.feast },
