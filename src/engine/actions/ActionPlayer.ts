@@ -9,7 +9,6 @@ class Run implements Playing {
   isParked = false;
   /** The innermost step that runs now. Until it is over, frames go straight to it and touch nothing else. */
   private step: Motion;
-  private stepTime = 0;
   private stepLength = 0;
   private stepBegan = 0;
 
@@ -23,19 +22,18 @@ class Run implements Playing {
 
   /** True when it has come to its end. */
   advance(dt: number): boolean {
-    const stepTime = this.stepTime + dt;
-    this.stepTime = stepTime;
+    const stepTime = this.step.time + dt;
     if (stepTime < this.stepLength) {
       this.step.seek(stepTime);
       return false;
     }
     const time = Math.min(this.stepBegan + stepTime, this.duration);
     this.motion.seek(time);
-    this.findStep(time);
+    this.findStep();
     return time >= this.duration;
   }
 
-  private findStep(time: number): void {
+  private findStep(): void {
     let ends = this.duration;
     this.step = this.motion;
     this.stepBegan = 0;
@@ -45,7 +43,6 @@ class Run implements Playing {
       this.stepBegan += begunAt;
       this.step = current;
     }
-    this.stepTime = time - this.stepBegan;
     this.stepLength = ends - this.stepBegan;
   }
 }

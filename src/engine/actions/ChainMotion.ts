@@ -1,13 +1,14 @@
-import type { Motion } from './Action';
+import { Motion } from './Action';
 
 /** A motion made of steps of which one runs at a time. */
-export abstract class ChainMotion implements Motion {
+export abstract class ChainMotion extends Motion {
   /** The running step, and its time within the chain. */
   current?: Motion;
   begunAt = 0;
   endsAt = 0;
 
-  seek(time: number): void {
+  protected show(): void {
+    const { time } = this;
     if (this.current && time > this.begunAt && time < this.endsAt) this.current.seek(time - this.begunAt);
     else this.step(time);
   }

@@ -1,5 +1,5 @@
 import type { Node } from '../Node';
-import { Action, type Motion } from './Action';
+import { Action, Motion } from './Action';
 import { stoppedMeanwhile } from './ActionPlayer';
 import { ChainMotion } from './ChainMotion';
 
@@ -16,15 +16,17 @@ class Instant extends Action {
   }
 }
 
-class InstantMotion implements Motion {
+class InstantMotion extends Motion {
   private isDone = false;
 
   constructor(
     private readonly node: Node,
     private readonly act: (node: Node) => void,
-  ) {}
+  ) {
+    super();
+  }
 
-  seek(): void {
+  protected show(): void {
     if (this.isDone) return;
     this.isDone = true;
     this.act(this.node);
@@ -41,11 +43,13 @@ class Delay extends Action {
   }
 
   begin(): Motion {
-    return NO_MOTION;
+    return new Rest();
   }
 }
 
-const NO_MOTION: Motion = { seek() {} };
+class Rest extends Motion {
+  protected show(): void {}
+}
 
 export const delay = (duration: number): Action => new Delay(duration);
 
@@ -118,15 +122,17 @@ class Together extends Action {
   }
 }
 
-class TogetherMotion implements Motion {
+class TogetherMotion extends Motion {
   constructor(
     private readonly motions: (Motion | undefined)[],
     private readonly parts: readonly Action[],
     private readonly duration: number,
-  ) {}
+  ) {
+    super();
+  }
 
-  seek(time: number): void {
-    const { motions, parts } = this;
+  protected show(): void {
+    const { motions, parts, time } = this;
     for (let i = 0; i < motions.length; i++) {
       const motion = motions[i];
       if (!motion) continue;

@@ -1,72 +1,84 @@
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
-import { Action, type Motion } from './Action';
+import { Action, Motion } from './Action';
 
-/** Sets one or two numbers of a node. */
-type Setter = (node: Node, a: number, b: number) => void;
-
-/** Numbers of a node that change evenly: from where they are when the action begins to where `ends` says. */
-class Change extends Action {
+/** An action that is one motion from its begin to its end. */
+class Tween extends Action {
   constructor(
     readonly duration: number,
-    private readonly set: Setter,
-    private readonly ends: (node: Node) => [a0: number, a1: number, b0?: number, b1?: number],
+    readonly begin: (node: Node) => Motion,
+  ) {
+    super();
+  }
+}
+
+/** The most frequent motions: one number of the node, or two, that change evenly from start to end. */
+abstract class Change extends Motion {
+  constructor(
+    protected readonly node: Node,
+    private readonly duration: number,
+    private readonly startA: number,
+    private readonly endA: number,
+    private readonly startB = 0,
+    private readonly endB = 0,
   ) {
     super();
   }
 
-  begin(node: Node): Motion {
-    const [a0, a1, b0 = 0, b1 = 0] = this.ends(node);
-    return new ChangeMotion(node, this.set, this.duration, a0, a1, b0, b1);
+  protected get a(): number {
+    return this.between(this.startA, this.endA);
+  }
+
+  protected get b(): number {
+    return this.between(this.startB, this.endB);
+  }
+
+  private between(start: number, end: number): number {
+    const part = this.duration > 0 ? this.time / this.duration : 1;
+    return start * (1 - part) + end * part;
   }
 }
 
-/** The most frequent motion of all: everything it needs lies in one object. */
-class ChangeMotion implements Motion {
-  constructor(
-    private readonly node: Node,
-    private readonly set: Setter,
-    private readonly duration: number,
-    private readonly a0: number,
-    private readonly a1: number,
-    private readonly b0: number,
-    private readonly b1: number,
-  ) {}
-
-  seek(time: number): void {
-    const part = this.duration > 0 ? time / this.duration : 1;
-    const rest = 1 - part;
-    this.set(this.node, this.a0 * rest + this.a1 * part, this.b0 * rest + this.b1 * part);
+class Move extends Change {
+  protected show(): void {
+    this.node.setPosition(this.a, this.b);
   }
 }
 
-const setPosition: Setter = (node, x, y) => node.setPosition(x, y);
-const setScale: Setter = (node, x, y) => {
-  node.scaleX = x;
-  node.scaleY = y;
-};
-const setRotation: Setter = (node, rotation) => {
-  node.rotation = rotation;
-};
-const setOpacity: Setter = (node, opacity) => {
-  node.opacity = opacity;
-};
+class Scale extends Change {
+  protected show(): void {
+    this.node.scaleX = this.a;
+    this.node.scaleY = this.b;
+  }
+}
+
+class Turn extends Change {
+  protected show(): void {
+    this.node.rotation = this.a;
+  }
+}
+
+class Fade extends Change {
+  protected show(): void {
+    this.node.opacity = this.a;
+  }
+}
 
 export const moveTo = (duration: number, x: number, y: number): Action =>
-  new Change(duration, setPosition, (node) => [node.x, x, node.y, y]);
+  new Tween(duration, (node) => new Move(node, duration, node.x, x, node.y, y));
 
 export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
-  new Change(duration, setScale, (node) => [node.scaleX, scaleX, node.scaleY, scaleY]);
+  new Tween(duration, (node) => new Scale(node, duration, node.scaleX, scaleX, node.scaleY, scaleY));
 
 /** Turns to the angle as it is given: no short way round. */
 export const rotateTo = (duration: number, rotation: number): Action =>
-  new Change(duration, setRotation, (node) => [node.rotation, rotation]);
+  new Tween(duration, (node) => new Turn(node, duration, node.rotation, rotation));
 
 export const rotateBy = (duration: number, degrees: number): Action =>
-  new Change(duration, setRotation, (node) => [node.rotation, node.rotation + degrees]);
+  new Tween(duration, (node) => new Turn(node, duration, node.rotation, node.rotation + degrees));
 
 export const fadeTo = (duration: number, opacity: number): Action =>
-  new Change(duration, setOpacity, (node) => [node.opacity, opacity]);
+  new Tween(duration, (node) => new Fade(node, duration, node.opacity, opacity));
 
 export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
 export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
@@ -74,24 +86,23 @@ export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
 /** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
 type Apply = (progress: number) => void;
 
-/** Any other way through time; `change` reads the start values when the action begins. */
-class Tween extends Action {
+/** Any other way through time. */
+class Course extends Motion {
   constructor(
-    readonly duration: number,
-    private readonly change: (node: Node) => Apply,
+    private readonly duration: number,
+    private readonly apply: Apply,
   ) {
     super();
   }
 
-  begin(node: Node): Motion {
-    const { duration } = this;
-    const apply = this.change(node);
-    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
+  protected show(): void {
+    this.apply(this.duration > 0 ? this.time / this.duration : 1);
   }
 }
 
-function tween(duration: number, change: (node: Node) => Apply): Action {
-  return new Tween(duration, change);
+/** `start` reads the start values when the action begins. */
+function tween(duration: number, start: (node: Node) => Apply): Action {
+  return new Tween(duration, (node) => new Course(duration, start(node)));
 }
 
 /** Only the way since the last step is added, so that several moves may add up on one node. */
