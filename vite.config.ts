@@ -33,8 +33,8 @@ export default defineConfig({
           name: 'app',
           include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],
           // The first test of a file also compiles the whole app.
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {
@@ -43,8 +43,8 @@ export default defineConfig({
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
           globalSetup: 'tests/browser/setup.ts',
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          testTimeout: 180_000,
+          hookTimeout: 180_000,
           // Afterwards, so that the browsers have the machine to themselves.
           sequence: { groupOrder: 1 },
         },

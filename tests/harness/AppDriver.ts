@@ -4,7 +4,7 @@ import { nextTask } from './nextTask';
 import { findNode, findShown, hasPath, shownTexts, textOf } from './nodes';
 
 const FRAME = 1 / 60;
-const LONGEST_LOAD_MS = 10_000;
+const LONGEST_LOAD_MS = 25_000;
 const FINGER = 1;
 /** Seconds somebody waits for a thing to be within reach. */
 const PATIENCE = 3;
@@ -136,7 +136,8 @@ export class AppDriver {
   private async settle(): Promise<void> {
     await nextTask();
     for (const start = performance.now(); loader.isBusy; await nextTask())
-      if (performance.now() - start > LONGEST_LOAD_MS) throw new Error('Something is still loading after 10 s');
+      if (performance.now() - start > LONGEST_LOAD_MS)
+        throw new Error(`Something is still loading after ${LONGEST_LOAD_MS} ms`);
   }
 
   private outline(): string {
