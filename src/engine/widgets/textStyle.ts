@@ -21,42 +21,33 @@ export interface TextLook {
 /** The face used where a label names none. */
 export const DEFAULT_FONT = 'Nunito';
 
-type Styles = WeakMap<TextLook, { wrapWidth: number; style: TextStyle }>;
+/** Labels that look the same share a style: the library measures and draws equal texts of one style only once. */
+const styles = new Map<string, TextStyle>();
 
-/** A look keeps its styles, so that a count-down doesn't make new ones every second. */
-const drawn: Styles = new WeakMap();
-const measured: Styles = new WeakMap();
-
-function remembered(styles: Styles, look: TextLook, wrapWidth: number, make: () => TextStyle): TextStyle {
-  const known = styles.get(look);
-  if (known?.wrapWidth === wrapWidth) return known.style;
-  const style = make();
-  styles.set(look, { wrapWidth, style });
-  return style;
-}
-
-/** The drawing library's style for a look that is not changed any more; `wrapWidth` breaks lines. */
+/** The drawing library's style for a look; `wrapWidth` breaks lines. */
 export function textStyle(look: TextLook, wrapWidth = 0): TextStyle {
-  return remembered(drawn, look, wrapWidth, () => makeStyle(look, wrapWidth));
-}
-
-function makeStyle(look: TextLook, wrapWidth: number): TextStyle {
-  const size = look.size ?? 20;
-  return new TextStyle({
+  const { size = 20, color = 0xffffff, outline, shadow } = look;
+  const options = {
     fontFamily: look.font ?? DEFAULT_FONT,
     fontSize: size,
-    fontWeight: look.weight ?? 'normal',
-    fontStyle: look.italic ? 'italic' : 'normal',
-    fill: fillOf(look.color ?? 0xffffff),
-    align: look.align ?? 'center',
+    fontWeight: look.weight ?? ('normal' as const),
+    fontStyle: look.italic ? ('italic' as const) : ('normal' as const),
+    fill: color,
+    align: look.align ?? ('center' as const),
     lineHeight: look.lineHeight ?? Math.round(size * 1.25),
     letterSpacing: look.spacing ?? 0,
-    ...(look.outline && { stroke: { color: look.outline.color, width: look.outline.width, join: 'round' as const } }),
-    ...(look.shadow && {
-      dropShadow: { color: look.shadow.color, distance: look.shadow.distance, angle: Math.PI / 2, blur: 0, alpha: 1 },
+    ...(outline && { stroke: { color: outline.color, width: outline.width, join: 'round' as const } }),
+    ...(shadow && {
+      dropShadow: { color: shadow.color, distance: shadow.distance, angle: Math.PI / 2, blur: 0, alpha: 1 },
     }),
     ...(wrapWidth && { wordWrap: true, wordWrapWidth: wrapWidth, breakWords: true }),
-  });
+  };
+  const key = JSON.stringify(options);
+  const known = styles.get(key);
+  if (known) return known;
+  const style = new TextStyle({ ...options, fill: fillOf(color) });
+  styles.set(key, style);
+  return style;
 }
 
 export interface TextSize {
@@ -68,9 +59,7 @@ export interface TextSize {
 export function measureText(text: string, look: TextLook, wrapWidth = 0): TextSize {
   const written = withBlanks(text, look);
   if (text === '') return { width: 0, height: look.lineHeight ?? Math.round((look.size ?? 20) * 1.25) };
-  const plain = remembered(measured, look, wrapWidth, () =>
-    makeStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth),
-  );
+  const plain = textStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth);
   const metrics = CanvasTextMetrics.measureText(written, plain);
   return { width: metrics.maxLineWidth, height: metrics.lineHeight * metrics.lines.length };
 }
