@@ -1,9 +1,9 @@
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
+import type { VisitFigures } from './bench/comeAndGo';
 import type { FrameFigures } from './bench/frames';
 import { measureStart, type StartFigures } from './bench/startUp';
 import type { TableFigures } from './bench/table';
-import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
 
@@ -73,11 +73,11 @@ function reportVisits({ scene, few, many }: VisitFigures) {
   row(`after ${many.visits} visits`, mb(many.bytes), `after ${few.visits}: ${mb(few.bytes)}`);
 }
 
-function reportTable({ frame, slowFrame, drawCalls, few, many }: TableFigures) {
+function reportTable({ frame, slowFrame, drawCalls, visits }: TableFigures) {
   console.log('A Ludra table in the middle of a hand');
   row('a frame (script time)', `${frame.toFixed(2)} ms`, `at most 4 ms; one in ten takes ${slowFrame.toFixed(2)} ms`);
   row('draw calls', `${drawCalls}`, 'at most 25');
-  reportVisits({ scene: 'LudraGame', few, many });
+  reportVisits(visits);
 }
 
 function row(name: string, figure: string, reference = ''): void {

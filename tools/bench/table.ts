@@ -4,21 +4,18 @@ import { director, type Stage } from '../../src/engine';
 import { openStage } from '../../tests/harness/openStage';
 import { World } from '../../tests/harness/World';
 import { show } from '../../tests/situations/ludraMid';
+import { comeAndGo, type VisitFigures } from './comeAndGo';
 import { countDraws } from './countDraws';
-import { settledHeap } from './heap';
 
 const FRAME = 1 / 60;
 const FRAMES = 240;
-const FEW = 5;
-const MANY = 50;
 
 export interface TableFigures {
   /** Milliseconds of script for a frame in the middle of a hand: the middle one, and one of the slowest. */
   frame: number;
   slowFrame: number;
   drawCalls: number;
-  few: { visits: number; bytes: number };
-  many: { visits: number; bytes: number };
+  visits: VisitFigures;
 }
 
 /** A Ludra table in the middle of a hand, and what many visits to it leave behind. */
@@ -42,14 +39,7 @@ async function measure(): Promise<TableFigures> {
   }
   times.sort((a, b) => a - b);
   const [frame, slowFrame] = [times[FRAMES / 2]!, times[Math.floor(FRAMES * 0.9)]!];
-  return { frame, slowFrame, drawCalls, ...(await comeAndGo(app, stage)) };
-}
-
-async function comeAndGo(app: World, stage: Stage): Promise<Pick<TableFigures, 'few' | 'many'>> {
-  for (let i = 0; i < FEW; i++) await visit(app, stage);
-  const few = { visits: FEW, bytes: await settledHeap() };
-  for (let i = FEW; i < MANY; i++) await visit(app, stage);
-  return { few, many: { visits: MANY, bytes: await settledHeap() } };
+  return { frame, slowFrame, drawCalls, visits: await comeAndGo(app, 'LudraGame', () => visit(app, stage)) };
 }
 
 async function visit(app: World, stage: Stage): Promise<void> {
@@ -60,9 +50,6 @@ async function visit(app: World, stage: Stage): Promise<void> {
   await app.until(() => director.sceneName === 'LudraGame');
   await app.run(0.5);
   stage.draw();
-  // the device in memory keeps a diary for tests
-  app.host.requests.length = 0;
-  for (const socket of app.host.sockets) socket.received.length = 0;
 }
 
 (globalThis as { figures?: Promise<TableFigures> }).figures = measure();
