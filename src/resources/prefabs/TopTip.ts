@@ -1,4 +1,4 @@
-import { Button, display, Mask, Node, type Prefab, RichText } from '../../engine';
+import { Button, Mask, Node, type Prefab, RichText } from '../../engine';
 import { button, COLOR, frame, picture } from '../../kit';
 import { TopTip } from '../../shell/tips/TopTip';
 
@@ -6,7 +6,6 @@ const HEIGHT = 50;
 
 const prefab: Prefab = {
   create() {
-    const width = display.width - 60;
     const richText = new RichText({ size: 22, weight: '800', color: COLOR.light });
     const maskNode = new Node({
       name: 'mask',
@@ -19,24 +18,21 @@ const prefab: Prefab = {
     const operateNode = new Node({ name: 'operate_node', active: false, children: [answer] });
     const close = picture('kit/cross', {
       name: 'close_btn',
-      x: width / 2 - 28,
       components: [new Button({ click: () => tip.onCloseButtonClicked() })],
     });
-    const touchContentNode = new Node({ name: 'touch_content', width, height: HEIGHT + 12 });
+    const touchContentNode = new Node({ name: 'touch_content', height: HEIGHT + 12 });
+    const bar = frame('panel-flat', 0, HEIGHT, { name: 'bar' });
+    const icon = picture('kit/news');
     const contentNode = new Node({
       name: 'content',
-      children: [
-        touchContentNode,
-        frame('panel-flat', width, HEIGHT, { name: 'bar' }),
-        picture('kit/news', { x: -width / 2 + 32 }),
-        maskNode,
-        operateNode,
-        close,
-      ],
+      children: [touchContentNode, bar, icon, maskNode, operateNode, close],
     });
     const tip = new TopTip({
       contentNode,
       touchContentNode,
+      barNode: bar.node,
+      iconNode: icon.node,
+      closeNode: close.node,
       maskNode,
       richText,
       operateNode,

@@ -10,12 +10,16 @@ import {
   repeatForever,
   sequence,
 } from '../../engine';
+import { FRAME_ROOM } from '../../kit';
 import type { TopTipRecord } from './TipControl';
 
 export interface TopTipParts {
   contentNode: Node;
   /** Takes the swipes. */
   touchContentNode: Node;
+  barNode: Node;
+  iconNode: Node;
+  closeNode: Node;
   /** Clips the text. */
   maskNode: Node;
   richText: RichText;
@@ -34,6 +38,8 @@ const SHOWN_FOR = 3;
 const HIDDEN_ABOVE = 42;
 const SHOWN_BELOW = 25;
 const SIDE_ROOM = 200;
+/** What the bar needs beside its text. */
+const BAR_ROOM = 140;
 const SWIPE = 20;
 
 /** The notice bar at the top of the display. A tip with a button stays until it is answered or swiped away. */
@@ -70,6 +76,7 @@ export class TopTip extends Component {
     const isLong = richText.node.width > room;
     maskNode.width = room;
     maskNode.x = buttonLabel && isLong ? -92 : 0;
+    this.fitBar((buttonLabel ? room : Math.min(richText.node.width, room)) + BAR_ROOM);
     operateNode.active = Boolean(buttonLabel);
     if (buttonLabel) {
       operateNode.x = display.width / 2 - 120;
@@ -127,6 +134,15 @@ export class TopTip extends Component {
     this.isLeaving = true;
     this.parts.contentNode.stopAllActions();
     this.autoShowNext(0.1);
+  }
+
+  /** No wider than it must be: a large window's close button lies at the end of a full bar. */
+  private fitBar(width: number): void {
+    const { barNode, touchContentNode, iconNode, closeNode } = this.parts;
+    barNode.width = width + 2 * FRAME_ROOM;
+    touchContentNode.width = width;
+    iconNode.x = -width / 2 + 32;
+    closeNode.x = width / 2 - 28;
   }
 
   /** A long text runs once; beside a button it runs to and fro. Gives the seconds it wants to be seen. */
