@@ -239,9 +239,9 @@ const ICONS = {
     '<path d="M-9 0H9" stroke="#0C4630" stroke-width="9" stroke-linecap="round" transform="translate(0 1.5)"/>' +
     '<path d="M-9 0H9" stroke="#fff" stroke-width="5.5" stroke-linecap="round"/>',
   back: () =>
-    '<path d="M5 -11L-7 0L5 11" fill="none" stroke="#2A0A2C" stroke-width="10" stroke-linecap="round" ' +
-    'stroke-linejoin="round" transform="translate(0 1.5)"/>' +
-    '<path d="M5 -11L-7 0L5 11" fill="none" stroke="#FFF3DA" stroke-width="6" stroke-linecap="round" ' +
+    '<path d="M9 -19L-12 0L9 19" fill="none" stroke="#2A0A2C" stroke-width="18" stroke-linecap="round" ' +
+    'stroke-linejoin="round" transform="translate(0 2.5)"/>' +
+    '<path d="M9 -19L-12 0L9 19" fill="none" stroke="#FFF3DA" stroke-width="11" stroke-linecap="round" ' +
     'stroke-linejoin="round"/>',
   talk: () =>
     '<path d="M-11 -13H11Q17 -13 17 -7V4Q17 10 11 10H2L-7 17V10H-11Q-17 10 -17 4V-7Q-17 -13 -11 -13Z" ' +
