@@ -60,7 +60,7 @@ const MOST_REQUESTS = 3;
 /** Beside the tabs the rooms stand further right; on a narrow display everything moves closer. */
 const NARROW = 1060;
 const besideTabs = (): { rooms: number; tabs: number } =>
-  display.width < NARROW ? { rooms: 98, tabs: 92 } : { rooms: 110, tabs: 125 };
+  display.width < NARROW ? { rooms: 80, tabs: 92 } : { rooms: 110, tabs: 125 };
 const SLIDE = 0.3;
 const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
