@@ -103,9 +103,13 @@ export interface PillOptions extends Place {
   label?: string | number | Label;
 }
 
+/** Between a pill's icon and its words, and after them. */
+const ICON_GAP = 6;
+
 /** An amount or fact over a scene. */
 export function pill({ width, height = 30, size = 20, icon, label = '', ...place }: PillOptions): Node {
   const shift = icon ? height / 2 : 0;
+  const longest = width - height - (icon ? 2 * ICON_GAP : 0);
   return new Node({
     name: 'pill',
     width,
@@ -114,7 +118,7 @@ export function pill({ width, height = 30, size = 20, icon, label = '', ...place
     children: [
       frame('pill', width, height),
       ...(icon ? [picture(icon, { name: 'icon', x: -width / 2 + height / 2, width: height, height })] : []),
-      label instanceof Label ? label : title(label, { x: shift, size, color: COLOR.pill, maxWidth: width - height }),
+      label instanceof Label ? label : title(label, { x: shift, size, color: COLOR.pill, maxWidth: longest }),
     ],
   });
 }

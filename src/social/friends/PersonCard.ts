@@ -88,7 +88,7 @@ export function personCard({ openHead, switchFriendship, ...place }: PersonCardO
   const name = title('', { name: 'label_name', y: 4, size: 26, color: COLOR.light, maxWidth: 226 });
   const id = text('', { name: 'label_id', y: -24, size: 19, color: COLOR.name });
   const level = progressBar({ width: 212, height: 27, tone: 'amber', dark: true, label: 'LV.1', y: -60 });
-  const purse = pill({ name: 'purse', width: 212, height: 42, size: 23, icon: 'kit/coin', label: 0, y: -108 });
+  const purse = pill({ name: 'purse', width: 212, height: 42, size: 20, icon: 'kit/coin', label: 0, y: -108 });
   const winRate = fact('profile.winRate', 'icon/ratio', 114);
   const hands = fact('profile.handCount', 'icon/tiles', 24);
   const friend = button({

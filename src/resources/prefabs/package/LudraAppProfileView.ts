@@ -107,7 +107,7 @@ const prefab: Prefab = {
       ended: (typed) => view.onNameEditEnd(typed),
     });
     const levelBar = progressBar({ width: 212, height: 27, tone: 'amber', dark: true, label: 'LV 1', y: -34 });
-    const purse = pill({ name: 'purse', width: 212, height: 42, size: 22, icon: 'kit/coin', label: 0, y: -84 });
+    const purse = pill({ name: 'purse', width: 212, height: 42, size: 20, icon: 'kit/coin', label: 0, y: -84 });
     const loading = spinner({ x: RIGHT.x, active: false });
     const numbers = NUMBERS.map((_, i) => numberCell(i));
     const games = byEdition(GAMES).map((game, i) => ({
