@@ -8,11 +8,12 @@ import { AppStart } from '../../start/AppStart';
 const DEALER_EYES = 136;
 
 function enterButton(name: string, label: string, icon: string, tone: 'blue' | 'amber', y: number, click: () => void) {
-  const size = tone === 'blue' ? 'hero' : 'normal';
-  const control = button({ name, label, tone, size, width: 320, y, click, fontSize: 28 });
+  // Both labels come out equally long.
+  const look = tone === 'blue' ? ({ size: 'hero', fontSize: 30.4 } as const) : { fontSize: 28 };
+  const control = button({ name, label, tone, width: 320, y, click, ...look });
   control.label.change({ maxWidth: 236 });
   control.label.node.x = 22;
-  control.node.addChild(picture(icon, { name: 'icon', x: -124, y: 3 }).node);
+  control.node.addChild(picture(icon, { name: 'icon', x: -127, y: 3 }).node);
   return control;
 }
 
