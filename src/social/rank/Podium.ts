@@ -12,6 +12,7 @@ interface PodiumPlace {
 }
 
 const FLOOR = -92;
+const NOTE_WIDTH = 282;
 /** The winner in the middle; heights are those of the steps. */
 const PLACES = [
   { x: 0, step: 118, head: 88 },
@@ -71,11 +72,13 @@ function podiumPlace(index: number, open: () => void): PodiumPlace {
 export function podium(open: (place: number) => void, place: { x: number; y: number }): Podium {
   const note = text('', {
     name: 'rule_note',
+    x: -NOTE_WIDTH / 2,
     y: -152,
-    size: 17,
+    size: 16,
     weight: '700',
     color: COLOR.name,
-    wrapWidth: 304,
+    align: 'left',
+    wrapWidth: NOTE_WIDTH,
   });
   const places = PLACES.map((_, i) => podiumPlace(i, () => open(i)));
   const control = new Podium(places, note);
