@@ -6,6 +6,9 @@ import { WorldTicker } from '../../social/worldChat/WorldTicker';
 import { exchangeButton } from '../../social/worldChat/worldMessageItem';
 
 const TICKER_HEIGHT = 38;
+/** At a table there is the stake on one side of it and the purse on the other. */
+const TICKER_NEIGHBOURS = 536;
+const TICKER_PADDING = 15;
 const HEAD = 76;
 const FOOT = 84;
 const SIDE = 40;
@@ -13,14 +16,14 @@ const SIDE = 40;
 const LONGEST_LINE = 120;
 
 function worldTicker(pull: () => void): WorldTicker {
-  const width = display.width - 400;
+  const width = display.width - TICKER_NEIGHBOURS;
   const label = text('', { size: 21, color: COLOR.light, align: 'left' });
   const exchange = exchangeButton({});
   const line = new Node({ name: 'line', children: [label, exchange] });
   const mask = new Node({
     name: 'mask',
-    x: 15,
-    width: display.width - 430,
+    x: TICKER_PADDING,
+    width: width - 2 * TICKER_PADDING,
     height: TICKER_HEIGHT,
     components: [new Mask()],
     children: [line],

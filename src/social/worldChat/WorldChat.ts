@@ -29,8 +29,8 @@ export interface WorldChatParts {
 
 const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
-/** How far below the display's upper edge the ticker runs: under the lobby's bar, and over the heads at a table. */
-const TICKER_DEPTH = { lobby: 108, table: 62 };
+/** Where the ticker runs, below the display's upper edge: under the lobby's bar, and above heads and cards at a table. */
+const TICKER_PLACES = { lobby: { x: 0, depth: 108 }, table: { x: -32, depth: 32 } };
 
 /**
  * What players say to everybody over loudspeakers, and the operator's own news. It lives above the display's edge through
@@ -63,8 +63,8 @@ export class WorldChat extends Component {
 
   /** Scenes change under it. */
   override update(): void {
-    const depth = g.curScene === 'Lobby' ? TICKER_DEPTH.lobby : TICKER_DEPTH.table;
-    this.parts.ticker.node.y = display.height - depth - this.node.y;
+    const { x, depth } = g.curScene === 'Lobby' ? TICKER_PLACES.lobby : TICKER_PLACES.table;
+    this.parts.ticker.node.setPosition(x, display.height - depth - this.node.y);
   }
 
   pullOnClick(): void {
