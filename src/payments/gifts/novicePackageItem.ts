@@ -35,7 +35,7 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
         ...ink,
       }),
       picture(`texture/package/payment/payment_chips_0${pile}`, { y: 23, scale: 1.1 }),
-      text(giftText(reward), { name: 'gift', y: -74, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
+      text(giftText(reward), { name: 'gift', y: -68, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
       ...(isTaken
         ? [
             frame('row', WIDTH, HEIGHT, { name: 'taken_cover', opacity: 150 }),

@@ -42,7 +42,7 @@ const prefab: Prefab = {
       align: 'left',
     });
     const levelBar = progressBar({ width: 250, height: 28, tone: 'amber', label: 'LV 1', x: TEXT_X + 125, y: 76 });
-    const chipsLabel = title(0, { name: 'label_chips', x: 22, size: 27, color: COLOR.amount, maxWidth: 210 });
+    const chipsLabel = title('', { name: 'label_chips', x: 22, size: 27, color: COLOR.amount, maxWidth: 210 });
     const purse = frame('row', 270, 50, {
       ...{ name: 'purse', x: 250, y: 150 },
       children: [picture('kit/coin', { x: -108, width: 40, height: 41 }), chipsLabel],

@@ -47,8 +47,8 @@ const SEATS = 7;
 const BEHIND_PANELS = -1;
 /** Above the betting buttons. */
 const CHEST_Y = 116;
-/** Above the own seat and the banker's mark. */
-const WAITING_Y = 64;
+/** Between what lies on the felt and the own seat with the banker's mark. */
+const WAITING_Y = 18;
 
 /** Seven people round a betting table, the dealer behind it. */
 export function bettingScene<Spot extends BettingSpot, Table extends BettingTable>(
