@@ -7,7 +7,7 @@ const HTML = 'text/html; charset=utf-8';
 const STYLE = `
 body { margin: 0; min-height: 100vh; display: grid; place-items: center; background: #fff6e0; color: #4a1e2c;
   font: 18px/1.45 Nunito, "Segoe UI", Roboto, sans-serif; text-align: center; }
-main { padding: 20px; max-width: 420px; }
+main { padding: 20px; max-width: 480px; }
 h1 { margin: 0 0 8px; font-size: 26px; color: #8e1f45; }
 p { margin: 8px 0; }
 .note { padding: 10px 14px; border-radius: 12px; background: #ffe6a8; }
