@@ -13,6 +13,7 @@ import { treasureBoxPanel } from './treasureBox/treasureBoxPanelView';
 import { WaitingLabel } from './WaitingLabel';
 
 const BELOW_SEATS = -1;
+const FACT_WIDTH = 112;
 
 export interface CanvasOptions {
   /** Path of the room and table behind everything, one for each width. */
@@ -21,6 +22,8 @@ export interface CanvasOptions {
   facts: readonly Label[];
   /** Under one another where a seat needs the room beside them. */
   stacksFacts?: boolean;
+  /** For a first fact with many words, whose pill grows towards the menu. */
+  firstFactWidth?: number;
   /** How high the chest stands above the lower edge, where a game needs the corner. */
   chestY?: number;
 }
@@ -31,13 +34,14 @@ export interface TableCanvas extends TableParts {
 }
 
 /** The layers of a table and everything that tables have on them whose players take chairs. */
-export function tableCanvas({ background, facts, stacksFacts = false, chestY }: CanvasOptions): TableCanvas {
+export function tableCanvas(options: CanvasOptions): TableCanvas {
+  const { background, chestY } = options;
   const room = roomCanvas(background);
   const { layers, panels } = room;
 
   const ownChips = title('', { name: 'user_label', size: 20, color: COLOR.pill });
   const buyButton = new Button();
-  layers.bg.addChildren([...factPills(facts, stacksFacts), purse(ownChips, buyButton), clockNode()]);
+  layers.bg.addChildren([...factPills(options), purse(ownChips, buyButton), clockNode()]);
 
   const rewards = treasureBoxPanel();
   const chest = treasureBox({ y: chestY, open: () => panels.show(rewards, chest.node, false) });
@@ -78,12 +82,14 @@ export function tableCanvas({ background, facts, stacksFacts = false, chestY }: 
   };
 }
 
-function factPills(facts: readonly Label[], isStacked: boolean): Node[] {
+function factPills({ facts, stacksFacts, firstFactWidth = FACT_WIDTH }: CanvasOptions): Node[] {
   const left = -display.width / 2;
   const top = display.height / 2;
   return facts.map((label, i) => {
-    const place = isStacked ? { x: left + 146, y: top - 22 - 33 * i } : { x: left + 190 + 116 * i, y: top - 32 };
-    return pill({ width: 112, height: isStacked ? 26 : 30, label, ...place });
+    if (stacksFacts) return pill({ width: FACT_WIDTH, height: 26, label, x: left + 146, y: top - 22 - 33 * i });
+    const width = i === 0 ? firstFactWidth : FACT_WIDTH;
+    const right = left + 246 + (FACT_WIDTH + 4) * i;
+    return pill({ width, label, x: right - width / 2, y: top - 32 });
   });
 }
 

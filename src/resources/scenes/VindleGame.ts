@@ -23,11 +23,12 @@ const ABOVE_CARDS = 999;
 
 /** Five people round a table of cards. */
 function vindleGame(): Node {
-  const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 98 });
+  const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 122 });
   const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill });
   const canvas = tableCanvas({
     background: nearestWidth('scene/vindle', display.width),
     facts: g.isVindleRoomGuide ? [] : [blind, tableId],
+    firstFactWidth: 138,
   });
   const { layers } = canvas;
 
