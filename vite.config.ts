@@ -15,8 +15,19 @@ export default defineConfig({
     assetsDir: 'code',
     chunkSizeWarningLimit: 1000,
     reportCompressedSize: false,
-    // Windows find their component by its class name.
-    rolldownOptions: { output: { keepNames: true } },
+    rolldownOptions: {
+      output: {
+        // Windows find their component by its class name.
+        keepNames: true,
+        codeSplitting: {
+          // What every start needs comes in two files at once instead of in eighty, one after the other.
+          groups: [
+            { name: 'engine', tags: ['$initial'], test: /pixi\.js|src.engine/, priority: 1 },
+            { name: 'app', test: /src.start.AppStart/ },
+          ],
+        },
+      },
+    },
   },
   server: {
     proxy: { '/api': operator, '/update': operator },

@@ -10,8 +10,8 @@ const ASSETS = 'assets/';
 useHost(await openHost());
 const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manifest;
 provideResources(manifest, ASSETS);
-await loadFonts(manifest.fonts, ASSETS);
-await new Stage({ parent: document.getElementById('game')! }).open();
+const stage = new Stage({ parent: document.getElementById('game')! });
+await Promise.all([loadFonts(manifest.fonts, ASSETS), stage.open()]);
 
 const first = addressOption('scene') ?? 'Login';
 director.preloadScene(first, (isThere) => {
