@@ -100,6 +100,10 @@ export function roundButton(options: RoundButtonOptions): Button {
   return control;
 }
 
+/** Explains what is beside it. */
+export const helpButton = (options: Omit<RoundButtonOptions, 'icon' | 'tone' | 'iconSize'>): Button =>
+  roundButton({ ...options, icon: 'icon/help', tone: 'blue', iconSize: 50 });
+
 export function closeButton(click: () => void, node: Pick<NodeOptions, 'name' | 'x' | 'y'> = {}): Button {
   const control = new Button({ click, pressed: 'kit/close-down' });
   picture('kit/close', { name: 'btn_close', ...node, components: [control] });

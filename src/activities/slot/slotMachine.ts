@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Button, display, Label, Node, Skeleton } from '../../engine';
-import { COLOR, check, closeButton, GOLD_TEXT, picture, pill, roundButton, text, title } from '../../kit';
+import { COLOR, check, closeButton, GOLD_TEXT, helpButton, picture, pill, text, title } from '../../kit';
 import { SlotDrawer } from './SlotDrawer';
 import { isSlotHintDue, SlotHint } from './SlotHint';
 import { type SlotReel, slotReel } from './SlotReel';
@@ -45,7 +45,7 @@ function slotView(side: Side): Node {
   const pull = new Button({ pressScale: 1 });
 
   const window = new Node({ name: 'reels', y: REELS_Y, children: [...reels, ...under] });
-  const help = roundButton({ name: 'slot_help', icon: 'icon/help', tone: 'blue', x: -170, y: 222 });
+  const help = helpButton({ name: 'slot_help', x: -170, y: 222 });
   const close = closeButton(() => view.onCloseClick(), { name: 'slot_close', x: 178, y: 222 });
   const children = [window, ...controls.parts, help, close, new Node({ name: 'win', y: REELS_Y, children: over })];
   const machine = picture('slot/machine', { name: 'base', children }).node;

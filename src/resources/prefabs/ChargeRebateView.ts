@@ -1,5 +1,5 @@
 import { Node, type Prefab } from '../../engine';
-import { button, COLOR, roundButton, text, title } from '../../kit';
+import { button, COLOR, helpButton, text, title } from '../../kit';
 import { foldingChoice } from '../../payments/choice/FoldingChoice';
 import type { Product } from '../../payments/products';
 import { ChargeRebateView } from '../../payments/rebate/ChargeRebateView';
@@ -39,7 +39,7 @@ const prefab: Prefab = {
         goods,
         buyButton,
         channels,
-        roundButton({ name: 'btn_help', icon: 'icon/help', x: 296, y: 146, click: () => view.onHelpInfoClick() }),
+        helpButton({ name: 'btn_help', x: 296, y: 146, click: () => view.onHelpInfoClick() }),
       ],
     });
   },

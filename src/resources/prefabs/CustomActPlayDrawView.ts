@@ -4,7 +4,7 @@ import { customActPlayDrawItem } from '../../activities/playDraw/CustomActPlayDr
 import { CustomActPlayDrawView } from '../../activities/playDraw/CustomActPlayDrawView';
 import { g } from '../../core/context';
 import { Node, type Prefab } from '../../engine';
-import { button, COLOR, frame, RunningLight, roundButton, text, title } from '../../kit';
+import { button, COLOR, frame, helpButton, RunningLight, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 
 /** Clockwise from the upper left. */
@@ -61,9 +61,8 @@ const prefab: Prefab = {
       children: [...cells, runBtn, left, played, drawn, period],
     });
     const helpView = rules();
-    const helpBtn = roundButton({
+    const helpBtn = helpButton({
       name: 'btn_help',
-      icon: 'icon/help',
       x: 272,
       y: 194,
       click: () => view.onHelpBtnClick(),

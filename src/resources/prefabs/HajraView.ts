@@ -9,6 +9,7 @@ import {
   COLOR,
   frame,
   goldTitle,
+  helpButton,
   picture,
   pill,
   progressBar,
@@ -143,9 +144,8 @@ const prefab: Prefab = {
           y: height / 2 - 44,
           click: () => view.onBackClick(),
         }),
-        roundButton({
+        helpButton({
           name: 'btn_help',
-          icon: 'icon/help',
           x: width / 2 - 48,
           y: height / 2 - 44,
           click: () => view.onHelpClick(),

@@ -2,7 +2,7 @@ import { LesserBairamProp } from '../../activities/holiday/LesserBairamProp';
 import { LesserBairamView } from '../../activities/holiday/LesserBairamView';
 import { g } from '../../core/context';
 import { display, Node, type Prefab } from '../../engine';
-import { button, COLOR, closeButton, goldTitle, picture, roundButton, text } from '../../kit';
+import { button, COLOR, closeButton, goldTitle, helpButton, picture, text } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { fullWindow } from '../../shell/windows/fullWindow';
 import counter from './LesserBairamProp';
@@ -43,9 +43,8 @@ const prefab: Prefab = {
           click: () => view.onPlayNowClick(),
         }),
         closeButton(() => frame.onCloseClick(), { x: 40 - width / 2, y: top }),
-        roundButton({
+        helpButton({
           name: 'btn_help',
-          icon: 'icon/help',
           x: width / 2 - 40,
           y: top,
           click: () => view.onHelpClick(),

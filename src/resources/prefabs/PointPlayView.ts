@@ -2,7 +2,7 @@ import { PointPlayView } from '../../activities/pointPlay/PointPlayView';
 import { COLUMNS, pointPlayViewItem, ROW } from '../../activities/pointPlay/PointPlayViewItem';
 import { g } from '../../core/context';
 import { Label, type Prefab } from '../../engine';
-import { COLOR, frame, pill, roundButton, text, title } from '../../kit';
+import { COLOR, frame, helpButton, pill, text, title } from '../../kit';
 import { longList } from '../../shell/lists/LongList';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
@@ -75,10 +75,8 @@ const prefab: Prefab = {
         columnTitle(words('awardLabel'), COLUMNS.prize),
         ranking,
         own,
-        roundButton({
+        helpButton({
           name: 'help_btn',
-          icon: 'icon/help',
-          tone: 'blue',
           x: LEFT + 14,
           y: 250,
           click: () => view.onHelpClick(),
