@@ -33,7 +33,7 @@ const GROUPS = {
       'spine/ExchangeShopIcon/ExchangeShopIcon',
       'spine/TimedBox/TimedBox',
     ],
-    prefabs: ['prefabs/PrizeView', 'prefabs/LevelUpView', 'prefabs/ActCenterView'],
+    prefabs: ['prefabs/PrizeView', 'prefabs/LevelUpView', 'prefabs/ActCenterView', 'prefabs/SceneLoading'],
   },
   ludra: {
     skeletons: ['spine/LudraStartAnim/LudraStartAnim', 'spine/WinHeadLightAnim/WinHeadLightAnim'],

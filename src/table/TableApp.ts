@@ -6,7 +6,7 @@ import type { AssetGroupName } from '../core/LoaderManager';
 import { fillPlain } from '../core/lang/fill';
 import type { TextKey } from '../core/lang/textKeys';
 import type { EnterRecord } from '../core/records';
-import { director } from '../engine';
+import { director, loader } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { pick } from '../shared/random';
 import type { SwitchRecord } from './traffic/loginRecords';
@@ -66,6 +66,7 @@ export class TableApp implements GameController {
       return;
     }
     Object.assign(g, { [this.game.enterRequest]: request, [this.game.holder]: g[this.game.holder] ?? {} });
+    loader.prepareScene(this.game.scene);
     if (g.proxy.connected) {
       g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: request.ip!, port: Number(request.port) });
     }

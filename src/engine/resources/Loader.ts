@@ -78,6 +78,11 @@ class Loader {
     return id;
   }
 
+  /** Begins to bring in the code of a scene that is about to be asked for; what goes wrong shows then. */
+  prepareScene(path: string): void {
+    void this.modules.scene[path]?.().catch(() => {});
+  }
+
   /** Whether somebody still waits for an answer. */
   get isBusy(): boolean {
     return this.waiting.size > 0;
