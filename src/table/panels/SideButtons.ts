@@ -36,11 +36,11 @@ export class SideButtons extends Component {
   }
 }
 
-/** The offer stands above the tasks, where the game has room for it. */
+/** The offer stands above the tasks, where the game has room for it. Both leave room for the banker's mark. */
 export function sideButtons(table: TableScene, offerY = 185): Node {
   const x = -display.width / 2 + 42;
   const y = -display.height / 2;
-  const exchangeDot = redDot({ name: 'base_red_dot', x: 26, y: 24 });
+  const exchangeDot = redDot({ name: 'base_red_dot', x: 19, y: 23 });
   const exchange = sideButton('exchange_tesk_btn', 'RoomExchangeTaskIcon', () => table.openWindow('ExchangeTaskView'));
   const pointPlay = sideButton('point_play_btn', 'PointPlayIcon', () => table.openWindow('PointPlayView'));
   exchange.setPosition(x, y + 110);
@@ -49,6 +49,6 @@ export function sideButtons(table: TableScene, offerY = 185): Node {
   return new Node({
     name: 'side_buttons',
     components: [new SideButtons(exchange, exchangeDot, pointPlay)],
-    children: [exchange, pointPlay, flashFadaButton(table, { x: x - 8, y: y + offerY })],
+    children: [exchange, pointPlay, flashFadaButton(table, { x: x - 11, y: y + offerY })],
   });
 }
