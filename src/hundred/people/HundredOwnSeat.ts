@@ -85,7 +85,7 @@ export function hundredOwnSeat(place: Point): HundredOwnSeat {
     components: [new Button({ click: openOwnProfile, pressScale: 0.95 })],
     children: [award, ring, portrait],
   });
-  const name = text('', { name: 'lobby_bottom_username', x: -40, y: 13, size: 20, color: COLOR.light, align: 'left' });
+  const name = text('', { name: 'lobby_bottom_username', x: -36, y: 13, size: 20, color: COLOR.light, align: 'left' });
   const chips = title('', {
     name: 'lobby_bottom_userchips',
     x: -12,
@@ -98,8 +98,8 @@ export function hundredOwnSeat(place: Point): HundredOwnSeat {
   const gift = new GiftIconView();
   const giftButton = picture('table/gift', {
     name: 'gift_shop_button',
-    x: -46,
-    y: -24,
+    x: -52,
+    y: -27,
     components: [new Button({ click: openGifts })],
     children: [new Node({ name: 'gift', width: 25, height: 25, components: [new Sprite(), gift] })],
   });
