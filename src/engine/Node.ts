@@ -3,7 +3,7 @@ import type { Action, Playing } from './actions/Action';
 import { actionPlayer } from './actions/ActionPlayer';
 import type { Component, ComponentClass } from './Component';
 import { disposal } from './disposal';
-import { Placed } from './Placed';
+import { copyPlace, Placed } from './Placed';
 import type { TouchEvent, TouchKind } from './touch/TouchEvent';
 import { troubles } from './troubles';
 
@@ -331,11 +331,7 @@ export class Node extends Placed {
   /** Puts another drawing object in the place of this node's own, with its children. */
   replaceView(next: Container): void {
     const old = this.view;
-    next.position.copyFrom(old.position);
-    next.scale.copyFrom(old.scale);
-    next.skew.copyFrom(old.skew);
-    next.rotation = old.rotation;
-    next.alpha = old.alpha;
+    copyPlace(old, next);
     next.visible = old.visible;
     if (old.mask) next.mask = old.mask;
     const parent = old.parent;

@@ -187,10 +187,15 @@ export abstract class Placed {
     this.nodeAnchorX = other.nodeAnchorX;
     this.nodeAnchorY = other.nodeAnchorY;
     this.nodeColor = other.nodeColor;
-    this.setPosition(other.x, other.y);
-    this.view.scale.copyFrom(other.view.scale);
-    this.view.skew.copyFrom(other.view.skew);
-    this.rotation = other.rotation;
-    this.opacity = other.opacity;
+    copyPlace(other.view, this.view);
   }
+}
+
+/** Where a drawing object is and how clear. Straight ones share the library's own skew, which makes turning them cheap. */
+export function copyPlace(from: Container, to: Container): void {
+  to.position.copyFrom(from.position);
+  to.scale.copyFrom(from.scale);
+  if (from.skew.x !== 0 || from.skew.y !== 0) to.skew.copyFrom(from.skew);
+  to.rotation = from.rotation;
+  to.alpha = from.alpha;
 }
