@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { CountDown } from '../../core/helpers/CountDown';
+import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import type { Label } from '../../engine';
@@ -63,9 +63,8 @@ const OVER = '00:00';
 
 /** Days, hours and minutes. */
 export function timeLeft(seconds: number): string {
-  const minutes = Math.floor(seconds / 60);
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
-  return [Math.floor(minutes / 1440), twoDigits(Math.floor(minutes / 60) % 24), twoDigits(minutes % 60)].join(':');
+  const [days, hours, minutes] = daysHoursMinutes(seconds);
+  return [days, twoDigits(hours), twoDigits(minutes)].join(':');
 }
 
 const MILLION = 1_000_000;

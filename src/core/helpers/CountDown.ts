@@ -53,4 +53,10 @@ export function hoursMinutesSeconds(seconds: number): string {
   return `${twoDigits(Math.floor(whole / 3600))}:${minutesAndSeconds(whole)}`;
 }
 
-const twoDigits = (value: number): string => String(value).padStart(2, '0');
+/** Of 90061 seconds 1, 1 and 1. */
+export function daysHoursMinutes(seconds: number): [days: number, hours: number, minutes: number] {
+  const minutes = Math.floor(seconds / 60);
+  return [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
+}
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');

@@ -18,3 +18,8 @@ export function formatDate(pattern: string, when: Date | number): string {
   }
   return text.replace('S', String(date.getMilliseconds()));
 }
+
+/** From when to when something runs, in seconds: "2026.12.21 - 2026.12.27". */
+export function formatPeriod(start: number, end: number, between = ' - ', day = 'yyyy.MM.dd'): string {
+  return [start, end].map((time) => formatDate(day, time * 1000)).join(between);
+}

@@ -1,6 +1,8 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { daysHoursMinutes } from '../../core/helpers/CountDown';
+import { formatPeriod } from '../../core/helpers/formatDate';
 import { fill } from '../../core/lang/fill';
 import type { Label, Node, RichText } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
@@ -99,12 +101,11 @@ export class LuckyFada extends WindowView {
   private show(current: LuckyPeriod): void {
     const { prize, tip, time, period, people, running, drawn, codes, news } = this.parts;
     const { gameStartTime, gameEndTime, issueNumber, betCount, lotteryInfo, userNames } = current;
-    const { lang, func } = g;
-    const day = (seconds: number) => func.formatDate('yyyy/MM/dd', seconds * 1000);
+    const { lang } = g;
     this.current = current;
     prize.show(current.pic);
     tip.text = fill(lang.getContent('luckyFada.encourgeRighText'), { price: priceOf(current) });
-    time.text = `${lang.getContent('luckyFada.activityTime')}${day(gameStartTime)}-${day(gameEndTime)}`;
+    time.text = `${lang.getContent('luckyFada.activityTime')}${formatPeriod(gameStartTime, gameEndTime, '-', 'yyyy/MM/dd')}`;
     period.text = lang.getContent('luckyFada.period') + issueNumber;
     people.text = lang.getContent('luckyFada.joinNum') + betCount;
     this.showCountDown(current.countDown);
@@ -115,9 +116,8 @@ export class LuckyFada extends WindowView {
   }
 
   private showCountDown(seconds: number): void {
-    const minutes = Math.floor(seconds / 60);
-    const values = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
-    for (const [i, label] of this.parts.countDown.entries()) label.text = values[i]!;
+    const parts = daysHoursMinutes(seconds);
+    for (const [i, label] of this.parts.countDown.entries()) label.text = parts[i]!;
   }
 
   private offer(current: LuckyPeriod): void {

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { CountDown } from '../../core/helpers/CountDown';
+import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
 import type { Label, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -85,8 +85,7 @@ export class FlashSaleView extends WindowView {
   }
 
   private showTime(seconds: number): void {
-    const minutes = Math.floor(seconds / 60);
-    const parts = [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60];
-    for (const [i, label] of this.parts.time.entries()) label.text = String(parts[i]).padStart(2, '0');
+    const parts = daysHoursMinutes(seconds);
+    for (const [i, label] of this.parts.time.entries()) label.text = twoDigits(parts[i]!);
   }
 }

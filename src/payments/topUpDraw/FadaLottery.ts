@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { formatPeriod } from '../../core/helpers/formatDate';
 import { fill, fillPlain } from '../../core/lang/fill';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, RichText, SoundId } from '../../engine';
@@ -92,8 +93,8 @@ export class FadaLottery extends WindowView {
 
   private show(state: DrawState): void {
     const isFirst = !this.state;
-    const day = (seconds: number) => g.func.formatDate('yyyy/MM/dd', seconds * 1000);
-    this.parts.period.text = `${g.lang.getContent('fadaLottery.actTime')}${day(state.startTime)}-${day(state.endTime)}`;
+    const period = formatPeriod(state.startTime, state.endTime, '-', 'yyyy/MM/dd');
+    this.parts.period.text = g.lang.getContent('fadaLottery.actTime') + period;
     g.user.redDot.rechargLott = 0;
     announceRedDots();
     this.takeTickets(state.curTicket);
