@@ -15,13 +15,6 @@ declare module './context' {
   }
 }
 
-declare module '../shell/windows/Windows' {
-  interface Windows {
-    /** What the last visit to a table won. */
-    LudraAppProfitView: { winChips: number; playCount: number; playTime: number; time: number };
-  }
-}
-
 const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num } });
 
 const profit = new ApiRequest({
@@ -75,7 +68,7 @@ export class DataBean {
       {
         done: (reply) => {
           if (g.curScene !== 'Lobby' || reply.winChips <= 0) return;
-          g.ui.showWindow('LudraAppProfitView', { ...reply, isFromPackage: true });
+          g.ui.showWindow('LudraAppProfitView', { ...reply });
         },
       },
     );

@@ -111,7 +111,7 @@ export class Settlement extends Component {
   }
 
   private showTotal(chipCount: number, isPotProflt = false): void {
-    g.ui.showWindow(this.description.resultWindow, { isFromPackage: true, chipCount, isPotProflt });
+    g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 
   // ---- the jackpot ----

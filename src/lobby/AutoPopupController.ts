@@ -1,6 +1,5 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
-import { invitationNews } from '../core/invitationNews';
 import { StorageKeys } from '../core/storageKeys';
 import { host } from '../platform/host';
 import { clock } from '../shared/clock';
@@ -28,7 +27,6 @@ export class AutoPopupController {
     const checks = [
       () => this.checkNovicepacks(),
       () => this.checkMonthSignIn(),
-      () => this.checkInvitation(),
       ...(isTourDue
         ? []
         : [() => this.checkGoogleNotFinishOrders(), () => this.checkActCenter(), () => this.checkTask()]),
@@ -60,14 +58,6 @@ export class AutoPopupController {
     return g.user.signIn.status === 1 && queue('SignInView');
   }
 
-  /** A friend has come while the player was away. */
-  private checkInvitation(): boolean {
-    const { messengerInfo } = g.user;
-    const news = messengerInfo && invitationNews(messengerInfo);
-    const request = { isFromPackage: false, text: news?.text, data: messengerInfo };
-    return news?.hasReward === true && queue('AcceptInviteReward', request);
-  }
-
   private checkGoogleNotFinishOrders(): boolean {
     const billing = g.fadaInfo.fadaGooglePlay;
     if (!billing?.checkCurrentPlayerNotFinishGPOrders() || g.packageConf.isLudraOppoApp()) return false;
@@ -89,7 +79,7 @@ export class AutoPopupController {
   }
 
   private checkTask(): boolean {
-    return this.isFirstToday(StorageKeys.lastShowTaskDay) && queue('NewTaskView', { isFromPackage: true });
+    return this.isFirstToday(StorageKeys.lastShowTaskDay) && queue('NewTaskView');
   }
 
   /** Where a newcomer pack waits, the day counts as done: one thing at a time is enough for a new player. */

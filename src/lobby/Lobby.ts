@@ -161,7 +161,7 @@ export class Lobby extends Component {
   }
 
   onUserHeadClick(): void {
-    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true });
+    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
   }
 
   onFreeChipsActcenterClick(): void {

@@ -73,5 +73,5 @@ function openPage(url: string): void {
 }
 
 function showCode(data: PaymentCode): void {
-  g.ui.showWindow('FadaBluepayView', { isFromPackage: true, isDialog: true, isParentShow: true, data });
+  g.ui.showWindow('FadaBluepayView', { isDialog: true, isParentShow: true, data });
 }

@@ -14,16 +14,10 @@ export interface ListedPlayer {
 
 /** Whoever taps a head in a list sees who that is, above the list. */
 export function openPlayer(player: ListedPlayer): void {
-  const above = { isFromPackage: true, isDialog: true, isParentShow: true };
+  const above = { isDialog: true, isParentShow: true };
   if (player.uid === g.user.uid) g.ui.showWindow('LudraAppProfileView', { ...above, uid: player.uid });
   else g.ui.showWindow('OtherProfileView', { ...above, data: player });
 }
 
 /** A player from a list, or only the id of who spoke to everybody. */
 export type OtherProfileParams = { data: ListedPlayer } | { isFromSpaker: true; uid: number };
-
-declare module './windows/Windows' {
-  interface Windows {
-    OtherProfileView: OtherProfileParams;
-  }
-}

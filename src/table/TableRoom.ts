@@ -112,7 +112,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   /** From the menu and the buttons at the sides. */
   openWindow(name: 'HelpView' | 'SettingView' | 'ExchangeTaskView' | 'PointPlayView' | 'FlashFadaView'): void {
     this.closePanelsSoon();
-    if (this.isWindowAllowed()) g.ui.showWindow(name);
+    g.ui.showWindow(name);
   }
 
   protected closePanelsSoon(): void {

@@ -4,7 +4,7 @@ import { ribbon } from '../kit';
 /** One edition has a single shop. */
 export function openQuickPay(): void {
   if (g.isReviewEnv) return;
-  if (g.packageConf.isLudraOppoApp()) g.ui.showWindow('FadaView', { isFromPackage: true });
+  if (g.packageConf.isLudraOppoApp()) g.ui.showWindow('FadaView');
   else g.ui.showWindow('QuickFadaView');
 }
 

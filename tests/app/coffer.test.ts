@@ -32,7 +32,7 @@ function balances(): { boxChips: number; chips: number } {
 }
 
 async function openSafe(): Promise<void> {
-  g.ui.showWindow('Coffer', { isFromPackage: true });
+  g.ui.showWindow('Coffer');
   await app.appears('keypad');
   await app.run(0.5);
 }
@@ -88,7 +88,7 @@ test('a deposit whose answer got lost happens once, however often it is asked fo
 });
 
 test('a password guards the safe box; who guesses is shut out for a while', async () => {
-  g.ui.showWindow('LudraAppProfileView', { isFromPackage: true, uid: g.user.uid });
+  g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
   await app.run(1);
   await app.tap(app.saying('Brankas'));
   await app.tap('btn_set_password');
@@ -122,7 +122,7 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
 
 test('a safe box that was thought to be open asks for its password', async () => {
   ask('safe_box/setPass', { newPass: PASSWORD });
-  g.ui.showWindow('Coffer', { isFromPackage: true });
+  g.ui.showWindow('Coffer');
   await app.appears('CofferDialog');
   write(PASSWORD, 'password');
   await app.tap('btn_confirm');

@@ -16,7 +16,7 @@ async function openShop({ tickets = 2000, isNewcomer = false } = {}): Promise<vo
   await app.run(2);
   g.user.funcSta['exchangeGuide'] = Number(isNewcomer);
   account().props['ticket'] = tickets;
-  g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+  g.ui.showWindow('ExchangeShopView');
   await app.appears('ExchangeShopItem');
   await app.run(0.5);
 }

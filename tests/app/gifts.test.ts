@@ -42,7 +42,7 @@ function itemsBelow(node: Node): GiftItem[] {
 }
 
 async function openShop(): Promise<void> {
-  g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  g.ui.showWindow('GiftShopView');
   await app.appears('GiftItem');
 }
 
@@ -109,7 +109,7 @@ it('sells a gift, which is worn at once and lies in the backpack', async () => {
   expect(account()).toMatchObject({ chips: RICH - 5000, giftId: 101 });
   expect(g.user.giftId).toBe(101);
   g.ui.window.removeAllWindow();
-  g.ui.showWindow('BackpackView', { isFromPackage: true });
+  g.ui.showWindow('BackpackView');
   await app.appears('BackpackView/BaseWindow');
   await app.run(0.3);
   expect(tiles()).toEqual(['3hari*', '+']);
@@ -134,7 +134,7 @@ it.each([
 ] as const)(
   'takes the money for a %s once when the answer was lost and the player tries again',
   async (type, price) => {
-    g.ui.showWindow('GiftShopView', { isFromPackage: true, type });
+    g.ui.showWindow('GiftShopView', { type });
     await app.appears('GiftItem');
     await app.tap('GiftItem');
     app.host.losesAnswers = true;
@@ -152,7 +152,7 @@ it.each([
 );
 
 it('sells props, which the backpack shows on their own tab', async () => {
-  g.ui.showWindow('BackpackView', { isFromPackage: true });
+  g.ui.showWindow('BackpackView');
   await app.appears('addGiftNode');
   await app.tap('BackpackView/BaseWindow/content_node/window_bg/tabs/tab1');
   await app.until(() => tiles().length === 3);
@@ -175,7 +175,7 @@ it('wears another gift by a tap, and goes back to the old one when that fails', 
     });
     await app.until(() => isDone);
   }
-  g.ui.showWindow('BackpackView', { isFromPackage: true });
+  g.ui.showWindow('BackpackView');
   await app.appears('GiftItem');
   expect(tiles()).toEqual(['3hari', '3hari*', '+']);
   await app.tap('GiftItem');

@@ -104,12 +104,15 @@ test('an Instant Games player invites friends to the table on his screen', async
   expect(updates).toMatchObject([{ data: { messengerId: 'me', tid: g.ludraLoginResponse!.tid } }]);
 });
 
-test('a friend who came while the player was away is told of on the next visit, with a reward', async () => {
+test('whoever is thanked for a friend takes his reward in the same window', async () => {
   app = await startApp();
   const messengerInfo = { userType: 1, name: 'Sari', prize: { chips: 500_000 }, mailId: 7 };
   app.host.answer('mail/getGiftAll', { ret: 0, gift: { chips: 500_000 } });
   await toLobby(app, { player: { messengerInfo } });
-  await app.reads('Teman Sari terima undangan anda');
+  await app.run(3);
+  expect(app.visible('AcceptInviteReward')).toBe(false);
+  g.ui.showWindow('AcceptInviteReward', { text: 'Terima kasih', data: messengerInfo });
+  await app.reads('Terima kasih');
   await app.tap('AcceptInviteReward/BaseWindow/content_node/window_bg/btn_get');
   await app.appears('PrizeView');
   expect([app.visible('AcceptInviteReward'), g.user.messengerInfo]).toEqual([false, undefined]);

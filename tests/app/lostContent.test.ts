@@ -24,7 +24,7 @@ test.each<[keyof Windows, string]>([
   ['RouletteView', 'RouletteItem'],
 ])('%s asks again for what got lost on the way', async (name, content) => {
   app.host.line = 'cut';
-  g.ui.showWindow(name, { isFromPackage: name !== 'MailView' && name !== 'SignInView' } as never);
+  g.ui.window.addWindow(name);
   await app.appears(RETRY);
   await app.tap(RETRY);
   await app.appears(RETRY);

@@ -9,7 +9,7 @@ async function openWheel(): Promise<World> {
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
-  g.ui.showWindow('RouletteView', { isFromPackage: true });
+  g.ui.showWindow('RouletteView');
   await app.reads('Sisa 1');
   return app;
 }

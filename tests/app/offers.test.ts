@@ -73,7 +73,7 @@ test('a flash sale sells what is left for the player, and its window closes with
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
-  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  g.ui.showWindow('FlashSaleView');
   await app.reads('Batas 1 kali');
   const before = chips(app);
   await app.tap('FlashSaleItem/btn_buy');
@@ -81,11 +81,11 @@ test('a flash sale sells what is left for the player, and its window closes with
   expect(chips(app)).toBe(before + 10_000_000);
   g.ui.window.removeAllWindow();
   await app.run(1);
-  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  g.ui.showWindow('FlashSaleView');
   await app.reads('Batas 0 kali');
   app.host.answer('flash_sale/list', { ret: 10025 });
   g.ui.window.removeAllWindow();
   await app.run(1);
-  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  g.ui.showWindow('FlashSaleView');
   await app.until(() => !app.visible('FlashSaleView') && !app.visible('flash_sale_node'));
 });

@@ -42,7 +42,7 @@ test('the own line opens the own profile', async () => {
 
 test('a quick look at the other list loses neither, and both are remembered for a while', async () => {
   const open = async () => {
-    g.ui.showWindow('RankView', { isFromPackage: true });
+    g.ui.showWindow('RankView');
     await app.appears('RankView');
     await app.tap('tab1');
     await app.reads('Peringkat dengan chip yang menang');

@@ -13,7 +13,7 @@ test('a build for a store’s review asks nobody to rate the app', async () => {
   useConfig({ ...development, isReviewEnv: true });
   const app = await startApp();
   await toLobby(app);
-  g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+  g.ui.showWindow('LudraAppSettingView');
   await app.reads('Periksa versi terbaru');
   expect(app.texts()).not.toContain('Komentar baik');
 });
@@ -22,7 +22,7 @@ test('a build for a store’s review plays and finds its catalogues, all under s
   useConfig({ ...development, isReviewEnv: true });
   const app = await startApp();
   await toTable(app, 'ludra');
-  g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  g.ui.showWindow('GiftShopView');
   await app.appears('GiftItem');
   expect(app.host.requests.some(({ request }) => request.url.includes('gifts-'))).toBe(false);
 });

@@ -17,7 +17,7 @@ const saves = () => app.host.requests.filter(({ request }) => request.url.includ
 const isOn = (row: string) => app.find(`${row}/toggle`).component(Toggle).isChecked;
 
 async function open(): Promise<void> {
-  g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+  g.ui.showWindow('LudraAppSettingView');
   await app.run(1);
 }
 

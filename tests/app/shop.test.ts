@@ -22,7 +22,7 @@ const chips = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
 async function openShop(): Promise<void> {
   await toLobby(app);
   await app.run(2);
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
   await app.appears('FadaItem');
   await app.run(0.3);
 }
@@ -104,7 +104,7 @@ test('what a phone’s store took money for is kept until the server has answere
   }
   expect(kept()).toEqual(['receipt for chips_3', 'receipt for chips_4']);
   app.host.answer(path, { ret: 0 });
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
   await app.reads('terima kasih untuk pembelian Anda');
   await app.until(() => kept().length === 0);
 });
@@ -170,7 +170,7 @@ test('a newcomer’s gift whose answer was lost shows as taken', async () => {
 test('a code is changed into chips once', async () => {
   await toLobby(app);
   await app.run(2);
-  g.ui.showWindow('RedeemView', { isFromPackage: true });
+  g.ui.showWindow('RedeemView');
   await app.appears('RedeemView');
   const before = chips();
   const redeem = async () => {

@@ -23,7 +23,7 @@ function play(app: World, hands: number, hasWon = false): void {
 const chipsOf = (app: World) => app.operator.world.accounts.byUid(g.user.uid)!.chips;
 
 async function openTasks(app: World, tab: string): Promise<void> {
-  g.ui.showWindow('NewTaskView', { isFromPackage: true });
+  g.ui.showWindow('NewTaskView');
   await app.reads('Tugas biasa');
   await app.run(0.5);
   await app.tap(app.saying(tab));

@@ -95,15 +95,31 @@ describe('the stack of windows', () => {
     expect(shown()).toEqual(['(First)', 'Slow']);
   });
 
-  it('refuses a second one of the same name only once the first is there', async () => {
-    open('First', {});
-    open('First', {});
+  it('opens a window once, however often it is asked for, also while it is being fetched', async () => {
+    open('Slow');
+    open('Slow');
+    letSlowArrive();
     await app.run(0.1);
-    open('First', {});
-    open('First', { allowDuplicated: true });
-    open('First');
+    open('Slow', {});
     await app.run(0.1);
-    expect(stacked()).toHaveLength(4);
+    expect(shown()).toEqual(['Slow']);
+    open('Slow', { allowDuplicated: true });
+    await app.run(0.1);
+    expect(stacked()).toHaveLength(2);
+  });
+
+  it('shows every dialog that has something else to say', async () => {
+    for (const content of ['Pesanan belum selesai', 'Akun dikunci', 'Akun dikunci']) g.ui.showDialog({ content });
+    await app.run(0.1);
+    expect(shown()).toEqual(['Dialog', 'Dialog']);
+  });
+
+  it('forgets with all others what is still being fetched', async () => {
+    open('Slow');
+    g.ui.window.removeAllWindow();
+    letSlowArrive();
+    await app.run(0.1);
+    expect([shown(), g.ui.window.getLoadingResCount()]).toEqual([[], 0]);
   });
 });
 
@@ -153,10 +169,10 @@ describe('windows that have to wait', () => {
     await app.reads('Jaringan saat ini tidak bagus');
   });
 
-  it('are dropped while it is the player’s turn at a table', async () => {
+  it('don’t open while it is the player’s turn at a table, and say so', async () => {
     g.ui.window.moveOutWindow();
     open('First', {});
-    await app.run(0.4);
+    await app.reads('Anda sedang mengoperasikan');
     g.ui.window.moveBackWindow();
     await app.run(0.4);
     expect(shown()).toEqual([]);

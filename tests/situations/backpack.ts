@@ -15,6 +15,6 @@ export async function show(app: World): Promise<void> {
     });
     await app.until(() => isBought);
   }
-  g.ui.showWindow('BackpackView', { isFromPackage: true });
+  g.ui.showWindow('BackpackView');
   await app.appears('GiftItem');
 }

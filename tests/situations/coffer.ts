@@ -15,7 +15,7 @@ export async function openSafe(app: World): Promise<void> {
   await app.run(0.5);
   g.cofferInfo.requestCofferStore({ chips: 84_000_000 }, () => {});
   await app.run(0.2);
-  g.ui.showWindow('Coffer', { isFromPackage: true });
+  g.ui.showWindow('Coffer');
   await app.appears('keypad');
   await app.run(0.5);
 }

@@ -8,6 +8,6 @@ export const at = 0.5;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(0.5);
-  g.ui.showWindow('CofferDialog', { isFromPackage: true, data: 'CofferChangePwd', pwd: '123456' });
+  g.ui.showWindow('CofferDialog', { data: 'CofferChangePwd', pwd: '123456' });
   await app.appears('CofferDialog');
 }

@@ -12,7 +12,6 @@ export async function show(app: World): Promise<void> {
     { dstUid: 100_017, transferChips: 1_200_000, time: app.clock.now() / 1000 - 90_000 },
   ];
   g.ui.showWindow('CofferTransfer', {
-    isFromPackage: true,
     boxChips: 84_000_000,
     limitTransfer: 100_000,
     transferHistory,

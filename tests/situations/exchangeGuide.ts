@@ -9,6 +9,6 @@ export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(2);
   g.user.funcSta['exchangeGuide'] = 1;
-  g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+  g.ui.showWindow('ExchangeShopView');
   await app.appears('ExchangeShopItem');
 }

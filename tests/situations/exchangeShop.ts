@@ -10,6 +10,6 @@ export async function show(app: World): Promise<void> {
   await app.run(2);
   g.user.funcSta['exchangeGuide'] = 0;
   app.operator.world.accounts.byUid(g.user.uid)!.props['ticket'] = 480;
-  g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+  g.ui.showWindow('ExchangeShopView');
   await app.appears('ExchangeShopItem');
 }

@@ -7,6 +7,6 @@ export const at = 1;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(2);
-  g.ui.showWindow('FirstFadaView', { isFromPackage: true });
+  g.ui.showWindow('FirstFadaView');
   await app.appears('FirstFadaItem');
 }

@@ -7,5 +7,5 @@ export const at = 1.5;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(2);
-  g.ui.showWindow('FlashSaleView', { isFromPackage: true });
+  g.ui.showWindow('FlashSaleView');
 }

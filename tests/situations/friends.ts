@@ -7,6 +7,6 @@ export const at = 1;
 /** Some friends play, some look around, one is away. */
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
-  g.ui.showWindow('LudraAppFriendView', { isFromPackage: true });
+  g.ui.showWindow('LudraAppFriendView');
   await app.appears('FriendItem');
 }

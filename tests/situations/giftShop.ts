@@ -6,6 +6,6 @@ export const at = 1.2;
 
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
-  g.ui.showWindow('GiftShopView', { isFromPackage: true });
+  g.ui.showWindow('GiftShopView');
   await app.appears('GiftItem');
 }

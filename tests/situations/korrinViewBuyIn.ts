@@ -8,5 +8,5 @@ export const at = 0.8;
 export async function show(app: World): Promise<void> {
   await openBets(app);
   g.user.chips = 1_234_567_890;
-  g.ui.showWindow('BuyInView', { minBuyIn: 20_000_000, maxBuyIn: 2_000_000_000, seatId: 2, isFromPackage: true });
+  g.ui.showWindow('BuyInView', { minBuyIn: 20_000_000, maxBuyIn: 2_000_000_000, seatId: 2 });
 }

@@ -19,5 +19,5 @@ export async function show(app: World): Promise<void> {
     guidance: 'Masukkan kode ini di ATM, menu Pembayaran, sebelum 24 jam.',
     tip: 'Chip masuk sendiri setelah Anda membayar.',
   };
-  g.ui.showWindow('FadaBluepayView', { isFromPackage: true, isDialog: true, data });
+  g.ui.showWindow('FadaBluepayView', { isDialog: true, data });
 }

@@ -10,7 +10,6 @@ export async function show(app: World): Promise<void> {
   await app.run(0.5);
   const time = app.clock.now() / 1000;
   g.ui.showWindow('LudraAppProfitView', {
-    isFromPackage: true,
     winChips: 12_480_000,
     playCount: 27,
     playTime: 3725,

@@ -7,6 +7,6 @@ export const at = 1;
 /** The richest players. */
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
-  g.ui.showWindow('RankView', { isFromPackage: true });
+  g.ui.showWindow('RankView');
   await app.appears('RankItem');
 }

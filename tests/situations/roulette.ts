@@ -8,5 +8,5 @@ export const at = 1;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(1);
-  g.ui.showWindow('RouletteView', { isFromPackage: true });
+  g.ui.showWindow('RouletteView');
 }

@@ -8,6 +8,6 @@ export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   g.user.redDot.payHistory = 1;
   await app.run(2);
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
   await app.appears('FadaItem');
 }

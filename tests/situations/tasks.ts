@@ -15,5 +15,5 @@ export async function playSomeHands(app: World, hands = 6): Promise<void> {
 
 export async function show(app: World): Promise<void> {
   await playSomeHands(app);
-  g.ui.showWindow('NewTaskView', { isFromPackage: true });
+  g.ui.showWindow('NewTaskView');
 }

@@ -8,7 +8,7 @@ export const at = 0.9;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(70);
-  g.ui.showWindow('TimedAwardView', { isFromPackage: true });
+  g.ui.showWindow('TimedAwardView');
   await app.run(1);
   await app.tap('btn_award');
 }

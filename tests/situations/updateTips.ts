@@ -6,7 +6,6 @@ export const at = 0.8;
 export function show(): void {
   startApp();
   g.ui.showWindow('UpdateTipsView', {
-    isFromPackage: true,
     updateTips: {
       title: 'Meja baru sudah dibuka!',
       content: 'Perbarui sekarang: meja lebih ramai, kartu lebih cepat dibagi, dan hadiah harian lebih besar.',

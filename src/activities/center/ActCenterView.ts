@@ -117,3 +117,9 @@ export class ActCenterView extends WindowView {
     announceRedDots();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    ActCenterView: undefined;
+  }
+}

@@ -88,5 +88,5 @@ export function customTaskItem(task: FeaturedTask, activityId: number, rewarded:
 
 function toRedeem(): void {
   g.ui.window.removeAllWindow();
-  clock.after(PAUSE, () => g.ui.showWindow('RedeemView', { isFromPackage: true }));
+  clock.after(PAUSE, () => g.ui.showWindow('RedeemView'));
 }

@@ -5,7 +5,7 @@ type Action = () => void;
 
 /** What the button of a picture does, if anything. */
 export function pictureAction({ activityId, action, actionParam }: Activity): Action | undefined {
-  if (action === 'pay') return () => g.ui.showWindow('FadaView', { isFromPackage: true });
+  if (action === 'pay') return () => g.ui.showWindow('FadaView');
   if (action === 'url' && actionParam && activityId !== ActivityId.SNOWBALL) return () => g.func.openURL(actionParam);
   return actionOfId(activityId, actionParam);
 }

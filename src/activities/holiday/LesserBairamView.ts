@@ -118,3 +118,9 @@ export class LesserBairamView extends WindowView {
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.HOLIDAY, type: 'reward' });
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LesserBairamView: undefined;
+  }
+}

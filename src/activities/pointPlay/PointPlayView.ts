@@ -70,3 +70,9 @@ export class PointPlayView extends WindowView {
     own.playCount.text = user.playCount;
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    PointPlayView: undefined;
+  }
+}

@@ -234,3 +234,9 @@ export class HajraView extends WindowView {
     if (levelUp) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    HajraView: undefined;
+  }
+}

@@ -91,7 +91,7 @@ export class RouletteView extends WindowView {
   }
 
   onFadaClick(): void {
-    g.ui.showWindow('FadaView', { isFromPackage: true });
+    g.ui.showWindow('FadaView');
   }
 
   private fillWheel(segments: readonly RouletteSegment[]): void {
@@ -180,4 +180,10 @@ function goalText(key: 'juniorPlayDesc' | 'juniorFadaDesc', goal: RouletteTurns[
   const shown = g.func.formatThousands;
   const values = { times: shown(times), multiple };
   return `${fill(g.lang.getContent(`roulette.${key}`), values)}  <color=#b8480b>(${shown(progress)}/${shown(total)})</color>`;
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    RouletteView: undefined;
+  }
 }

@@ -122,3 +122,9 @@ export class SignInView extends WindowView {
     announceRedDots();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    SignInView: undefined;
+  }
+}

@@ -115,3 +115,9 @@ export class NewTaskView extends WindowView {
     this.showRedDots();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    NewTaskView: undefined;
+  }
+}

@@ -9,12 +9,12 @@ const inLobby = (play: () => void) => () => {
 
 /** Where a task can be finished, by its action. */
 const WAYS: Record<string, () => void> = {
-  roulette: () => g.ui.showWindow('RouletteView', { isFromPackage: true }),
+  roulette: () => g.ui.showWindow('RouletteView'),
   share: () => {
     g.ui.window.removeAllWindow();
     g.shareInfo.lineShare();
   },
-  pay: () => g.ui.showWindow('FadaView', { isFromPackage: true }),
+  pay: () => g.ui.showWindow('FadaView'),
   inviteCode: () => g.ui.showWindow('InvitationView'),
   zq: inLobby(() => g.ludraTableInfo.playNow()),
   orvel: inLobby(() => g.orvelTableInfo.playNow()),
@@ -36,10 +36,4 @@ function enterRoom(type: string, classId: number): void {
   const game = gameOfServerKey(type) ?? games.ludra;
   g.ui.showSceneLoading({ isEnterGameScene: true });
   g.eventCenter.emit(game.enterEvent, { classId, autoSit: g.user.settingInfo?.autoSeat, systemSelect: 0 });
-}
-
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    InvitationView: undefined;
-  }
 }

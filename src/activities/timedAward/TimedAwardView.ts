@@ -161,3 +161,9 @@ export class TimedAwardView extends WindowView {
 function showPrize(reward: string): void {
   g.ui.showPrizeView({ ...g.func.jsonParse<PrizeRecord>(reward), extraParams: true });
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    TimedAwardView: undefined;
+  }
+}

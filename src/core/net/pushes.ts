@@ -19,13 +19,6 @@ declare module '../context' {
   }
 }
 
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    FirstBankRupt: PushMessage;
-    BankruptFadaView: PushMessage;
-  }
-}
-
 /** What a pushed message does, by its type. */
 export type PushTable = Record<number, (push: PushMessage) => void>;
 

@@ -69,8 +69,8 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   }
 }
 
-const openOwnProfile = () => g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true });
-const openGifts = () => g.ui.showWindow('GiftShopView', { isFromPackage: true, seatId: OWN_SEAT });
+const openOwnProfile = () => g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
+const openGifts = () => g.ui.showWindow('GiftShopView', { seatId: OWN_SEAT });
 
 export function hundredOwnSeat(place: Point): HundredOwnSeat {
   const head = new RemotePicture('people/default-m', true);

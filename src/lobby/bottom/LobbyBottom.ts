@@ -125,20 +125,20 @@ export class LobbyBottom extends Component {
     if (this._hideMore) return;
     this.hideMorePanelAnim();
     if (button === 'btn_feedback') g.ui.showWindow('NewFeedBackView');
-    else if (button === 'btn_setting') g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+    else if (button === 'btn_setting') g.ui.showWindow('LudraAppSettingView');
     else g.ui.showWindow('MailView', { type: mailToOpen() });
   }
 
   onFadaClick(): void {
-    g.ui.showWindow('FadaView', { isFromPackage: true });
+    g.ui.showWindow('FadaView');
   }
 
   onRankClick(): void {
-    g.ui.showWindow('RankView', { isFromPackage: true });
+    g.ui.showWindow('RankView');
   }
 
   onFriendClick(): void {
-    g.ui.showWindow('LudraAppFriendView', { isFromPackage: true });
+    g.ui.showWindow('LudraAppFriendView');
   }
 
   private fixPos(): void {

@@ -16,14 +16,14 @@ export const freeChipsItems: readonly FreeChipsItem[] = [
     icon: 'roulette',
     label: 'Roda',
     isShown: () => true,
-    open: () => g.ui.showWindow('RouletteView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('RouletteView'),
   },
   {
     node: 'lobby_redeem_code_btn',
     icon: 'redeem',
     label: 'Kode',
     isShown: () => !g.isReviewEnv,
-    open: () => g.ui.showWindow('RedeemView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('RedeemView'),
   },
   {
     node: 'lobby_sign_btn_up',
@@ -37,7 +37,7 @@ export const freeChipsItems: readonly FreeChipsItem[] = [
     icon: 'task',
     label: 'Tugas',
     isShown: () => !g.isReviewEnv,
-    open: () => g.ui.showWindow('NewTaskView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('NewTaskView'),
   },
   {
     node: 'lobby_novice_package_btn',

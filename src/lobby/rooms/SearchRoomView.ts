@@ -84,3 +84,9 @@ export class SearchRoomView extends WindowView {
     );
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    SearchRoomView: undefined;
+  }
+}

@@ -45,7 +45,7 @@ export class TimedChest extends Component {
   }
 
   onTap(): void {
-    if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView', { isFromPackage: true });
+    if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView');
     else this.refresh();
   }
 

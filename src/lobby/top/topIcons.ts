@@ -57,7 +57,7 @@ export const topIcons: readonly TopIcon[] = [
     skeleton: 'spine/FirstRechargePack/FirstRechargePack',
     clip: 'play2',
     isShown: () => !g.isReviewEnv && isFreeToSell() && Boolean(g.user.first_pay_gift),
-    open: () => g.ui.showWindow('FirstFadaView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('FirstFadaView'),
   },
   {
     node: 'hajra_node',
@@ -77,7 +77,7 @@ export const topIcons: readonly TopIcon[] = [
     skeleton: 'spine/ExchangeShopIcon/ExchangeShopIcon',
     clip: 'play',
     isShown: () => Boolean(g.user.funcSta['exchange']),
-    open: () => g.ui.showWindow('ExchangeShopView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('ExchangeShopView'),
   },
   {
     node: 'lucky_fada_node',
@@ -106,7 +106,7 @@ export const topIcons: readonly TopIcon[] = [
     skeleton: 'spine/FlashSaleAnim/FlashSaleAnim',
     clip: 'play',
     isShown: () => Boolean(g.user.funcSta['flashSaleSwitch']) && isFreeToSell(),
-    open: () => g.ui.showWindow('FlashSaleView', { isFromPackage: true }),
+    open: () => g.ui.showWindow('FlashSaleView'),
   },
   {
     node: 'fada_lottery_node',

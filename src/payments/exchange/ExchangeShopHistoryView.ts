@@ -34,3 +34,9 @@ export class ExchangeShopHistoryView extends WindowView {
     g.exchangeShopInfo.cancelGetHistoryRequest();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    ExchangeShopHistoryView: undefined;
+  }
+}

@@ -52,7 +52,6 @@ export class ExchangeShopItem extends Component {
     guide?.updateStep(isShort ? ExchangeNewGuideDef.EXCHANGE_TICKET_LACK : ExchangeNewGuideDef.NOVICE_AWARD_CANCEL);
     if (guide && isShort) return;
     g.ui.showWindow('ExchangeShopHintView', {
-      isFromPackage: true,
       isParentShow: true,
       cannotTouchClose: guide !== undefined,
       data: goods,

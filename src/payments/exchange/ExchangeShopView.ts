@@ -55,11 +55,11 @@ export class ExchangeShopView extends WindowView {
   }
 
   onHelpBtnClick(): void {
-    g.ui.showWindow('ExchangeShopHelpView', { isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('ExchangeShopHelpView', { isParentShow: true });
   }
 
   onHistoryBtnClick(): void {
-    g.ui.showWindow('ExchangeShopHistoryView', { isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('ExchangeShopHistoryView', { isParentShow: true });
   }
 
   /** More tickets come from tasks. */
@@ -136,7 +136,6 @@ export class ExchangeShopView extends WindowView {
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    ExchangeShopHelpView: undefined;
-    ExchangeShopHistoryView: undefined;
+    ExchangeShopView: undefined;
   }
 }

@@ -47,3 +47,9 @@ export class FirstBankRupt extends WindowView<PushMessage> {
     );
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FirstBankRupt: PushMessage;
+  }
+}

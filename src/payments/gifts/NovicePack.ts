@@ -103,3 +103,9 @@ export class NovicePack extends WindowView {
 }
 
 const edition = () => (g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1);
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    NovicePack: undefined;
+  }
+}

@@ -58,3 +58,9 @@ export class RedeemView extends WindowView {
     g.func.openURL(g.packageConf.getFanpage());
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    RedeemView: undefined;
+  }
+}

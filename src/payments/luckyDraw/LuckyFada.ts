@@ -138,9 +138,6 @@ const priceOf = ({ payment }: LuckyPeriod): string => g.func.formatThousands(pay
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    LuckyFadaHelpView: { isOut?: boolean };
-    LuckyFadaHistory: undefined;
-    LuckyFadaMyCode: { data: { numList: string[] } };
-    LuckyFadaUserInfo: undefined;
+    LuckyFada: undefined;
   }
 }

@@ -12,3 +12,9 @@ export class LuckyFadaHelpView extends WindowView<{ isOut?: boolean }> {
     this.words.text = g.lang.getContent(isOut ? 'luckyFada.outRuler' : 'luckyFada.luckFadaHelp');
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LuckyFadaHelpView: { isOut?: boolean };
+  }
+}

@@ -28,3 +28,9 @@ export class LuckyFadaHistory extends WindowView {
     g.luckyFadaInfo.cancelLuckyFadaHistory();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LuckyFadaHistory: undefined;
+  }
+}

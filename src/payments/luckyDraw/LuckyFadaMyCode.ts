@@ -15,3 +15,9 @@ export class LuckyFadaMyCode extends WindowView<{ data: { numList: string[] } }>
     this.codes.show(data.numList.map((code) => ({ code })));
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LuckyFadaMyCode: { data: { numList: string[] } };
+  }
+}

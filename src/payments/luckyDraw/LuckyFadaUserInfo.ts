@@ -69,3 +69,9 @@ export class LuckyFadaUserInfo extends WindowView {
     for (const [name, box] of Object.entries(this.parts.fields)) box.text = contact[name as ContactField];
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LuckyFadaUserInfo: undefined;
+  }
+}

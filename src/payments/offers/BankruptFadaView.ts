@@ -50,3 +50,9 @@ export class BankruptFadaView extends WindowView<PushMessage> {
     g.ui.showWindow('FlashFadaView');
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    BankruptFadaView: PushMessage;
+  }
+}

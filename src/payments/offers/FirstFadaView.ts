@@ -78,3 +78,9 @@ export class FirstFadaView extends WindowView {
     discount.get('label').component(Label).text = `-${Math.round((1 - price / prime_cost) * 100)}%`;
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FirstFadaView: undefined;
+  }
+}

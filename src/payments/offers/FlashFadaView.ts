@@ -96,3 +96,9 @@ export class FlashFadaView extends WindowView {
     for (const [i, label] of this.parts.digits.entries()) label.text = digits[i]!;
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FlashFadaView: undefined;
+  }
+}

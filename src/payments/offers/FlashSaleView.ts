@@ -89,3 +89,9 @@ export class FlashSaleView extends WindowView {
     for (const [i, label] of this.parts.time.entries()) label.text = twoDigits(parts[i]!);
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FlashSaleView: undefined;
+  }
+}

@@ -60,13 +60,13 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
 
 const OPEN: Record<Way, () => void> = {
   timedAward: () => {
-    const params = { isFromPackage: true, isParentShow: true };
+    const params = { isParentShow: true };
     if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView', params);
   },
-  task: () => g.ui.showWindow('NewTaskView', { isFromPackage: true, isParentShow: true }),
-  first: () => g.ui.showWindow('FirstFadaView', { isFromPackage: true, isParentShow: true }),
+  task: () => g.ui.showWindow('NewTaskView', { isParentShow: true }),
+  first: () => g.ui.showWindow('FirstFadaView', { isParentShow: true }),
   flash: () => g.ui.showWindow('FlashFadaView', { isParentShow: true }),
-  shop: () => g.ui.showWindow('FadaView', { isFromPackage: true, isParentShow: true }),
+  shop: () => g.ui.showWindow('FadaView', { isParentShow: true }),
 };
 
 function bestOffer(): Way {
@@ -74,4 +74,11 @@ function bestOffer(): Way {
   if (g.packageConf.isLudraOppoApp()) return 'shop';
   if (first_pay_gift === 1) return 'first';
   return limitPaySetLeftTime > 0 && !g.func.isDeviceIOS() ? 'flash' : 'shop';
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    /** Where to get chips, or before leaving the game what was left behind. */
+    GuideFada: { isFromLogOut: boolean };
+  }
 }

@@ -53,7 +53,7 @@ export class QuickFadaView extends WindowView {
   }
 
   moreClick(): void {
-    g.ui.showWindow('FadaView', { isFromPackage: true });
+    g.ui.showWindow('FadaView');
   }
 
   private show(order: QuickOffer): void {
@@ -67,5 +67,11 @@ export class QuickFadaView extends WindowView {
     parts.price.text = `${currency} ${g.func.formatThousands(price)}`;
     parts.first.active = isFirstPay === 1;
     parts.other.active = isFirstPay !== 1;
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    QuickFadaView: undefined;
   }
 }

@@ -62,6 +62,6 @@ function waysToPay(first: Product, orders: readonly Product[]): [orders: readonl
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    RebateHelpView: undefined;
+    ChargeRebateView: RebateReply;
   }
 }

@@ -54,10 +54,3 @@ declare module '../../core/context' {
     rebateInfo: RebateInfo;
   }
 }
-
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    ChargeRebateView: RebateReply;
-    RebateRewardView: RebateReply;
-  }
-}

@@ -60,3 +60,9 @@ export class RebateRewardView extends WindowView<RebateReply> {
     this.close();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    RebateRewardView: RebateReply;
+  }
+}

@@ -67,7 +67,7 @@ export class FadaView extends WindowView {
   }
 
   onHelpClick(): void {
-    g.ui.showWindow('FadaHelpView', { isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('FadaHelpView', { isParentShow: true });
   }
 
   /** A channel was chosen. */
@@ -162,4 +162,10 @@ export class FadaView extends WindowView {
 function storeChannel(): string | undefined {
   if (g.packageConf.isLudraOppoApp()) return FadaChannel.OPPO_PAY;
   return { android: FadaChannel.GOOGLE_PLAY, ios: FadaChannel.APP_STORE, web: undefined }[host.system];
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FadaView: undefined;
+  }
 }

@@ -67,7 +67,7 @@ export class FadaLottery extends WindowView {
   }
 
   onTelInfoClick(): void {
-    g.ui.showWindow('FadaView', { isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('FadaView', { isParentShow: true });
   }
 
   onHistroyClick(): void {
@@ -82,7 +82,7 @@ export class FadaLottery extends WindowView {
   }
 
   onSelfHead(): void {
-    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid, isParentShow: true });
   }
 
   private load(): void {
@@ -158,7 +158,7 @@ export class FadaLottery extends WindowView {
 
   private refuse({ hasSpinTimes, totalLimt }: DrawState): void {
     if (hasSpinTimes >= totalLimt) this.parts.goBtn.label.text = g.lang.getContent('fadaLottery.useOut');
-    else g.ui.showWindow('FadaView', { isFromPackage: true });
+    else g.ui.showWindow('FadaView');
   }
 
   /** Whoever is called away while the light runs sees his prize at once. */
@@ -187,4 +187,10 @@ function newsOf(name: string, { chips = 0, phoneBill }: DrawReward): string {
   const { lang, func } = g;
   if (phoneBill) return fill(lang.getContent('fadaLottery.getThehuafei'), { name, num: phoneBill }).trim();
   return fill(lang.getContent('fadaLottery.getTheChip'), { name, num: func.formatBigInt(chips) }).trim();
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    FadaLottery: undefined;
+  }
 }

@@ -20,7 +20,7 @@ const messages: readonly Opening[] = [
   { name: 'Level up', open: () => g.ui.showLevelUpView({ chips: 60_000 }) },
 ];
 
-const PLAIN: readonly WindowName[] = [
+const WINDOWS: readonly WindowName[] = [
   'SignInView',
   'ActCenterView',
   'QuickFadaView',
@@ -33,9 +33,6 @@ const PLAIN: readonly WindowName[] = [
   'HajraView',
   'LesserBairamView',
   'InvitationView',
-];
-
-const PACKAGED: readonly WindowName[] = [
   'NewTaskView',
   'RouletteView',
   'TimedAwardView',
@@ -51,11 +48,10 @@ const PACKAGED: readonly WindowName[] = [
   'ExchangeShopView',
 ];
 
-const opening =
-  (isFromPackage: boolean) =>
-  (name: WindowName): Opening => ({ name, open: () => signedIn(() => g.ui.window.addWindow(name, { isFromPackage })) });
-
-export const openings: readonly Opening[] = [...messages, ...PLAIN.map(opening(false)), ...PACKAGED.map(opening(true))];
+export const openings: readonly Opening[] = [
+  ...messages,
+  ...WINDOWS.map((name) => ({ name, open: () => signedIn(() => g.ui.window.addWindow(name)) })),
+];
 
 /** Most windows show something of the player: the first one brings a guest. */
 function signedIn(open: () => void): void {

@@ -3,7 +3,6 @@ import { g } from '../../core/context';
 import type { Prefab } from '../../engine';
 
 const prefab: Prefab = {
-  create: () =>
-    linkPanel('CustomExchangeAction', 'Tukar', () => g.ui.showWindow('ExchangeShopView', { isFromPackage: true })),
+  create: () => linkPanel('CustomExchangeAction', 'Tukar', () => g.ui.showWindow('ExchangeShopView')),
 };
 export default prefab;

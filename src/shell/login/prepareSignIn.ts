@@ -45,7 +45,6 @@ function inviteToStore(onReady: () => void): void {
   const isOld = manifest && g.packageAppVersionCode < Number(manifest.appVersion);
   if (!isOld || !manifest.updateTips || shownOn === String(new Date(clock.now()).getDate())) return onReady();
   g.ui.showWindow('UpdateTipsView', {
-    isFromPackage: true,
     updateTips: manifest.updateTips,
     callback: onReady,
   });

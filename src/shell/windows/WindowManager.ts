@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { director, display, loader, moveTo, Node, type Prefab } from '../../engine';
+import { director, display, type LoadId, loader, moveTo, Node, type Prefab } from '../../engine';
 import { clock } from '../../shared/clock';
 import { BaseWindow } from './BaseWindow';
 import type { WindowRequest } from './Windows';
@@ -17,6 +17,8 @@ interface QueuedRequest {
   params?: WindowRequest;
 }
 
+/** Where prefabs of windows lie. */
+const FOLDERS = ['prefabs/', 'prefabs/package/'];
 const LAYER_Z = 1280;
 const DIALOG_LAYER_Z = 2288;
 const FIRST_Z = 2;
@@ -35,7 +37,8 @@ export class WindowManager {
   private cover?: Node;
   private waitingList: QueuedRequest[] = [];
   private pendingList: QueuedRequest[] = [];
-  private loadingCount = 0;
+  /** Asked for, and still on their way. */
+  private fetching: (QueuedRequest & { load: LoadId })[] = [];
   private lastRequestTime = 0;
 
   init(): void {
@@ -58,14 +61,22 @@ export class WindowManager {
     if (top && !isLocked(top.baseWindow)) top.baseWindow.destroy();
   }
 
-  isDuplicated(name: string): boolean {
-    return this.stack.some((window) => window.name === name);
+  /** Whether it is open or will be at once. A dialog that says something else is another one. */
+  isDuplicated(name: string, params?: WindowRequest): boolean {
+    const open = this.stack.filter(({ baseWindow }) => baseWindow.isValid);
+    return [...open, ...this.fetching, ...this.waitingList].some(
+      (window) => window.name === name && messageOf(window.params) === messageOf(params),
+    );
   }
 
+  /** While windows are out of the way because it is his turn, the player hears why none opens. */
   addWindow(name: string, params?: WindowRequest): void {
     this.lastRequestTime = clock.now();
-    if (!this.isInside) return;
-    if (params && !params.allowDuplicated && this.isDuplicated(name)) {
+    if (!this.isInside) {
+      g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
+      return;
+    }
+    if (!params?.allowDuplicated && this.isDuplicated(name, params)) {
       g.log('[WindowManager addWindow] duplicated, return ----');
       return;
     }
@@ -75,16 +86,17 @@ export class WindowManager {
       return;
     }
     this.cover.active = true;
-    this.loadingCount++;
-    loader.load('prefab', (params?.isFromPackage ? 'prefabs/package/' : 'prefabs/') + name, (prefab) => {
-      this.loadingCount--;
+    const folder = FOLDERS.find((each) => loader.has('prefab', each + name)) ?? FOLDERS[0];
+    const load = loader.load('prefab', folder + name, (prefab) => {
+      this.fetching = this.fetching.filter((window) => window.load !== load);
       if (prefab) this.openWindow(name, params, prefab);
       else this.giveUp(name);
     });
+    this.fetching.push({ name, params, load });
   }
 
   getLoadingResCount(): number {
-    return this.loadingCount;
+    return this.fetching.length;
   }
 
   removeWindow(uuid: string): void {
@@ -99,12 +111,14 @@ export class WindowManager {
       this.cover!.z = top.baseWindow.z - 1;
       return;
     }
-    if (this.loadingCount === 0) this.cover!.active = false;
+    if (this.fetching.length === 0) this.cover!.active = false;
     clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
   }
 
   removeAllWindow(): void {
     for (const window of this.stack) window.baseWindow.destroy();
+    for (const { load } of this.fetching) loader.cancel(load);
+    this.fetching = [];
     this.pendingList = [];
     this.waitingList = [];
     this.zCounter = FIRST_Z;
@@ -190,7 +204,7 @@ export class WindowManager {
   private giveUp(name: string): void {
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
     g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-    if (this.hasWindowShow() || this.loadingCount > 0) return;
+    if (this.hasWindowShow() || this.fetching.length > 0) return;
     this.cover!.active = false;
     this.showPendingList();
   }
@@ -199,6 +213,11 @@ export class WindowManager {
     this.layer.stopAllActions();
     this.layer.run(moveTo(SLIDE, 0, y));
   }
+}
+
+/** What a dialog says. */
+function messageOf(params: WindowRequest & { content?: string } = {}): string | undefined {
+  return params.content;
 }
 
 function isLocked(window: Node): boolean {

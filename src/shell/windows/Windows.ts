@@ -1,6 +1,6 @@
 /** What the manager reads of a request; the rest is the window's own. */
 export interface WindowRequest {
-  /** The prefab lies in "prefabs/package/". */
+  /** Accepted from older callers. The manager finds a window wherever its prefab lies. */
   isFromPackage?: boolean;
   /** Above pop-ups and covers; the window below stays visible. */
   isDialog?: boolean;
@@ -8,12 +8,12 @@ export interface WindowRequest {
   isParentShow?: boolean;
   /** Neither a tap beside it nor the back key closes it. */
   cannotTouchClose?: boolean;
-  /** May open although one of its name is open. */
+  /** May open although the same window is open. */
   allowDuplicated?: boolean;
 }
 
 /**
- * Every window by name, with the data it is opened with. A window declares its own line:
+ * Every window by name, with the data it is opened with. A window declares its own line, beside its code:
  *
  *   declare module '../../shell/windows/Windows' { interface Windows { MailView: { type: 1 | 2 } } }
  *

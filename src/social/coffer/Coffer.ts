@@ -103,7 +103,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     else if (!this.isDepositing) {
       const { limitTransfer, transferHistory } = this.transfers;
       const { boxChips } = this;
-      g.ui.showWindow('CofferTransfer', { isFromPackage: true, boxChips, limitTransfer, transferHistory });
+      g.ui.showWindow('CofferTransfer', { boxChips, limitTransfer, transferHistory });
     }
   }
 
@@ -113,7 +113,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private giveWayTo(dialog: PasswordRequest): void {
-    g.ui.showWindow('CofferDialog', { isFromPackage: true, ...dialog });
+    g.ui.showWindow('CofferDialog', { ...dialog });
     this.close();
   }
 
@@ -195,7 +195,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
       callback: (result) => {
         if (result !== ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
         ui.window.removeAllWindow();
-        ui.showWindow('FadaView', { isFromPackage: true });
+        ui.showWindow('FadaView');
       },
     });
   }

@@ -85,7 +85,7 @@ export class CofferDialog extends WindowView<PasswordRequest> {
   }
 
   private openCoffer(cofferPwd?: string): void {
-    g.ui.showWindow('Coffer', { isFromPackage: true, cofferPwd });
+    g.ui.showWindow('Coffer', { cofferPwd });
     if (this.isValid) this.close();
   }
 

@@ -42,3 +42,9 @@ export class NewFeedBackView extends WindowView {
     questions.scrollToStart();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    NewFeedBackView: undefined;
+  }
+}

@@ -59,3 +59,9 @@ export class LudraAppFriendView extends WindowView {
     );
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LudraAppFriendView: undefined;
+  }
+}

@@ -70,7 +70,7 @@ export class OtherProfileView extends WindowView<OtherProfileParams> {
     if (!this.player) return;
     const { gender, bPic, mPic, sPic, pic } = this.player;
     const url = bPic || mPic || sPic || pic || '';
-    g.ui.showWindow('BigHeadView', { gender, url, isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('BigHeadView', { gender, url, isParentShow: true });
   }
 
   onAddFriendClick(): void {
@@ -84,5 +84,11 @@ export class OtherProfileView extends WindowView<OtherProfileParams> {
       card.showFriendship(areFriends);
       if (areFriends !== before) g.eventCenter.emit(LobbyBeanEvent.UPDATE_FRIEND_DATA);
     });
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    OtherProfileView: OtherProfileParams;
   }
 }

@@ -128,3 +128,9 @@ export class InvitationView extends WindowView {
     });
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    InvitationView: undefined;
+  }
+}

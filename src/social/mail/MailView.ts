@@ -166,3 +166,10 @@ export class MailView extends WindowView<{ type?: number }> {
     announceRedDots();
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    /** 1 opens the friends' mail, 2 the system's. */
+    MailView: { type: number };
+  }
+}

@@ -59,3 +59,10 @@ export class LudraAppProfitView extends WindowView<Visit> {
     shareCard(card, PICTURE, (file) => g.native.uploadProfitFeed(file));
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    /** What the last visit to a table won. */
+    LudraAppProfitView: { winChips: number; playCount: number; playTime: number; time: number };
+  }
+}

@@ -101,3 +101,9 @@ function ownLine({ rank, value }: OwnPlace): Node {
 export function rankRow(row: RankRow): Node {
   return rankItem(row, () => openPlayer(row satisfies RankEntry));
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    RankView: undefined;
+  }
+}

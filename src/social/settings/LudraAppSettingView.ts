@@ -58,7 +58,6 @@ export class LudraAppSettingView extends SettingView {
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    AboutView: undefined;
-    VindleGuideView: undefined;
+    LudraAppSettingView: undefined;
   }
 }

@@ -27,3 +27,9 @@ export class SettingView extends WindowView {
     if (g.user.settingInfo) this.rows.show(g.user.settingInfo);
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    SettingView: undefined;
+  }
+}

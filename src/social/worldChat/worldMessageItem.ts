@@ -10,9 +10,9 @@ const EXCHANGE = 110;
 /** Words need more room than who says them. */
 const LONGEST_NAME = 240;
 const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
-const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
+const ABOVE = { isDialog: true, isParentShow: true };
 
-const openExchange = (): void => g.ui.showWindow('ExchangeShopView', { isFromPackage: true });
+const openExchange = (): void => g.ui.showWindow('ExchangeShopView');
 
 export function exchangeButton(place: { x?: number; y?: number }): Node {
   const label = g.lang.getContent('invitation.invitationExchange');

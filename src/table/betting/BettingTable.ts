@@ -177,7 +177,7 @@ export abstract class BettingTable<
   /** He chooses what he brings along. */
   protected override requestSeat(seatId: number): void {
     const { minBuyIn, maxBuyIn } = this.snapshot!;
-    g.ui.showWindow('BuyInView', { minBuyIn, maxBuyIn, seatId, isFromPackage: true });
+    g.ui.showWindow('BuyInView', { minBuyIn, maxBuyIn, seatId });
   }
 
   // ---- the banker ----

@@ -11,7 +11,7 @@ test('brings as many chips to the seat as the player has chosen, and never more 
   g.ui.window.removeAllWindow();
   g.eventCenter.on(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, (request) => asked.push(request), app);
   g.user.chips = 30_000;
-  g.ui.showWindow('BuyInView', { minBuyIn: 10_000, maxBuyIn: 100_000, seatId: 2, isFromPackage: true });
+  g.ui.showWindow('BuyInView', { minBuyIn: 10_000, maxBuyIn: 100_000, seatId: 2 });
   await app.appears('BuyInView');
   const shown = () => app.text('label_buy_in_chips');
   expect(shown()).toBe('$30,000');

@@ -200,7 +200,7 @@ function offerPropShop(): void {
     target: g,
     callback: (result) => {
       if (result !== g.ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
-      g.ui.showWindow('GiftShopView', { isFromPackage: true, type: 'prop' });
+      g.ui.showWindow('GiftShopView', { type: 'prop' });
     },
   });
 }

@@ -73,11 +73,11 @@ export class GiftItem extends Component {
     const { type, state, typeState, seatId, dstUid, dstSeatId } = this.typeData;
     const { giftId, propId } = this.data;
     this.tapped?.(this);
-    if (state === 'add') g.ui.showWindow('GiftShopView', { isFromPackage: true, type: typeState });
+    if (state === 'add') g.ui.showWindow('GiftShopView', { type: typeState });
     else if (type === 'backpack' && giftId) this.useGift(giftId);
     else if (type === 'giftShop') {
       const receiver = { seatId, dstUid, dstSeatId };
-      const look = { isFromPackage: true, isDialog: true, isParentShow: true };
+      const look = { isDialog: true, isParentShow: true };
       g.ui.showWindow('GiftShopBuyView', { ...look, ...receiver, type: state, giftId, propId });
     }
   }

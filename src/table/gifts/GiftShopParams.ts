@@ -7,9 +7,3 @@ export interface GiftShopParams {
   /** The shelf it opens on. */
   type?: 'gift' | 'prop';
 }
-
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    GiftShopView: GiftShopParams;
-  }
-}

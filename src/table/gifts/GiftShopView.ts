@@ -115,3 +115,9 @@ export class GiftShopView extends WindowView<GiftShopParams> {
     this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    GiftShopView: GiftShopParams;
+  }
+}

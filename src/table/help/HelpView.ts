@@ -54,3 +54,9 @@ export class HelpView extends WindowView {
     });
   }
 }
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    HelpView: undefined;
+  }
+}

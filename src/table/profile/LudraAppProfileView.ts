@@ -140,7 +140,7 @@ export class LudraAppProfileView extends WindowView {
   }
 
   onGiftShopBtnClick(): void {
-    g.ui.showWindow('GiftShopView', { isFromPackage: true });
+    g.ui.showWindow('GiftShopView');
   }
 
   private showNameBox(isWriting: boolean): void {
@@ -182,4 +182,10 @@ export class LudraAppProfileView extends WindowView {
   }
 }
 
-const ABOVE = { isFromPackage: true, isDialog: true, isParentShow: true };
+const ABOVE = { isDialog: true, isParentShow: true };
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    LudraAppProfileView: { uid: number };
+  }
+}

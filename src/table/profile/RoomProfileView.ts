@@ -68,7 +68,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
 
   onHeadClick(): void {
     const { gender, sPic, pic } = this.player;
-    g.ui.showWindow('BigHeadView', { gender, url: sPic || pic || '', isFromPackage: true, isParentShow: true });
+    g.ui.showWindow('BigHeadView', { gender, url: sPic || pic || '', isParentShow: true });
   }
 
   /** Flies as soon as the table has heard of it; the card doesn't wait for that. */
@@ -139,5 +139,12 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
   private setAddFriendStatus(isFriend: boolean): void {
     this.isFriend = isFriend;
     showFriendship(this.parts.friend, isFriend);
+  }
+}
+
+declare module '../../shell/windows/Windows' {
+  interface Windows {
+    /** Another player at the table. */
+    RoomProfileView: SeatedPlayer;
   }
 }

@@ -278,8 +278,7 @@ export class TableSeat extends Component {
     if (g.isSwitchingTable) return;
     if (this.isEmpty) {
       if (!this.options.isSelfSeated()) g.eventCenter.emit(TableBeanEvent.SIT_DOWN_CLICK, this.seatId);
-    } else if (g.ui.window.getIsInside()) this.options.openProfile(this.player!);
-    else g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
+    } else this.options.openProfile(this.player!);
   }
 
   onGiftShopBtnClick(): void {
@@ -288,7 +287,7 @@ export class TableSeat extends Component {
       return;
     }
     const receiver = this.isMySelf ? {} : { dstSeatId: this.seatId, dstUid: [this.player!.uid] };
-    g.ui.showWindow('GiftShopView', { isFromPackage: true, seatId: g.user.seatId, ...receiver });
+    g.ui.showWindow('GiftShopView', { seatId: g.user.seatId, ...receiver });
   }
 
   private showName(name: string): void {

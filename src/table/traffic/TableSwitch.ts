@@ -79,5 +79,5 @@ export class TableSwitch {
 
 function openShop(): void {
   g.ui.window.removeAllWindow();
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
 }

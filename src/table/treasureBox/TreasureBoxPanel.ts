@@ -74,7 +74,7 @@ export class TreasureBoxPanel extends SlidePanel {
   }
 
   onTaskBtn(): void {
-    g.ui.showWindow('NewTaskView', { isFromPackage: true });
+    g.ui.showWindow('NewTaskView');
   }
 
   private refreshLotteryTimed(): void {

@@ -68,3 +68,9 @@ export class VindleGuideView extends WindowView {
     nextBtn.node.active = page > 0;
   }
 }
+
+declare module '../../../shell/windows/Windows' {
+  interface Windows {
+    VindleGuideView: undefined;
+  }
+}

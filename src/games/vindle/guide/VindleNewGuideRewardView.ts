@@ -15,3 +15,9 @@ export class VindleNewGuideRewardView extends WindowView {
     g.vindleGuide?.onLessonOver();
   }
 }
+
+declare module '../../../shell/windows/Windows' {
+  interface Windows {
+    VindleNewGuideRewardView: undefined;
+  }
+}

@@ -16,7 +16,7 @@ interface Entry {
 const help: Entry = { text: 'setting.help', click: () => g.ui.showWindow('HelpView') };
 const guide: Entry = { text: 'setting.guide', click: () => g.ui.showWindow('VindleGuideView') };
 const star: Entry = { text: 'setting.star', click: (view) => view.onStarClick() };
-const about: Entry = { text: 'setting.about', click: () => g.ui.showWindow('AboutView', { isFromPackage: true }) };
+const about: Entry = { text: 'setting.about', click: () => g.ui.showWindow('AboutView') };
 const checkNew: Entry = { text: 'setting.checkNew', click: (view) => view.onCheckNewClick() };
 const clear: Entry = { text: 'setting.clearUserCache', click: (view) => view.onClearClick() };
 
