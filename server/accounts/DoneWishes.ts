@@ -1,17 +1,17 @@
-import { optional, text } from '../web/fields';
+import type { Answer } from '../web/route';
 import { PerPlayer } from './PerPlayer';
 
-/** Reads the number that comes with a wish to move chips. */
-export const wishId = optional(text, '');
-
-/** Numbers of the wishes that were carried out: who lost the answer asks again, and pays once. */
+/**
+ * What came of the wishes that move chips or goods. Each carries a number of its own: who lost the answer asks again,
+ * hears the same once more, and pays once.
+ */
 export class DoneWishes {
-  private readonly ids = new PerPlayer(() => new Set<string>());
+  private readonly answers = new PerPlayer(() => new Map<string, Answer>());
 
-  once(player: { uid: number }, id: string, carryOut: () => void): void {
-    const done = this.ids.of(player);
-    if (done.has(id)) return;
-    carryOut();
-    if (id) done.add(id);
+  once(player: { uid: number }, wishId: string, carryOut: () => Answer): Answer {
+    const answers = this.answers.of(player);
+    const answer = answers.get(wishId) ?? carryOut();
+    answers.set(wishId, answer);
+    return answer;
   }
 }

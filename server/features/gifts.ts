@@ -1,5 +1,4 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { DoneWishes, wishId } from '../accounts/DoneWishes';
 import { GIFT_FILE } from '../content/content';
 import { GIFT_SHELVES, type Gift, giftById } from '../content/gifts';
 import type { Account } from '../contract';
@@ -10,8 +9,6 @@ import { TableMessage } from './tableMessages';
 
 /** Gifts to wear at the tables, bought for oneself or for others at the same table. */
 export function gifts({ accounts, giftBags, tables }: Services): Feature {
-  const wishes = new DoneWishes();
-
   const worn = (player: Account): number => {
     if (!giftBags.of(player).some(({ giftId }) => giftId === player.giftId)) player.giftId = 0;
     return player.giftId;
@@ -60,18 +57,13 @@ export function gifts({ accounts, giftBags, tables }: Services): Feature {
         })),
       })),
 
-      'gift_shop/buy': route(
-        { giftId: whole, dstInfo: optional(uidList, []), wishId },
-        (player, { giftId, dstInfo, wishId }) => {
-          const gift = giftById(giftId);
-          refuseUnless(gift, ErrorCode.ERR_NOT_FOUND);
-          wishes.once(player, wishId, () => {
-            if (dstInfo.length) give(player, gift, dstInfo);
-            else keep(player, gift);
-          });
-          return { giftId };
-        },
-      ),
+      'gift_shop/buy': route({ giftId: whole, dstInfo: optional(uidList, []) }, (player, { giftId, dstInfo }) => {
+        const gift = giftById(giftId);
+        refuseUnless(gift, ErrorCode.ERR_NOT_FOUND);
+        if (dstInfo.length) give(player, gift, dstInfo);
+        else keep(player, gift);
+        return { giftId };
+      }),
 
       'gift_shop/myList': route({}, (player) => ({ gift: giftBags.of(player), usedGiftId: worn(player) })),
 

@@ -1,5 +1,4 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { DoneWishes, wishId } from '../accounts/DoneWishes';
 import { speakToWorld } from '../broadcast/worldLines';
 import { MAGIC_PRICE, PROPS } from '../content/props';
 import type { Account } from '../contract';
@@ -17,7 +16,6 @@ const MAGIC_IDS = new Set([1, 3, 5, 7, 8, 10, 11, 12, 17, 18]);
 
 /** Things that are used up: magic emoji thrown at a table, loudspeakers, and tips for the dealer. */
 export function props({ accounts, tables, pushes, clock }: Services): Feature {
-  const wishes = new DoneWishes();
   const owned = ({ props }: Account) => PROPS.map(({ propId }) => ({ propId, count: props[propId] ?? 0 }));
 
   const use = (player: Account, propId: string) => {
@@ -37,14 +35,12 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
 
       'prop_shop/myList': route({}, (player) => ({ info: { prop: owned(player) } })),
 
-      'prop_shop/buy': route({ propId: text, wishId }, (player, { propId, wishId }) => {
+      'prop_shop/buy': route({ propId: text }, (player, { propId }) => {
         const prop = PROPS.find((prop) => prop.propId === propId);
         refuseUnless(prop, ErrorCode.ERR_NOT_FOUND);
-        wishes.once(player, wishId, () => {
-          accounts.charge(player, prop.chips);
-          accounts.addProp(player, propId, prop.count);
-        });
-        return { prop: { prop: owned(player) } };
+        accounts.charge(player, prop.chips);
+        accounts.addProp(player, propId, prop.count);
+        return () => ({ prop: { prop: owned(player) } });
       }),
 
       'prop_shop/useMagic': route(

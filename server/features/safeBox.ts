@@ -1,5 +1,4 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { DoneWishes, wishId } from '../accounts/DoneWishes';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { CLOSED_FOR, type Safe } from '../accounts/Safes';
 import type { Account } from '../contract';
@@ -30,7 +29,6 @@ const pass = optional(text, '');
 
 /** Chips put away under a password, and sent from there to other players. */
 export function safeBox({ accounts, safes, orders, friends, tables, pushes, clock }: Services): Feature {
-  const wishes = new DoneWishes();
   const sentToday = new PerPeriod(
     () => dayOf(clock),
     () => ({ chips: 0 }),
@@ -80,46 +78,37 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
         };
       }),
 
-      'safe_box/store': route({ pass, chips: amount, wishId }, (player, { pass, chips, wishId }) => {
+      'safe_box/store': route({ pass, chips: amount }, (player, { pass, chips }) => {
         const safe = open(player, pass);
-        wishes.once(player, wishId, () => {
-          refuseWhilePlaying(player);
-          accounts.charge(player, chips);
-          safe.chips += chips;
-        });
-        return balances(player);
+        refuseWhilePlaying(player);
+        accounts.charge(player, chips);
+        safe.chips += chips;
+        return () => balances(player);
       }),
 
-      'safe_box/fetch': route({ pass, chips: amount, wishId }, (player, { pass, chips, wishId }) => {
+      'safe_box/fetch': route({ pass, chips: amount }, (player, { pass, chips }) => {
         const safe = open(player, pass);
-        wishes.once(player, wishId, () => {
-          refuseUnless(safe.chips >= chips, ErrorCode.ERR_OVERR_LIMIT);
-          safe.chips -= chips;
-          accounts.addChips(player.uid, chips);
-        });
-        return balances(player);
+        refuseUnless(safe.chips >= chips, ErrorCode.ERR_OVERR_LIMIT);
+        safe.chips -= chips;
+        accounts.addChips(player.uid, chips);
+        return () => balances(player);
       }),
 
-      'safe_box/transfer': route(
-        { dstUid: whole, transferChips: amount, wishId },
-        (player, { dstUid, transferChips, wishId }) => {
-          refuseUnless(safes.isOpen(player), ErrorCode.ERR_VERIFY_FAIL);
-          refuseUnless(mayTransfer(player), ErrorCode.ERR_NOT_PERMISSION);
-          const safe = safes.of(player);
-          const today = sentToday.of(player);
-          wishes.once(player, wishId, () => {
-            const receiver = accounts.byUid(dstUid);
-            refuseUnless(receiver && receiver !== player, ErrorCode.ERR_INVALID);
-            refuseUnless(safe.chips >= transferChips, ErrorCode.ERR_NOT_ENOUGH);
-            refuseUnless(today.chips + transferChips <= MOST_PER_DAY, DAY_IS_FULL);
-            safe.chips -= transferChips;
-            today.chips += transferChips;
-            safe.transfers.unshift({ dstUid, transferChips, time: Math.floor(clock.now() / 1000) });
-            deliver(player, receiver, transferChips);
-          });
-          return {};
-        },
-      ),
+      'safe_box/transfer': route({ dstUid: whole, transferChips: amount }, (player, { dstUid, transferChips }) => {
+        refuseUnless(safes.isOpen(player), ErrorCode.ERR_VERIFY_FAIL);
+        refuseUnless(mayTransfer(player), ErrorCode.ERR_NOT_PERMISSION);
+        const safe = safes.of(player);
+        const today = sentToday.of(player);
+        const receiver = accounts.byUid(dstUid);
+        refuseUnless(receiver && receiver !== player, ErrorCode.ERR_INVALID);
+        refuseUnless(safe.chips >= transferChips, ErrorCode.ERR_NOT_ENOUGH);
+        refuseUnless(today.chips + transferChips <= MOST_PER_DAY, DAY_IS_FULL);
+        safe.chips -= transferChips;
+        today.chips += transferChips;
+        safe.transfers.unshift({ dstUid, transferChips, time: Math.floor(clock.now() / 1000) });
+        deliver(player, receiver, transferChips);
+        return {};
+      }),
 
       'safe_box/setPass': route({ pass, newPass: newPassword }, (player, { pass, newPass }) => {
         open(player, pass);

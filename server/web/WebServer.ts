@@ -1,7 +1,8 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { DoneWishes } from '../accounts/DoneWishes';
 import type { Account } from '../contract';
 import type { WebReply, WebRequest } from './messages';
-import { Refusal, type Route, type Routes } from './route';
+import { type Answer, Refusal, type Route, type Routes } from './route';
 
 const API = '/api/';
 const CONTENT = '/content/';
@@ -18,6 +19,8 @@ interface Needs {
 
 /** Answers the web API under /api/, its pictures and catalogues under /content/, and the pages where players pay. */
 export class WebServer {
+  private readonly wishes = new DoneWishes();
+
   constructor(private readonly needs: Needs) {}
 
   answer(request: WebRequest): WebReply {
@@ -38,12 +41,20 @@ export class WebServer {
       return { ret: ErrorCode.ERR_NOT_SUPPORT, error: `no path "${name}"` };
     }
     try {
-      return { ret: ErrorCode.SUCC, ...route.answer(request, this.playerOf(route, request)) };
+      const answer = this.carryOut(route, request);
+      return { ret: ErrorCode.SUCC, ...(typeof answer === 'function' ? answer() : answer) };
     } catch (error) {
       if (error instanceof Refusal) return { ret: error.code, ...error.details };
       this.needs.log(`${name} failed: ${error instanceof Error ? error.stack : error}`);
       return { ret: ErrorCode.ERR_INNER };
     }
+  }
+
+  private carryOut(route: Route, request: WebRequest): Answer {
+    const player = this.playerOf(route, request);
+    const answer = () => route.answer(request, player);
+    const wishId = request.form?.['wishId'];
+    return player && wishId ? this.wishes.once(player, wishId, answer) : answer();
   }
 
   private playerOf(route: Route, { form = {} }: WebRequest): Account | undefined {

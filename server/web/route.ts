@@ -6,11 +6,13 @@ import type { WebRequest } from './messages';
 type FieldTable = Record<string, FieldReader<unknown>>;
 type Fields<T extends FieldTable> = { [Name in keyof T]: Exclude<ReturnType<T[Name]>, Error> };
 type Reply = Record<string, unknown>;
+/** A function tells how things stand whenever the same wish is answered. */
+export type Answer = Reply | (() => Reply);
 
 /** What a path of the web API does. Without `ret` in its reply all went well. */
 export interface Route {
   needsSignIn: boolean;
-  answer(request: WebRequest, player: Account | undefined): Reply;
+  answer(request: WebRequest, player: Account | undefined): Answer;
 }
 
 export type Routes = Record<string, Route>;
@@ -31,7 +33,7 @@ export class Refusal extends Error {
  */
 export function route<T extends FieldTable>(
   fields: T,
-  answer: (player: Account, fields: Fields<T>, request: WebRequest) => Reply,
+  answer: (player: Account, fields: Fields<T>, request: WebRequest) => Answer,
 ): Route {
   return { needsSignIn: true, answer: (request, player) => answer(player!, readFields(fields, request), request) };
 }

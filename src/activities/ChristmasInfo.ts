@@ -48,22 +48,6 @@ export class ChristmasInfo {
     const [first = NONE, ...others] = indexes;
     reward.send({ ...player(), rewardIndexs: [first, ...others].join(',') }, callbacks);
   }
-
-  cancelChristmasList(): void {
-    info.cancel();
-  }
-
-  cancelChristmasStaticData(): void {
-    staticData.cancel();
-  }
-
-  cancelChristmasGameInfo(): void {
-    start.cancel();
-  }
-
-  cancelChristmasReward(): void {
-    reward.cancel();
-  }
 }
 
 const player = () => ({ uid: g.user.uid });

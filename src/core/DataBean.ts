@@ -74,10 +74,6 @@ export class DataBean {
     );
   }
 
-  cancelRequestProfitData(): void {
-    profit.cancel();
-  }
-
   /** The snapshot of the table on screen. */
   getLoginResponse(): TableLoginResponse | undefined {
     const game = gameOfScene(g.curScene);
@@ -95,22 +91,9 @@ export class DataBean {
     );
   }
 
-  cancelUserOnlineRequest(): void {
-    seatElsewhere.cancel();
-  }
-
   onGetInviteReward(invitation?: InvitePush, onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
     if (!invitation) return;
-    invitationReward.send(
-      { id: invitation.mailId, type: 1 },
-      {
-        done: ({ gift }) => {
-          if (gift) g.ui.showPrizeView(gift);
-          onDone?.();
-        },
-        failed: onFailed,
-      },
-    );
+    invitationReward.send({ id: invitation.mailId, type: 1 }, { done: () => onDone?.(), failed: onFailed });
   }
 
   /** Servers move; whoever couldn't reach one asks for the lists again. */

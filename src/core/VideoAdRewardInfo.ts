@@ -12,6 +12,7 @@ declare module './context' {
 const reward = new ApiRequest({
   path: 'advertise/getReward',
   fields: ['packageName', 'uid', 'fb', 'placeId'],
+  isWish: true,
   reply: { prize: maybe((prize) => prize as PrizeRecord | string) },
 });
 

@@ -67,16 +67,8 @@ export class HundredInfo {
     potList.send({ ...query }, { done, failed });
   }
 
-  cancelPotListDataRequest(): void {
-    potList.cancel();
-  }
-
   requestTrendListData(query: HundredQuery, done: Done<HistoryReply>, failed?: () => void): void {
     history.send({ ...query }, { done, failed });
-  }
-
-  cancelTrendListDataRequest(): void {
-    history.cancel();
   }
 
   /** May answer twice: at once with who was there a while ago, then with who is there now. */
@@ -91,10 +83,6 @@ export class HundredInfo {
       done(reply);
     };
     lookers.send({ ...query }, { done: keep, failed });
-  }
-
-  cancelNotSeatListDataRequest(): void {
-    lookers.cancel();
   }
 }
 

@@ -64,8 +64,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
 
   override onDestroy(): void {
     super.onDestroy();
-    g.hundredInfo.cancelTrendListDataRequest();
-    g.hundredInfo.cancelNotSeatListDataRequest();
   }
 
   /** Rounds go on without him; the next one, or the server's answer after a longer stay away, sets everything right. */

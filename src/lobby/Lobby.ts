@@ -101,7 +101,6 @@ export class Lobby extends Component {
     if (g.bgNode) g.bgNode.active = false;
     if (g.dealerNode) g.dealerNode.active = false;
     stopLobbyMusic();
-    g.dataBean.cancelRequestProfitData();
   }
 
   // ---- taps ----

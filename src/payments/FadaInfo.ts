@@ -103,16 +103,8 @@ export class FadaInfo {
     });
   }
 
-  cancelRequestFadaInfo(key = ''): void {
-    this.channelRequests.get(key)?.cancel();
-  }
-
   requestFadaHistory(callbacks: RequestCallbacks<{ info: Purchase[] }>): void {
     history.send({}, callbacks);
-  }
-
-  cancelRequestFadaHistory(): void {
-    history.cancel();
   }
 
   // ---- buying ----

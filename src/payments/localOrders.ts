@@ -46,24 +46,12 @@ function company<const Reply extends ShapeTable>(
   goOn: (reply: Shaped<Reply>) => void,
 ) {
   const fields = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
-  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE });
+  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE }, goOn);
   return {
     channels,
-    order({ channel, currency, price, paymentId, name }: Product, { done, failed }: RequestCallbacks<unknown>): void {
-      if (request.isRunning) {
-        failed?.();
-        return;
-      }
-      request.send(
-        { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name },
-        {
-          done: (order) => {
-            done?.(order);
-            goOn(order);
-          },
-          failed,
-        },
-      );
+    order({ channel, currency, price, paymentId, name }: Product, callbacks: RequestCallbacks<unknown>): void {
+      const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
+      request.send(fields, callbacks);
     },
   };
 }

@@ -6,7 +6,7 @@ import { PrizeQueue } from './prizes/PrizeQueue';
 import { TipControl } from './tips/TipControl';
 import { toast } from './tips/toast';
 import type { WindowManager } from './windows/WindowManager';
-import type { WindowName, WindowParams, WindowRequest } from './windows/Windows';
+import type { ParamsOf, WindowName, WindowRequest } from './windows/Windows';
 
 const PAUSE_BEFORE_LEVEL_UP = 500;
 
@@ -33,7 +33,8 @@ export class Ui {
     toast(text, seconds, y);
   }
 
-  showWindow<N extends WindowName>(name: N, params?: WindowParams<N>): void {
+  /** Only a window that needs nothing may be opened with nothing. */
+  showWindow<N extends WindowName>(name: N, ...[params]: ParamsOf<N>): void {
     this.window.addWindow(name, params as WindowRequest | undefined);
   }
 

@@ -78,12 +78,13 @@ test('an order whose answer is lost can be given again', async () => {
   expect(await order()).toContain('/pay/');
 });
 
-test('the shop can be touched while an order from another window is under way', async () => {
+test('the shop can be touched again when an order gets lost, whatever else is under way', async () => {
+  const cover = 'FadaView/BaseWindow/content_node/window_bg/cover';
   await openShop();
   app.host.line = 'dead';
   g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }));
   await app.tap('FadaItem/confirm_button');
-  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(false);
+  await app.until(() => !app.visible(cover), 30);
 });
 
 test('what a phone’s store took money for is kept until the server has answered for it', async () => {

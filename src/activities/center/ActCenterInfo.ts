@@ -91,11 +91,6 @@ export class ActCenterInfo {
       },
     );
   }
-
-  cancelRequests(): void {
-    list.cancel();
-    for (const request of this.seen.values()) request.cancel();
-  }
 }
 
 declare module '../../core/context' {

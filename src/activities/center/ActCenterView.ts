@@ -43,10 +43,6 @@ export class ActCenterView extends WindowView {
     this.loadData();
   }
 
-  override onDestroy(): void {
-    g.actCenterInfo.cancelRequests();
-  }
-
   onLeftButtonClicked(index: number): void {
     const activity = this.actCenterData[index];
     if (!activity) return;

@@ -9,11 +9,15 @@ const info = new ApiRequest({
   reply: { ...stageShape, inviteCount: num },
   otherwise: 'common.badNetworkForLoging',
 });
-const claim = new ApiRequest({
-  path: 'invite_activity/getReward',
-  reply: claimShape,
-  otherwise: 'common.badNetworkForLoging',
-});
+const claim = new ApiRequest(
+  {
+    path: 'invite_activity/getReward',
+    isWish: true,
+    reply: claimShape,
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ prize }) => g.ui.showPrizeView(prize),
+);
 
 type State = ReplyOf<typeof info>;
 

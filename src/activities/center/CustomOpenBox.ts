@@ -30,12 +30,16 @@ const info = new ApiRequest({
   },
   otherwise: 'common.badNetworkForLoging',
 });
-const open = new ApiRequest({
-  path: 'box_entr/open',
-  fields: ['type'],
-  reply: { count: num, reward: prize, status: maybe(mapOf(num)) },
-  otherwise: 'common.badNetworkForLoging',
-});
+const open = new ApiRequest(
+  {
+    path: 'box_entr/open',
+    fields: ['type'],
+    isWish: true,
+    reply: { count: num, reward: prize, status: maybe(mapOf(num)) },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ reward }) => g.ui.showPrizeView(reward),
+);
 
 type Box = ReplyOf<typeof info>['box_detail'][number];
 
@@ -70,11 +74,6 @@ export class CustomOpenBox extends ActivityPanel {
       box.on('start', () => this.showRewards(i), this);
       for (const end of ['end', 'cancel'] as const) box.on(end, () => this.hideRewards(), this);
     }
-  }
-
-  override onDestroy(): void {
-    info.cancel();
-    open.cancel();
   }
 
   override loadData(then: () => void): void {
@@ -121,10 +120,9 @@ export class CustomOpenBox extends ActivityPanel {
   }
 
   /** The dot stays while another box could be opened. */
-  private collect({ count, reward, status }: ReplyOf<typeof open>): void {
+  private collect({ count, status }: ReplyOf<typeof open>): void {
     this.info!.count = count;
     this.parts.count.text = count;
-    g.ui.showPrizeView(reward);
     if (!status || Object.values(status).some(Boolean)) return;
     const { activityId } = this;
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });

@@ -56,10 +56,6 @@ export class CustomTask extends ActivityPanel {
     this.parts.content.active = false;
   }
 
-  override onDestroy(): void {
-    info.cancel();
-  }
-
   override setData({ activityId }: Activity): void {
     loadContent(this.parts.miniLoading, (show) =>
       info.send(

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
+import { whileHere } from '../../core/http/whileHere';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -21,13 +22,17 @@ const PAUSE = 100;
 
 /** One task of an activity. Its reward can be asked for while another's is on its way. */
 class CustomTaskItem extends TaskItem<FeaturedTask> {
-  private readonly request = new ApiRequest({
-    path: 'activity_center_task_day/reward',
-    fields: ['activityId', 'taskId'],
-    reply: { reward: prize },
-    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
-    otherwise: 'common.badNetworkForLoging',
-  });
+  private readonly request = new ApiRequest(
+    {
+      path: 'activity_center_task_day/reward',
+      fields: ['activityId', 'taskId'],
+      isWish: true,
+      reply: { reward: prize },
+      codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+      otherwise: 'common.badNetworkForLoging',
+    },
+    ({ reward }) => g.ui.showPrizeView(reward),
+  );
 
   constructor(
     parts: TaskItemParts,
@@ -46,10 +51,6 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
     node.scale = chips ? HEAP_SCALE : 1;
   }
 
-  override onDestroy(): void {
-    this.request.cancel();
-  }
-
   protected override go({ action }: FeaturedTask): void {
     if (action === 'redeem') ask(this, 'redeem.redeemGotoTips', toRedeem);
     else askToPlay(this, action);
@@ -62,10 +63,10 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   protected override claim(task: FeaturedTask): void {
     this.request.send(
       { activityId: this.activityId, taskId: task.taskId },
-      {
-        done: ({ reward }) => this.collect(task, { getStatus: TaskStatus.COLLECTED, prize: reward }),
+      whileHere(this, {
+        done: () => this.collect(task, TaskStatus.COLLECTED),
         failed: (reply) => this.refused(task, reply),
-      },
+      }),
     );
   }
 }

@@ -11,11 +11,15 @@ const info = new ApiRequest({
   reply: { ...stageShape, playCount: num, startActivityTime: num, endActivityTime: num },
   otherwise: 'common.badNetworkForLoging',
 });
-const claim = new ApiRequest({
-  path: 'time_hand/getReward',
-  reply: claimShape,
-  otherwise: 'common.badNetworkForLoging',
-});
+const claim = new ApiRequest(
+  {
+    path: 'time_hand/getReward',
+    isWish: true,
+    reply: claimShape,
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ prize }) => g.ui.showPrizeView(prize),
+);
 
 type State = ReplyOf<typeof info>;
 

@@ -3,7 +3,6 @@ import { DataBeanEvent } from '../../core/events';
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num, type Shape } from '../../core/http/shape';
-import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -28,7 +27,6 @@ interface StageState {
 
 interface Request<Reply> {
   send(fields: Record<never, never>, callbacks: RequestCallbacks<Reply>): void;
-  cancel(): void;
 }
 
 export interface StagePanelParts {
@@ -52,7 +50,7 @@ export abstract class StagePanel<
   constructor(
     protected readonly parts: Parts,
     private readonly info: Request<State>,
-    private readonly claimRequest: Request<StageState & { prize: PrizeRecord }>,
+    private readonly claimRequest: Request<StageState>,
   ) {
     super();
   }
@@ -65,11 +63,6 @@ export abstract class StagePanel<
 
   override onLoad(): void {
     this.parts.content.active = false;
-  }
-
-  override onDestroy(): void {
-    this.info.cancel();
-    this.claimRequest.cancel();
   }
 
   override loadData(then: () => void): void {
@@ -102,10 +95,9 @@ export abstract class StagePanel<
     );
   }
 
-  private collect({ btnStatus, rewardStatus, prize }: StageState & { prize: PrizeRecord }): void {
+  private collect({ btnStatus, rewardStatus }: StageState): void {
     Object.assign(this.state!, { btnStatus, rewardStatus });
     this.draw();
-    g.ui.showPrizeView(prize);
     if (btnStatus === StageButton.CLAIM) return;
     const { activityId } = this;
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });

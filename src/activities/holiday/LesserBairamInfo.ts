@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf } from '../../core/http/shape';
@@ -18,12 +19,16 @@ const info = new ApiRequest({
   codes: { [ErrorCode.ERR_FINISH]: 'activityCenter.actEnd' },
   otherwise: 'common.badNetworkForLoging',
 });
-const claim = new ApiRequest({
-  path: 'lasser_bairam/getReward',
-  fields: ['stageId'],
-  reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(props) },
-  otherwise: 'lesserBairam.getRewardFailDesc',
-});
+const claim = new ApiRequest(
+  {
+    path: 'lasser_bairam/getReward',
+    fields: ['stageId'],
+    isWish: true,
+    reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(props) },
+    otherwise: 'lesserBairam.getRewardFailDesc',
+  },
+  ({ reward }) => g.ui.showPrizeView(reward),
+);
 const rules = new ApiRequest({
   path: 'lasser_bairam/ruleInfo',
   reply: { info: (lines: unknown) => Object.values(lines ?? {}).join('\n') },
@@ -42,24 +47,12 @@ export class LesserBairamInfo {
     info.send({}, callbacks);
   }
 
-  cancelLesserBairamDataRequest(): void {
-    info.cancel();
-  }
-
   requestGetReward(stageId: number, callbacks: RequestCallbacks<HolidayReward>): void {
     claim.send({ stageId }, callbacks);
   }
 
-  cancelGetRewardRequest(): void {
-    claim.cancel();
-  }
-
   requstLesserBairamHelpText(callbacks: RequestCallbacks<ReplyOf<typeof rules>>): void {
     rules.send({}, callbacks);
-  }
-
-  cancelLesserBairamHelpTextRequest(): void {
-    rules.cancel();
   }
 }
 

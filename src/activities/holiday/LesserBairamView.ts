@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -44,12 +45,6 @@ export class LesserBairamView extends WindowView {
     loadContent(this.parts.miniLoading, (show) =>
       g.lesserBairamInfo.requestLesserBairamData(show((state) => this.show(state))),
     );
-  }
-
-  override onDestroy(): void {
-    g.lesserBairamInfo.cancelLesserBairamDataRequest();
-    g.lesserBairamInfo.cancelGetRewardRequest();
-    g.lesserBairamInfo.cancelLesserBairamHelpTextRequest();
   }
 
   onHelpClick(): void {
@@ -100,16 +95,18 @@ export class LesserBairamView extends WindowView {
   }
 
   private claim(stageId: number): void {
-    g.lesserBairamInfo.requestGetReward(stageId, {
-      done: (reply) => this.collect(reply),
-      // a refusal means that an earlier answer was lost: see how things stand
-      failed: (reply) => reply && this.load(),
-    });
+    g.lesserBairamInfo.requestGetReward(
+      stageId,
+      whileHere(this, {
+        done: (reply) => this.collect(reply),
+        // a refusal means that an earlier answer was lost: see how things stand
+        failed: (reply) => reply && this.load(),
+      }),
+    );
   }
 
   /** What was handed in may be missing for other boxes now. */
-  private collect({ reward, stageInfo, redDot, propQuantity }: HolidayReward): void {
-    g.ui.showPrizeView(reward);
+  private collect({ stageInfo, redDot, propQuantity }: HolidayReward): void {
     for (const [id, status] of Object.entries(stageInfo)) this.boxes.get(id)?.setStatus(status);
     if (propQuantity) this.showProps(propQuantity);
     if (redDot) return;

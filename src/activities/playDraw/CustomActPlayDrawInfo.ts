@@ -20,6 +20,7 @@ const info = new ApiRequest({
 });
 const spin = new ApiRequest({
   path: 'activity_game_guide/spin',
+  isWish: true,
   reply: { index: num, info: recordOf({ ...draws, btnStatus: num }) },
 });
 
@@ -34,16 +35,8 @@ export class CustomActPlayDrawInfo {
     info.send({}, callbacks);
   }
 
-  cancelActPlayDrawListData(): void {
-    info.cancel();
-  }
-
   requestRunReward(callbacks: RequestCallbacks<PlayDraw>): void {
     spin.send({}, callbacks);
-  }
-
-  cancelRunReward(): void {
-    spin.cancel();
   }
 }
 

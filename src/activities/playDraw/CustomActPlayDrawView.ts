@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
@@ -50,8 +51,6 @@ export class CustomActPlayDrawView extends ActivityPanel {
 
   /** Whoever leaves while the light runs sees his prize at once. */
   override onDestroy(): void {
-    g.customActPlayDrawInfo.cancelActPlayDrawListData();
-    g.customActPlayDrawInfo.cancelRunReward();
     g.audio.stopSound(this.sound);
     if (this.reward) g.ui.showPrizeView(this.reward, () => g.dataBean.syncChips());
   }
@@ -70,11 +69,13 @@ export class CustomActPlayDrawView extends ActivityPanel {
     const { state } = this;
     if (!state) return;
     if (state.info.canUseTimes > 0) {
-      g.customActPlayDrawInfo.requestRunReward({
-        done: (draw) => this.run(state, draw),
-        // perhaps only the answer was lost
-        failed: () => this.load(),
-      });
+      g.customActPlayDrawInfo.requestRunReward(
+        whileHere(this, {
+          done: (draw) => this.run(state, draw),
+          // perhaps only the answer was lost
+          failed: () => this.load(),
+        }),
+      );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
     else g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearPlease'));
   }

@@ -40,7 +40,6 @@ export class CustomPointPlay extends ActivityPanel {
 
   override onDestroy(): void {
     this.countDown.stop();
-    pointPlayInfo.cancel();
   }
 
   override loadData(then: () => void): void {

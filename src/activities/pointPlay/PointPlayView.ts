@@ -44,7 +44,6 @@ export class PointPlayView extends WindowView {
 
   override onDestroy(): void {
     this.countDown.stop();
-    pointPlayMore.cancel();
   }
 
   onHelpClick(): void {

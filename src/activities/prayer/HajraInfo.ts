@@ -36,9 +36,10 @@ const info = new ApiRequest({
 const spin = new ApiRequest({
   path: 'activity_new_year_pray/spin',
   fields: ['count'],
+  isWish: true,
   reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
 });
-const openBox = new ApiRequest({ path: 'activity_new_year_pray/boxChips', fields: ['index'] });
+const openBox = new ApiRequest({ path: 'activity_new_year_pray/boxChips', isWish: true, fields: ['index'] });
 const seen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });
 
 export type PrayerState = ReplyOf<typeof info>;
@@ -52,10 +53,6 @@ export class HajraInfo {
     info.send({}, callbacks);
   }
 
-  cancelHajraListData(): void {
-    info.cancel();
-  }
-
   /** New levels wait and the back key is held from now on. */
   requestHajraReward(count: 1 | 10, callbacks: RequestCallbacks<Prayers>): void {
     if (spin.isRunning) return;
@@ -64,16 +61,8 @@ export class HajraInfo {
     spin.send({ count }, callbacks);
   }
 
-  cancelHajraReward(): void {
-    spin.cancel();
-  }
-
   requestAccumulate(index: number, callbacks: RequestCallbacks<object>): void {
     openBox.send({ index }, callbacks);
-  }
-
-  cancelAccumulate(): void {
-    openBox.cancel();
   }
 
   markResultsSeen(): void {

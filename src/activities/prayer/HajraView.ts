@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId } from '../../engine';
@@ -62,8 +63,6 @@ export class HajraView extends WindowView {
   }
 
   override onDestroy(): void {
-    g.hajraInfo.cancelHajraListData();
-    g.hajraInfo.cancelHajraReward();
     this.release();
   }
 
@@ -82,14 +81,17 @@ export class HajraView extends WindowView {
     if (!state) this.load();
     else if (state.info.canUseTimes < count) this.explainLack(state.info);
     else {
-      g.hajraInfo.requestHajraReward(count, {
-        done: (prayers) => this.pray(state, prayers),
-        failed: () => {
-          this.release();
-          // perhaps only the answer was lost
-          this.load();
-        },
-      });
+      g.hajraInfo.requestHajraReward(
+        count,
+        whileHere(this, {
+          done: (prayers) => this.pray(state, prayers),
+          failed: () => {
+            this.release();
+            // perhaps only the answer was lost
+            this.load();
+          },
+        }),
+      );
     }
   }
 

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { whileHere } from '../../core/http/whileHere';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine';
 import { BAR_LENGTH, barLength, reachedBoxes } from './progress';
 
@@ -38,10 +39,6 @@ export class PrayerBoxes extends Component {
     }
   }
 
-  override onDestroy(): void {
-    g.hajraInfo.cancelAccumulate();
-  }
-
   setChips(chips: Record<string, number>): void {
     this.chips = chips;
   }
@@ -57,13 +54,16 @@ export class PrayerBoxes extends Component {
   }
 
   onGetAccumulate(index: number): void {
-    g.hajraInfo.requestAccumulate(index + 1, {
-      done: () => {
-        g.ui.showPrizeView({ chips: this.chips[index + 1] });
-        this.draw(index, 'opened');
-      },
-      failed: (reply) => reply && this.refused(),
-    });
+    g.hajraInfo.requestAccumulate(
+      index + 1,
+      whileHere(this, {
+        done: () => {
+          g.ui.showPrizeView({ chips: this.chips[index + 1] });
+          this.draw(index, 'opened');
+        },
+        failed: (reply) => reply && this.refused(),
+      }),
+    );
   }
 
   private draw(index: number, look: keyof PrayerBox): void {

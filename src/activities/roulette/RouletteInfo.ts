@@ -17,6 +17,7 @@ const info = new ApiRequest({ path: 'luck_roulette/info', reply: { turnInfo } })
 const spin = new ApiRequest({
   path: 'luck_roulette/spin',
   fields: ['edition'],
+  isWish: true,
   reply: { index: num, reward: prize, turnInfo },
   otherwise: 'common.badNetworkForLoging',
 });
@@ -68,10 +69,6 @@ export class RouletteInfo {
 
   rouletteHistoryRequest(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
     history.send({}, callbacks);
-  }
-
-  cancelRequests(): void {
-    for (const request of [staticInfo, info, spin, history]) request.cancel();
   }
 }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
@@ -66,7 +67,6 @@ export class RouletteView extends WindowView {
 
   override onDestroy(): void {
     g.isRoulette = false;
-    g.rouletteInfo.cancelRequests();
     this.showReward();
   }
 
@@ -78,10 +78,12 @@ export class RouletteView extends WindowView {
     }
     this.parts.rotateBtn.interactable = false;
     g.isRoulette = true;
-    g.rouletteInfo.rouletteSpinRequest({
-      done: (reply) => this.playRotateAnim(reply),
-      failed: () => this.giveUp(),
-    });
+    g.rouletteInfo.rouletteSpinRequest(
+      whileHere(this, {
+        done: (reply) => this.playRotateAnim(reply),
+        failed: () => this.giveUp(),
+      }),
+    );
   }
 
   onPlayClick(): void {
@@ -105,12 +107,14 @@ export class RouletteView extends WindowView {
   }
 
   private getRouletteInfo(): void {
-    g.rouletteInfo.rouletteInfoRequest({
-      done: ({ turnInfo }) => this.setRouletteInfo(turnInfo),
-      failed: () => {
-        this.parts.rotateBtn.interactable = this.turnTimes > 0 && !g.isRoulette;
-      },
-    });
+    g.rouletteInfo.rouletteInfoRequest(
+      whileHere(this, {
+        done: ({ turnInfo }) => this.setRouletteInfo(turnInfo),
+        failed: () => {
+          this.parts.rotateBtn.interactable = this.turnTimes > 0 && !g.isRoulette;
+        },
+      }),
+    );
   }
 
   private setRouletteInfo({ turnTimes, sys, play, pay }: RouletteTurns): void {

@@ -21,13 +21,17 @@ const list = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 
-const award = new ApiRequest({
-  path: 'sign_in/getAward',
-  fields: ['day', 'packageName', 'isContPrize', 'fb', 'edition'],
-  reply: { prize, contPrize: weekPrize },
-  codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
-  otherwise: 'common.badNetworkForLoging',
-});
+const award = new ApiRequest(
+  {
+    path: 'sign_in/getAward',
+    fields: ['day', 'packageName', 'isContPrize', 'fb', 'edition'],
+    isWish: true,
+    reply: { prize, contPrize: weekPrize },
+    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ prize }) => g.ui.showPrizeView(prize),
+);
 
 export type SignInList = ReplyOf<typeof list>;
 export type SignInAward = ReplyOf<typeof award>;
@@ -46,11 +50,6 @@ export class SignInInfo {
     callbacks: RequestCallbacks<SignInAward>,
   ): void {
     award.send({ ...player(), ...wish }, callbacks);
-  }
-
-  cancelRequests(): void {
-    list.cancel();
-    award.cancel();
   }
 }
 

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { whileHere } from '../../core/http/whileHere';
 import { ShareType } from '../../core/ShareInfo';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
@@ -39,7 +40,6 @@ export class SignInView extends WindowView {
   }
 
   override onDestroy(): void {
-    g.signInInfo.cancelRequests();
     continueTour();
   }
 
@@ -77,19 +77,21 @@ export class SignInView extends WindowView {
   private claim(wish: { day: number } | { isContPrize: 1 }, collect: (reply: SignInAward) => void): void {
     const { loading } = this.parts;
     loading.active = true;
-    g.signInInfo.requestSignInInfoAwardData(wish, {
-      done: (reply) => {
-        loading.active = false;
-        collect(reply);
-        this.show();
-        g.ui.showPrizeView(reply.prize);
-      },
-      failed: (reply) => {
-        loading.active = false;
-        // a refusal means that an earlier answer was lost: see how things stand
-        if (reply) this.load();
-      },
-    });
+    g.signInInfo.requestSignInInfoAwardData(
+      wish,
+      whileHere(this, {
+        done: (reply) => {
+          loading.active = false;
+          collect(reply);
+          this.show();
+        },
+        failed: (reply) => {
+          loading.active = false;
+          // a refusal means that an earlier answer was lost: see how things stand
+          if (reply) this.load();
+        },
+      }),
+    );
   }
 
   private collectDay({ contPrize }: SignInAward): void {

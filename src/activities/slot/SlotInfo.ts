@@ -15,6 +15,7 @@ const help = new ApiRequest({
 const start = new ApiRequest({
   path: 'slots/start',
   fields: ['bet'],
+  isWish: true,
   reply: { slots: listOf(str), odds: num, winChips: num },
   codes: { [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'slot.slotLack', [ErrorCode.ERR_NOT_SIT]: 'slot.slotStand' },
 });
@@ -30,17 +31,9 @@ export class SlotInfo {
     help.send({}, callbacks);
   }
 
-  cancelSlotList(): void {
-    help.cancel();
-  }
-
   /** The server draws and pays; whoever asks shows it. */
   requestSlotReward(bet: number, callbacks: RequestCallbacks<SlotResult>): void {
     start.send({ bet }, callbacks);
-  }
-
-  cancelSlotReward(): void {
-    start.cancel();
   }
 }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
 import type { SlotDrawer } from './SlotDrawer';
@@ -51,8 +52,6 @@ export class SlotView extends Component {
 
   override onDestroy(): void {
     g.audio.stopSound(this.rolling);
-    g.slotInfo.cancelSlotList();
-    g.slotInfo.cancelSlotReward();
   }
 
   onFoldClick(): void {
@@ -88,21 +87,26 @@ export class SlotView extends Component {
       this.stopAuto();
       return;
     }
-    g.slotInfo.requestSlotReward(bet, {
-      done: (result) => this.slotRoll(result),
-      failed: () => this.stopAuto(),
-    });
+    g.slotInfo.requestSlotReward(
+      bet,
+      whileHere(this, {
+        done: (result) => this.slotRoll(result),
+        failed: () => this.stopAuto(),
+      }),
+    );
   }
 
   private refreshSlotList(blind: number): void {
     this.blind = blind;
     this.showBets();
-    g.slotInfo.requestSlotListData({
-      done: (help) => {
-        this.help = help;
-        this.showBets();
-      },
-    });
+    g.slotInfo.requestSlotListData(
+      whileHere(this, {
+        done: (help) => {
+          this.help = help;
+          this.showBets();
+        },
+      }),
+    );
   }
 
   private showBets(): void {

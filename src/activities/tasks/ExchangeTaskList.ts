@@ -29,10 +29,6 @@ export class ExchangeTaskList extends Component {
     this.load();
   }
 
-  override onDestroy(): void {
-    g.taskInfo.cancelGetExchangeTaskInfoRequest();
-  }
-
   private load(): void {
     loadContent(this.miniLoading, (show) => g.taskInfo.getExchangeTaskInfo(show(({ info }) => this.show(info))));
   }

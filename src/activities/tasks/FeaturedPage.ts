@@ -50,11 +50,6 @@ export class FeaturedPage extends Component {
     loadContent(this.parts.miniLoading, (show) => g.taskInfo.getFeaturedTaskInfo(show((reply) => this.show(reply))));
   }
 
-  override onDestroy(): void {
-    g.taskInfo.cancelGetFeaturedInfoRequest();
-    g.taskInfo.cancelGetFeaturedTaskRewardRequest();
-  }
-
   private show({ selected_task, selected_box, count }: FeaturedTasks): void {
     const { boxes, hint } = this.parts;
     this.tasks = selected_task.filter(({ action }) => g.taskInfo.isSupportAction(action));

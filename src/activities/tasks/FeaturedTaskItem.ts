@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { whileHere } from '../../core/http/whileHere';
 import { Node } from '../../engine';
 import { text } from '../../kit';
 import type { FeaturedTask } from './TaskInfo';
@@ -19,10 +20,6 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
     this.draw(task);
   }
 
-  override onDestroy(): void {
-    g.taskInfo.cancelGetFeaturedTaskRewardRequest();
-  }
-
   protected override go(task: FeaturedTask): void {
     go(task);
   }
@@ -32,10 +29,14 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
   }
 
   protected override claim(task: FeaturedTask): void {
-    g.taskInfo.getFeaturedTaskReward(task.taskId, 'task', {
-      done: (reply) => this.collect(task, reply),
-      failed: (reply) => this.refused(task, reply),
-    });
+    g.taskInfo.getFeaturedTaskReward(
+      task.taskId,
+      'task',
+      whileHere(this, {
+        done: ({ getStatus }) => this.collect(task, getStatus),
+        failed: (reply) => this.refused(task, reply),
+      }),
+    );
   }
 }
 

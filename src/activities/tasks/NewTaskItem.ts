@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { whileHere } from '../../core/http/whileHere';
 import { Node } from '../../engine';
 import { FRAME_ROOM, text } from '../../kit';
 import type { DailyTask, TaskClaim } from './TaskInfo';
@@ -39,10 +40,6 @@ export class NewTaskItem extends TaskItem<DailyTask> {
     for (const node of [button.node, done]) node.x += more;
   }
 
-  override onDestroy(): void {
-    g.taskInfo.cancelGetTaskRewardDataRequest();
-  }
-
   protected override go(task: DailyTask): void {
     go(task);
   }
@@ -52,13 +49,16 @@ export class NewTaskItem extends TaskItem<DailyTask> {
   }
 
   protected override claim(task: DailyTask): void {
-    g.taskInfo.getTaskRewardData(task, {
-      done: (reply) => {
-        this.collect(task, reply);
-        if (task.action === 'exchange') takeTickets(reply);
-      },
-      failed: (reply) => this.refused(task, reply),
-    });
+    g.taskInfo.getTaskRewardData(
+      task,
+      whileHere(this, {
+        done: (reply) => {
+          this.collect(task, reply.getStatus);
+          if (task.action === 'exchange') takeTickets(reply);
+        },
+        failed: (reply) => this.refused(task, reply),
+      }),
+    );
   }
 }
 

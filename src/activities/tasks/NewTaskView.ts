@@ -39,10 +39,6 @@ export class NewTaskView extends WindowView {
     this.getTaskData();
   }
 
-  override onDestroy(): void {
-    g.taskInfo.cancelGetTaskDataRequest();
-  }
-
   onLeftButtonClicked(index: number): void {
     const { tabs, featured } = this.parts;
     tabs.select(index);

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { whileHere } from '../../core/http/whileHere';
 import {
   Component,
   delay,
@@ -90,14 +91,17 @@ export class TaskBoxes extends Component {
   }
 
   private claim({ boxId }: TaskBox): void {
-    g.taskInfo.getFeaturedTaskReward(boxId, 'box', {
-      done: ({ getStatus, prize }) => {
-        this.settle(boxId, getStatus);
-        g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId });
-        g.ui.showPrizeView(prize);
-      },
-      failed: () => g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured' }),
-    });
+    g.taskInfo.getFeaturedTaskReward(
+      boxId,
+      'box',
+      whileHere(this, {
+        done: ({ getStatus }) => {
+          this.settle(boxId, getStatus);
+          g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId });
+        },
+        failed: () => g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured' }),
+      }),
+    );
   }
 
   /** The boxes may have been read anew since the claim was sent. */

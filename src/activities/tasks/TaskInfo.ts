@@ -24,13 +24,17 @@ const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };
 
 /** A reward can be taken once; who asks again because the answer was lost is told that he has it. */
 const claim = <const Field extends string>(path: string, field: Field) =>
-  new ApiRequest({
-    path,
-    fields: [field],
-    reply: claimed,
-    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
-    otherwise: FAILED,
-  } satisfies RequestRow<Field, typeof claimed>);
+  new ApiRequest(
+    {
+      path,
+      fields: [field],
+      isWish: true,
+      reply: claimed,
+      codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+      otherwise: FAILED,
+    } satisfies RequestRow<Field, typeof claimed>,
+    ({ prize }) => g.ui.showPrizeView(prize),
+  );
 
 const dailyList = new ApiRequest({
   path: 'task_daily/info',
@@ -83,50 +87,25 @@ export class TaskInfo {
     dailyList.send({ packageName: g.func.getPackage() }, callbacks);
   }
 
-  cancelGetTaskDataRequest(): void {
-    dailyList.cancel();
-  }
-
   /** Tasks that bring tickets for the exchange shop. */
   getExchangeTaskInfo(callbacks: RequestCallbacks<ReplyOf<typeof exchangeList>>): void {
     exchangeList.send({}, callbacks);
   }
 
-  cancelGetExchangeTaskInfoRequest(): void {
-    exchangeList.cancel();
-  }
-
-  /** One at a time, whichever list it is from. */
   getTaskRewardData(
     { taskId, action }: Pick<DailyTask, 'taskId' | 'action'>,
     callbacks: RequestCallbacks<TaskClaim>,
   ): void {
-    if (claimDaily.isRunning || claimExchange.isRunning) return;
     (action === 'exchange' ? claimExchange : claimDaily).send({ taskId }, callbacks);
-  }
-
-  cancelGetTaskRewardDataRequest(): void {
-    claimDaily.cancel();
-    claimExchange.cancel();
   }
 
   getFeaturedTaskInfo(callbacks: RequestCallbacks<FeaturedTasks>): void {
     featuredList.send({}, callbacks);
   }
 
-  cancelGetFeaturedInfoRequest(): void {
-    featuredList.cancel();
-  }
-
   getFeaturedTaskReward(id: number, kind: 'task' | 'box', callbacks: RequestCallbacks<TaskClaim>): void {
-    if (claimFeatured.isRunning || claimBox.isRunning) return;
     if (kind === 'box') claimBox.send({ boxId: id }, callbacks);
     else claimFeatured.send({ taskId: id }, callbacks);
-  }
-
-  cancelGetFeaturedTaskRewardRequest(): void {
-    claimFeatured.cancel();
-    claimBox.cancel();
   }
 
   private get supported() {

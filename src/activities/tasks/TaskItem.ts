@@ -4,7 +4,7 @@ import { type Button, Component, type Label, type Node, type ProgressBar, Sprite
 import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
-import { type FeaturedTask, type TaskClaim, TaskStatus } from './TaskInfo';
+import { type FeaturedTask, TaskStatus } from './TaskInfo';
 import { rewardLook } from './taskLooks';
 import { canGo } from './taskWays';
 
@@ -54,10 +54,9 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
     else if (task?.getStatus === TaskStatus.CLAIMABLE) this.claim(task);
   }
 
-  /** The prize is shown even when more is left to take. */
-  protected collect(task: Task, { getStatus, prize }: Pick<TaskClaim, 'getStatus' | 'prize'>): void {
-    if (getStatus === TaskStatus.COLLECTED) this.settle(task);
-    g.ui.showPrizeView(prize);
+  /** Perhaps more is left to take. */
+  protected collect(task: Task, status: number): void {
+    if (status === TaskStatus.COLLECTED) this.settle(task);
   }
 
   /** The answer to an earlier claim was lost on the way: he has the reward. */

@@ -22,7 +22,7 @@ const chest = new ApiRequest({
   reply: { status: num, remain: num },
 });
 
-const award = new ApiRequest({ path: 'online_box/getReward', reply: { reward: str } });
+const award = new ApiRequest({ path: 'online_box/getReward', isWish: true, reply: { reward: str } });
 
 /** The timed chest, and the red dots that tell of news everywhere. */
 export class LotteryInfo {
@@ -69,10 +69,6 @@ export class LotteryInfo {
     return this.cache;
   }
 
-  cancelLotteryDataRequest(): void {
-    chest.cancel();
-  }
-
   /** Takes what is in the chest; `reward` is a prize as JSON text. */
   getLotteryAwardInfo(onReward: (reply: { reward: string }) => void, onFailed?: () => void): void {
     award.send(
@@ -88,10 +84,6 @@ export class LotteryInfo {
         },
       },
     );
-  }
-
-  cancelLotteryAwardRequest(): void {
-    award.cancel();
   }
 }
 

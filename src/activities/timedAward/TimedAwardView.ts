@@ -49,7 +49,6 @@ export class TimedAwardView extends WindowView {
   override onDestroy(): void {
     this.countDown.stop();
     g.audio.stopSound(this.rolling);
-    g.lotteryInfo.cancelLotteryAwardRequest();
     if (this.reward) showPrize(this.reward);
   }
 
@@ -63,10 +62,15 @@ export class TimedAwardView extends WindowView {
     this.parts.miniLoading.active = true;
     g.lotteryInfo.getLotteryAwardInfo(
       ({ reward }) => {
+        if (!this.isValid) {
+          showPrize(reward);
+          return;
+        }
         this.playAnimate(reward);
         this.refreshLotteryTimed();
       },
       () => {
+        if (!this.isValid) return;
         this.showReady();
         this.refreshLotteryTimed();
         g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));

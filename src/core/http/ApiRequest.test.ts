@@ -7,6 +7,7 @@ import { urlDecode, urlEncode } from '../../shared/urlText';
 import { g } from '../context';
 import { ApiRequest } from './ApiRequest';
 import { listOf, maybe, num, recordOf, str } from './shape';
+import { whileHere } from './whileHere';
 
 let world: ReturnType<typeof startCore>;
 let outcome: unknown[];
@@ -58,8 +59,6 @@ test.each([
   ['a time-out', '', -1, 'failed undefined', ['common.badNetworkForLoging']],
 ] as const)('%s ends the request', (_, reply, status, expected, tips) => {
   send();
-  send();
-  expect(world.host.requests).toHaveLength(1);
   latest().reply(reply, status);
   expect(outcome).toEqual([expected]);
   expect(world.screen.tips).toEqual(tips.map((key) => g.lang.getContent(key)));
@@ -67,13 +66,53 @@ test.each([
   expect(world.host.requests).toHaveLength(2);
 });
 
-test('a callback may send again, a cancelled request calls nothing', () => {
+test('a callback may send again', () => {
   shop.send({}, { failed: send });
   latest().reply({ ret: 1 });
-  expect(shop.isRunning).toBe(true);
-  shop.cancel();
   latest().reply({ ret: 0 });
-  expect([outcome, shop.isRunning]).toEqual([[], false]);
+  expect(outcome).toEqual([[]]);
+});
+
+test('who asks for the same meanwhile gets the same answer, who asks for something else his own', () => {
+  send();
+  send();
+  shop.send({ page: 3 }, { done: () => outcome.push('page 3') });
+  expect(world.host.requests).toHaveLength(2);
+  for (const request of [...world.host.requests]) request.reply({ ret: 0 });
+  expect(outcome).toEqual([[], [], 'page 3']);
+});
+
+test('an answer concerns nobody when its asker has closed his window or signed out', () => {
+  const window = { isValid: true };
+  shop.send({}, whileHere(window, { done: () => outcome.push('shown') }));
+  window.isValid = false;
+  latest().reply({ ret: 0 });
+  g.user = { ...g.user, uid: 5 };
+  send();
+  g.user = { ...g.user, uid: 6 };
+  latest().reply({ ret: 0 });
+  expect(outcome).toEqual([]);
+});
+
+test('a wish keeps its number until somebody has answered or shown what came of it', () => {
+  const prizes: number[] = [];
+  const claim = new ApiRequest({ path: 'gift/claim', fields: ['id'], reply: { chips: num }, isWish: true }, (reply) =>
+    prizes.push(reply.chips),
+  );
+  const list = new ApiRequest({ path: 'gift/list', settles: [claim] });
+  const wish = (status: number) => {
+    claim.send({ id: 1 });
+    claim.send({ id: 1 });
+    const { wishId } = latest().fields;
+    latest().reply({ ret: 0, chips: 70 }, status);
+    return wishId;
+  };
+  const [lost, again, next] = [wish(-1), wish(200), wish(-1)];
+  list.send({});
+  latest().reply({ ret: 0 });
+  const afterwards = wish(200);
+  expect([again === lost, next === lost, afterwards === next]).toEqual([true, false, false]);
+  expect(prizes).toEqual([70, 70]);
 });
 
 test('a review build talks in sealed form', () => {

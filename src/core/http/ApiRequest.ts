@@ -1,6 +1,6 @@
-import type { HttpCall } from '../../platform/host';
 import { ErrorCode } from '../../protocol/errorCode';
 import { jsonParse } from '../../shared/jsonText';
+import { randomInt } from '../../shared/random';
 import { g } from '../context';
 import type { Content, TextKey } from '../lang/textKeys';
 import type { Http } from './Http';
@@ -20,6 +20,13 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   codes?: Record<number, TipKey | ((reply: FailedReply) => void)>;
   /** The tip for every other failure, those of the network too. */
   otherwise?: TipKey;
+  /**
+   * It moves chips or goods, and carries a number: asked again because the answer was lost, the operator doesn't carry
+   * it out twice, but says once more what came of it.
+   */
+  isWish?: boolean;
+  /** Wishes whose outcome its answer shows. Whoever asks for the same afterwards wants it once more. */
+  settles?: readonly { forgetLost(): void }[];
   /** Another server than the web server. */
   base?: () => string;
   /** For what takes a server longer than usual. */
@@ -35,63 +42,105 @@ export interface RequestCallbacks<Reply> {
   failed?(reply?: FailedReply): void;
 }
 
+/** What is on its way, by question: who waits for its answer. */
+type Calls<Reply> = Map<string, { askers: RequestCallbacks<Reply>[] }>;
+
 /**
  * One kind of request to the web server. Features describe theirs as rows:
  *
- *   const claimGift = new ApiRequest({
- *     path: 'mail/getGiftAll',
- *     fields: ['id', 'type'],
- *     reply: { gift: maybe(prizeShape) },
- *     codes: { [ErrorCode.ERR_NOT_EXIST]: 'common.rewardEnd' },
- *     otherwise: 'common.badNetworkForLoging',
- *   });
+ *   const claimGift = new ApiRequest(
+ *     {
+ *       path: 'mail/getGiftAll',
+ *       fields: ['id', 'type'],
+ *       isWish: true,
+ *       reply: { gift: maybe(prize) },
+ *       codes: { [ErrorCode.ERR_NOT_EXIST]: 'common.rewardEnd' },
+ *       otherwise: 'common.badNetworkForLoging',
+ *     },
+ *     ({ gift }) => gift && g.ui.showPrizeView(gift),
+ *   );
  *
- *   claimGift.send({ id: 7, type: 1 }, { done: ({ gift }) => ..., failed: (reply) => ... });
- *   claimGift.cancel();
+ *   claimGift.send({ id: 7, type: 1 }, whileHere(this, { done: ..., failed: (reply) => ... }));
  *
- * One request of a kind is under way at a time; `send` meanwhile does nothing. Whatever ends it (an answer of any
- * status, a time-out, a lost network) frees the slot first and calls back then, so a callback may send again.
+ * Whoever asks for the same while it is on its way gets the same answer. A wish that is repeated meanwhile is one wish:
+ * who asked last hears of it. Whatever ends a request (an answer of any status, a time-out, a lost network) frees its
+ * place first and calls back then, so a callback may send again.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
-  private call?: HttpCall;
-  /** A restarted app has a new client; what the old one still had under way doesn't count. */
-  private client?: Http;
+  /** A restarted app has a new client; what the old one had asked doesn't count any more. */
+  private readonly calls = new WeakMap<Http, Calls<Shaped<Reply>>>();
+  /** Numbers of the wishes that were never answered. */
+  private readonly lost = new Map<string, number>();
   private readonly read: (reply: unknown) => Shaped<Reply>;
 
-  constructor(private readonly row: RequestRow<Field, Reply>) {
+  constructor(
+    private readonly row: RequestRow<Field, Reply>,
+    /** What a good answer changes for the player, whoever asked and wherever he is by now: it shows his prize. */
+    private readonly settle?: (reply: Shaped<Reply>) => void,
+  ) {
     this.read = recordOf(row.reply ?? ({} as Reply));
   }
 
-  get isRunning(): boolean {
-    return this.call !== undefined && this.client === g.http;
-  }
-
-  send(fields: Partial<Record<Field, FieldValue>>, callbacks: RequestCallbacks<Shaped<Reply>> = {}): void {
-    if (this.isRunning) return;
-    const client = g.http;
-    this.client = client;
-    const end = (text?: string) => {
-      if (this.client === client) this.end(text, callbacks);
-    };
-    const { path, fields: names = [], base, timeoutMs } = this.row;
+  send(fields: Partial<Record<Field, FieldValue>>, asker: RequestCallbacks<Shaped<Reply>> = {}): void {
+    const { path, fields: names = [], isWish, base, timeoutMs } = this.row;
+    const { uid } = g.user;
     const form = Object.fromEntries(names.map((name) => [name, fields[name]]));
-    this.call = client.post(path, form, end, end, base?.(), timeoutMs);
+    const question = JSON.stringify([uid, form]);
+    const calls = this.callsOf(g.http);
+    const running = calls.get(question);
+    if (running) {
+      running.askers = isWish ? [asker] : [...running.askers, asker];
+      return;
+    }
+    const wishId = isWish ? (this.lost.get(question) ?? randomInt(1, Number.MAX_SAFE_INTEGER)) : undefined;
+    const call = { askers: [asker] };
+    calls.set(question, call);
+    const end = (text?: string) => {
+      calls.delete(question);
+      const answer = text === undefined ? undefined : readReply(jsonParse(text));
+      this.note(question, wishId, answer);
+      // whoever signs out takes nothing along, and leaves nothing to the next one
+      if (this.callsOf(g.http) === calls && (!uid || uid === g.user.uid)) this.tell(call.askers, answer);
+    };
+    g.http.post(path, { ...form, wishId }, end, end, base?.(), timeoutMs);
   }
 
-  /** Nothing is called back afterwards. */
+  /** Whether anything of its kind is on its way. */
+  get isRunning(): boolean {
+    return this.callsOf(g.http).size > 0;
+  }
+
+  /** Nobody who asked so far is called back. */
   cancel(): void {
-    this.call?.abort();
-    this.call = undefined;
+    for (const call of this.callsOf(g.http).values()) call.askers = [];
   }
 
-  private end(text: string | undefined, { done, failed }: RequestCallbacks<Shaped<Reply>>): void {
-    this.call = undefined;
-    const reply = text === undefined ? undefined : readReply(jsonParse(text));
-    if (reply?.ret === ErrorCode.SUCC) {
-      done?.(this.read(reply));
+  /** The player has seen what came of them. */
+  forgetLost(): void {
+    this.lost.clear();
+  }
+
+  private callsOf(client: Http): Calls<Shaped<Reply>> {
+    const calls = this.calls.get(client) ?? new Map();
+    this.calls.set(client, calls);
+    return calls;
+  }
+
+  /** An answer that nobody can read leaves it open what has happened. */
+  private note(wish: string, wishId: number | undefined, answer: FailedReply | undefined): void {
+    if (answer && !Number.isNaN(answer.ret)) this.lost.delete(wish);
+    else if (wishId) this.lost.set(wish, wishId);
+  }
+
+  private tell(askers: readonly RequestCallbacks<Shaped<Reply>>[], answer: FailedReply | undefined): void {
+    if (answer?.ret === ErrorCode.SUCC) {
+      const reply = this.read(answer);
+      for (const wish of this.row.settles ?? []) wish.forgetLost();
+      this.settle?.(reply);
+      for (const { done } of askers) done?.(reply);
     } else {
-      this.explain(reply);
-      failed?.(reply);
+      this.explain(answer);
+      for (const { failed } of askers) failed?.(answer);
     }
   }
 

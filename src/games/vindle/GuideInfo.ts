@@ -1,15 +1,21 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 const GAME = { gameType: 'vindle' };
 
-const rewardRequest = new ApiRequest({
-  path: 'guide/getReward',
-  fields: ['gameType'],
-  reply: { reward: maybe(recordOf({ chips: num })) },
-  otherwise: 'common.badNetworkForLoging',
-});
+const rewardRequest = new ApiRequest(
+  {
+    path: 'guide/getReward',
+    fields: ['gameType'],
+    isWish: true,
+    reply: { reward: maybe(recordOf({ chips: num })) },
+    codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ reward }) => reward && g.ui.showPrizeView(reward),
+);
 
 const showRequest = new ApiRequest({ path: 'guide/setShow', fields: ['gameType'] });
 
@@ -23,14 +29,14 @@ export class GuideInfo {
     return g.user.newPlayerGuide?.vindle.hasGotReward === 0;
   }
 
-  getReward(done: (reward: { chips: number }) => void): void {
-    rewardRequest.send(GAME, {
-      done: ({ reward }) => {
-        const { newPlayerGuide } = g.user;
-        if (newPlayerGuide) newPlayerGuide.vindle.hasGotReward = 1;
-        if (reward) done(reward);
-      },
-    });
+  /** `settled` when there is nothing left to take, now or since earlier. */
+  getReward(settled: () => void): void {
+    const settle = () => {
+      const { newPlayerGuide } = g.user;
+      if (newPlayerGuide) newPlayerGuide.vindle.hasGotReward = 1;
+      settled();
+    };
+    rewardRequest.send(GAME, { done: settle, failed: (reply) => reply?.ret === ErrorCode.ERR_REWARD_END && settle() });
   }
 
   /** He has been shown the way, or doesn't want to be. */

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import {
   Button,
@@ -123,13 +124,16 @@ export class VindleOddsControl extends Component {
 
   private fetchTip(isAsked: boolean): void {
     const query = { gameType: games.vindle.serverKey, classId: g.vindleLoginResponse?.classId };
-    followMultiple.send(query, {
-      done: ({ followMultiple: multiple }) => {
-        if (!this.isValid) return;
-        this.tip = fillPlain(g.lang.getContent('room.oddsTips'), { 1: multiple });
-        this.showTips(isAsked);
-      },
-    });
+    followMultiple.send(
+      query,
+      whileHere(this, {
+        done: ({ followMultiple: multiple }) => {
+          if (!this.isValid) return;
+          this.tip = fillPlain(g.lang.getContent('room.oddsTips'), { 1: multiple });
+          this.showTips(isAsked);
+        },
+      }),
+    );
   }
 
   private showBubble(words: string): void {

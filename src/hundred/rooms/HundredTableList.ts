@@ -73,7 +73,6 @@ export class HundredTableList extends Component {
 
   override onDisable(): void {
     this.parts.cover.offTarget(this);
-    g.tableListInfo.cancelTableListDataRequest();
   }
 
   onReturnClick(): void {

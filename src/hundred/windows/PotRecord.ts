@@ -51,7 +51,6 @@ export class PotRecord extends WindowView {
       },
       hideLoading,
     );
-    this.onEnd(() => g.hundredInfo.cancelPotListDataRequest());
   }
 
   override update(dt: number): void {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { type GameKey, games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import type { Button, EditBox } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { enterTable } from '../../shell/enterTable';
@@ -45,7 +46,6 @@ export class SearchRoomView extends WindowView {
       submitted: () => this.searchBtnClick(),
     });
     searchBtn.onClick(() => this.searchBtnClick());
-    this.onEnd(() => search.cancel());
   }
 
   override update(): void {
@@ -71,7 +71,7 @@ export class SearchRoomView extends WindowView {
     const game: GameKey = g.curGame ?? 'ludra';
     search.send(
       { edition: 1, tid, type: ANY_TYPE, gameType: games[game].serverKey },
-      {
+      whileHere(this, {
         done: ({ ip, port, tableType }) => {
           if (!g.tableListInfo.isSupportType(tableType)) {
             g.ui.showTopTip(g.lang.getContent('tableList.searchTableFailed'));
@@ -80,7 +80,7 @@ export class SearchRoomView extends WindowView {
           g.ui.window.removeAllWindow();
           enterTable(game, { ip, port, autoSit: g.user.settingInfo?.autoSeat, password: undefined, tid: Number(tid) });
         },
-      },
+      }),
     );
   }
 }

@@ -107,7 +107,6 @@ export class TableList extends Component {
 
   override onDisable(): void {
     this.parts.cover.offTarget(this);
-    g.tableListInfo.cancelTableListDataRequest();
   }
 
   onReturnClick(): void {
@@ -185,7 +184,6 @@ export class TableList extends Component {
     const { kinds } = this;
     this.requests++;
     this.parts.miniLoading.active = true;
-    g.tableListInfo.cancelTableListDataRequest();
     g.tableListInfo.getTableListData(
       { gameType: games[this.game].serverKey, tableType: kinds && g[kinds.chosen] },
       (reply) => this.onRooms(reply),

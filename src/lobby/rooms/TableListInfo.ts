@@ -94,10 +94,6 @@ export class TableListInfo {
     );
   }
 
-  cancelTableListDataRequest(): void {
-    roomList.cancel();
-  }
-
   /** One list for all games, asked for once a day. */
   getTableListtWeeklyRankData(
     query: RoomListQuery,
@@ -127,10 +123,6 @@ export class TableListInfo {
         failed: () => onFailed?.(),
       },
     );
-  }
-
-  cancelHundredTableListWeeklyRankRequest(): void {
-    weeklyRank.cancel();
   }
 }
 

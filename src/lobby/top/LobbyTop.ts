@@ -110,10 +110,6 @@ export class LobbyTop extends Component {
     });
   }
 
-  override onDestroy(): void {
-    g.rebateInfo.cancelrequestRebateData();
-  }
-
   private get layout() {
     return byEdition(topLayouts);
   }

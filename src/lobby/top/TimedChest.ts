@@ -51,8 +51,6 @@ export class TimedChest extends Component {
 
   override onDestroy(): void {
     this.countDown.stop();
-    g.lotteryInfo.cancelLotteryDataRequest();
-    g.lotteryInfo.cancelLotteryAwardRequest();
   }
 
   private showReady(): void {

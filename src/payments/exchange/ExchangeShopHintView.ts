@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -40,10 +41,6 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
     this.open(data.type === GoodsType.PHONE_CREDIT ? 'phone' : 'confirm');
   }
 
-  override onDestroy(): void {
-    g.exchangeShopInfo.cancelGetExchangeRequest();
-  }
-
   onPhoneConfirmed(phoneNo: string, phoneOpt: string): void {
     this.phone = { phoneNo, phoneOpt };
     this.turnTo('confirm');
@@ -58,19 +55,23 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
       parts.miniLoading.active = false;
       parts.button.interactable = true;
     };
-    g.exchangeShopInfo.requestGetExchange(goods, this.phone, {
-      done: ({ ticket }) => {
-        end();
-        // the shop's list comes later, perhaps after the next exchange
-        goods.gotTimes++;
-        g.user.ticket = ticket;
-        this.deliver(goods);
-      },
-      failed: (reply) => {
-        end();
-        this.refused(reply);
-      },
-    });
+    g.exchangeShopInfo.requestGetExchange(
+      goods,
+      this.phone,
+      whileHere(this, {
+        done: ({ ticket }) => {
+          end();
+          // the shop's list comes later, perhaps after the next exchange
+          goods.gotTimes++;
+          g.user.ticket = ticket;
+          this.deliver(goods);
+        },
+        failed: (reply) => {
+          end();
+          this.refused(reply);
+        },
+      }),
+    );
   }
 
   /** Newcomers are asked whether they mean it. */

@@ -29,10 +29,6 @@ export class ExchangeShopHistoryView extends WindowView {
       ),
     );
   }
-
-  override onDestroy(): void {
-    g.exchangeShopInfo.cancelGetHistoryRequest();
-  }
 }
 
 declare module '../../shell/windows/Windows' {

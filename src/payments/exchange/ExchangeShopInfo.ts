@@ -42,6 +42,7 @@ const list = new ApiRequest({
 });
 const exchange = new ApiRequest({
   path: 'exchange_center/exchange',
+  isWish: true,
   // with the exchanges he knows of, one whose answer was lost isn't paid again
   fields: ['goodsId', 'gotTimes', 'phoneNo', 'phoneOpt', 'packageName'],
   reply: { ticket: num },
@@ -79,10 +80,6 @@ export class ExchangeShopInfo {
     list.send({ packageName: g.func.getPackage() }, callbacks);
   }
 
-  cancelGetExchangeListRequest(): void {
-    list.cancel();
-  }
-
   requestGetExchange(
     { gid, gotTimes }: ExchangeGoods,
     phone: PhoneAccount | undefined,
@@ -91,24 +88,12 @@ export class ExchangeShopInfo {
     exchange.send({ goodsId: gid, gotTimes, ...phone, packageName: g.func.getPackage() }, callbacks);
   }
 
-  cancelGetExchangeRequest(): void {
-    exchange.cancel();
-  }
-
   requestGetHistoryData(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
     history.send({ packageName: g.func.getPackage() }, callbacks);
   }
 
-  cancelGetHistoryRequest(): void {
-    history.cancel();
-  }
-
   requestGetLastRecordData(callbacks: RequestCallbacks<ReplyOf<typeof lastRecord>>): void {
     lastRecord.send({ packageName: g.func.getPackage() }, callbacks);
-  }
-
-  cancelGetLastRecordRequest(): void {
-    lastRecord.cancel();
   }
 }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -49,8 +50,6 @@ export class ExchangeShopView extends WindowView {
   }
 
   override onDestroy(): void {
-    g.exchangeShopInfo.cancelGetExchangeListRequest();
-    g.exchangeShopInfo.cancelGetLastRecordRequest();
     g.exchangeNewGuideControl = undefined;
   }
 
@@ -79,10 +78,12 @@ export class ExchangeShopView extends WindowView {
   }
 
   private loadWinners(): void {
-    g.exchangeShopInfo.requestGetLastRecordData({
-      done: ({ exchangeRecord }) =>
-        this.parts.winners.show(exchangeRecord.map(({ userName, desc }) => `${userName}  Tukar  ${desc}`)),
-    });
+    g.exchangeShopInfo.requestGetLastRecordData(
+      whileHere(this, {
+        done: ({ exchangeRecord }) =>
+          this.parts.winners.show(exchangeRecord.map(({ userName, desc }) => `${userName}  Tukar  ${desc}`)),
+      }),
+    );
   }
 
   private showGoods({ category, ticket, info }: ExchangeList): void {

@@ -1,20 +1,25 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord, PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
 
-const reward = new ApiRequest({
-  path: 'bankrupt/getReward',
-  reply: { reward: (value: unknown) => value as PrizeRecord },
-  codes: {
-    [ErrorCode.ERR_DUPLICATED]: 'bankrupt.hadRewarded',
-    [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'bankrupt.notSatifyCond',
+const reward = new ApiRequest(
+  {
+    path: 'bankrupt/getReward',
+    isWish: true,
+    reply: { reward: (value: unknown) => value as PrizeRecord },
+    codes: {
+      [ErrorCode.ERR_DUPLICATED]: 'bankrupt.hadRewarded',
+      [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'bankrupt.notSatifyCond',
+    },
+    otherwise: 'common.badNetworkForLoging',
   },
-  otherwise: 'common.badNetworkForLoging',
-});
+  ({ reward }) => g.ui.showPrizeView(reward),
+);
 
 /** Chips to go on with, for a player who has lost everything. */
 export class FirstBankRupt extends WindowView<PushMessage> {
@@ -26,24 +31,17 @@ export class FirstBankRupt extends WindowView<PushMessage> {
     this.parts.chips.text = g.func.formatAmount(num(push['supportChips']));
   }
 
-  override onDestroy(): void {
-    reward.cancel();
-  }
-
   onGetAwardClick(): void {
     const { miniLoading } = this.parts;
     miniLoading.active = true;
     reward.send(
       {},
-      {
-        done: ({ reward: prize }) => {
-          g.ui.showPrizeView(prize);
-          this.close();
-        },
+      whileHere(this, {
+        done: () => this.close(),
         failed: () => {
           miniLoading.active = false;
         },
-      },
+      }),
     );
   }
 }

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
@@ -19,6 +20,7 @@ const list = new ApiRequest({
 const claim = new ApiRequest({
   path: 'novice_pack/reward',
   fields: ['day', 'edition'],
+  isWish: true,
   otherwise: 'common.badNetworkForLoging',
 });
 
@@ -48,12 +50,10 @@ export class NovicePack extends WindowView {
       if (reply) this.close();
       else offerRetry(miniLoading, () => this.load());
     };
-    list.send({ edition: edition() }, { done, failed });
+    list.send({ edition: edition() }, whileHere(this, { done, failed }));
   }
 
   override onDestroy(): void {
-    list.cancel();
-    claim.cancel();
     continueTour();
   }
 
@@ -66,11 +66,11 @@ export class NovicePack extends WindowView {
     miniLoading.active = true;
     claim.send(
       { day: index + 1, edition: edition() },
-      {
+      whileHere(this, {
         done: () => this.take(index),
         // perhaps only the answer was lost
         failed: () => this.load(),
-      },
+      }),
     );
   }
 

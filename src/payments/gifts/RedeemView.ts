@@ -1,32 +1,33 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
 import type { EditBox, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
 
-const redeem = new ApiRequest({
-  path: 'redeem/get',
-  fields: ['code'],
-  reply: { award: (value: unknown) => value as PrizeRecord },
-  codes: {
-    [ErrorCode.ERR_EXIST]: 'redeem.redeemCodeUsed',
-    [ErrorCode.ERR_NOT_FOUND]: 'redeem.redeemCodeNotFound',
-    [ErrorCode.ERR_INVALID]: 'redeem.redeemCodeExpire',
-    [ErrorCode.ERR_TIME_LIMIT]: 'redeem.redeemCodeUseOut',
-    [ErrorCode.ERR_NOT_ENOUGH]: 'redeem.redeemCodeUsedEnd',
+const redeem = new ApiRequest(
+  {
+    path: 'redeem/get',
+    fields: ['code'],
+    isWish: true,
+    reply: { award: (value: unknown) => value as PrizeRecord },
+    codes: {
+      [ErrorCode.ERR_EXIST]: 'redeem.redeemCodeUsed',
+      [ErrorCode.ERR_NOT_FOUND]: 'redeem.redeemCodeNotFound',
+      [ErrorCode.ERR_INVALID]: 'redeem.redeemCodeExpire',
+      [ErrorCode.ERR_TIME_LIMIT]: 'redeem.redeemCodeUseOut',
+      [ErrorCode.ERR_NOT_ENOUGH]: 'redeem.redeemCodeUsedEnd',
+    },
+    otherwise: 'common.badNetworkForLoging',
   },
-  otherwise: 'common.badNetworkForLoging',
-});
+  ({ award }) => g.ui.showPrizeView(award),
+);
 
 /** Codes that the operator hands out on his fan page are changed into prizes here. */
 export class RedeemView extends WindowView {
   constructor(private readonly parts: { code: EditBox; miniLoading: Node }) {
     super();
-  }
-
-  override onDestroy(): void {
-    redeem.cancel();
   }
 
   onExchangeClick(): void {
@@ -43,14 +44,13 @@ export class RedeemView extends WindowView {
     };
     redeem.send(
       { code: typed },
-      {
-        done: ({ award }) => {
+      whileHere(this, {
+        done: () => {
           end();
           code.text = '';
-          g.ui.showPrizeView(award);
         },
         failed: end,
-      },
+      }),
     );
   }
 

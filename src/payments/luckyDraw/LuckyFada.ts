@@ -3,6 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { daysHoursMinutes } from '../../core/helpers/CountDown';
 import { formatPeriod } from '../../core/helpers/formatDate';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import type { Label, Node, RichText } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
@@ -50,11 +51,6 @@ export class LuckyFada extends WindowView {
     this.load();
   }
 
-  override onDestroy(): void {
-    g.luckyFadaInfo.cancelLuckyFadaList();
-    g.luckyFadaInfo.cancelLuckyFadaMine();
-  }
-
   onHelpBtnClick(): void {
     g.ui.showWindow('LuckyFadaHelpView', ABOVE);
   }
@@ -84,12 +80,14 @@ export class LuckyFada extends WindowView {
       });
       return;
     }
-    g.luckyFadaInfo.requestLuckyFadaMine({
-      done: ({ numList }) => {
-        if (numList.length > 0) g.ui.showWindow('LuckyFadaMyCode', { ...ABOVE, data: { numList } });
-        else this.offer(current);
-      },
-    });
+    g.luckyFadaInfo.requestLuckyFadaMine(
+      whileHere(this, {
+        done: ({ numList }) => {
+          if (numList.length > 0) g.ui.showWindow('LuckyFadaMyCode', { ...ABOVE, data: { numList } });
+          else this.offer(current);
+        },
+      }),
+    );
   }
 
   private load(): void {

@@ -23,10 +23,6 @@ export class LuckyFadaHistory extends WindowView {
       g.luckyFadaInfo.requestLuckyFadaHistory(show(({ info }) => winners.show(info.toReversed().flatMap(winsOf)))),
     );
   }
-
-  override onDestroy(): void {
-    g.luckyFadaInfo.cancelLuckyFadaHistory();
-  }
 }
 
 declare module '../../shell/windows/Windows' {

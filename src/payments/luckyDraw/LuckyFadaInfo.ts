@@ -67,40 +67,20 @@ export class LuckyFadaInfo {
     progress.send({ paymentMode: g.user.paymentMode }, callbacks);
   }
 
-  cancelLuckyFadaList(): void {
-    progress.cancel();
-  }
-
   requestLuckyFadaHistory(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
     history.send({}, callbacks);
-  }
-
-  cancelLuckyFadaHistory(): void {
-    history.cancel();
   }
 
   requestLuckyFadaMine(callbacks: RequestCallbacks<ReplyOf<typeof mine>>): void {
     mine.send({}, callbacks);
   }
 
-  cancelLuckyFadaMine(): void {
-    mine.cancel();
-  }
-
   submitUserInfo(contact: Contact, callbacks: RequestCallbacks<unknown>): void {
     writeContact.send(contact, callbacks);
   }
 
-  cancelSubmitUserInfo(): void {
-    writeContact.cancel();
-  }
-
   getUserInfo(callbacks: RequestCallbacks<Contact>): void {
     readContact.send({}, callbacks);
-  }
-
-  cancelgetUserInfo(): void {
-    readContact.cancel();
   }
 }
 

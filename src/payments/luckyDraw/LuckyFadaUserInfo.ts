@@ -29,11 +29,6 @@ export class LuckyFadaUserInfo extends WindowView {
     g.luckyFadaInfo.getUserInfo(whileLoading(this.parts.miniLoading, (contact) => this.show(contact)));
   }
 
-  override onDestroy(): void {
-    g.luckyFadaInfo.cancelgetUserInfo();
-    g.luckyFadaInfo.cancelSubmitUserInfo();
-  }
-
   choseMale(gender: Gender): void {
     const { marks } = this.parts;
     this.gender = gender;

@@ -35,10 +35,6 @@ export class FirstFadaInfo {
   requestFirstFadaListData(callbacks: RequestCallbacks<FirstPack>): void {
     info.send({ packageName: g.func.getPackage(), paymentMode: g.user.paymentMode }, callbacks);
   }
-
-  cancelfirstFadaListRequest(): void {
-    info.cancel();
-  }
 }
 
 declare module '../../core/context' {

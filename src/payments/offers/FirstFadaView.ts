@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { whileHere } from '../../core/http/whileHere';
 import { Label, type Node } from '../../engine';
 import { clock } from '../../shared/clock';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -34,10 +35,6 @@ export class FirstFadaView extends WindowView {
     );
   }
 
-  override onDestroy(): void {
-    g.firstFadaInfo.cancelfirstFadaListRequest();
-  }
-
   /** Stores answer by themselves; an order is paid on a page that opens above. */
   onConfirmClick(): void {
     const { order, mayBuy, parts } = this;
@@ -46,12 +43,15 @@ export class FirstFadaView extends WindowView {
       return;
     }
     parts.cover.active = true;
-    g.fadaInfo.buy(order, {
-      done: () => this.closeSoon(),
-      failed: () => {
-        if (this.isValid) parts.cover.active = false;
-      },
-    });
+    g.fadaInfo.buy(
+      order,
+      whileHere(this, {
+        done: () => this.closeSoon(),
+        failed: () => {
+          if (this.isValid) parts.cover.active = false;
+        },
+      }),
+    );
     if (g.fadaInfo.isStore(order)) this.closeSoon();
   }
 

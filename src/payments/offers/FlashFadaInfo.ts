@@ -28,10 +28,6 @@ export class FlashFadaInfo {
     offer.send({}, callbacks);
   }
 
-  cancelFlashFadaList(): void {
-    offer.cancel();
-  }
-
   /** Asks how long the offer still runs and tells everybody who shows it. */
   refreshTime(): void {
     time.send(

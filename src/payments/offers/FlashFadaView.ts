@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { CountDown } from '../../core/helpers/CountDown';
+import { whileHere } from '../../core/http/whileHere';
 import type { Button, Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Product } from '../products';
@@ -42,15 +43,16 @@ export class FlashFadaView extends WindowView {
   }
 
   override start(): void {
-    g.flashFadaInfo.requestFlashFadaList({
-      done: (offer) => this.show(offer),
-      failed: () => this.endOffer(),
-    });
+    g.flashFadaInfo.requestFlashFadaList(
+      whileHere(this, {
+        done: (offer) => this.show(offer),
+        failed: () => this.endOffer(),
+      }),
+    );
   }
 
   override onDestroy(): void {
     this.countDown.stop();
-    g.flashFadaInfo.cancelFlashFadaList();
   }
 
   buyOnClick(): void {

@@ -24,10 +24,6 @@ export class FlashSaleInfo {
   requestFlashSaleList(callbacks: RequestCallbacks<ReplyOf<typeof list>>): void {
     list.send({ packageName: g.func.getPackage() }, callbacks);
   }
-
-  cancelFlashSaleList(): void {
-    list.cancel();
-  }
 }
 
 declare module '../../core/context' {

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
+import { whileHere } from '../../core/http/whileHere';
 import type { Label, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -44,13 +45,15 @@ export class FlashSaleView extends WindowView {
       offerRetry(miniLoading, () => this.load());
     };
     const load = () =>
-      g.flashSaleInfo.requestFlashSaleList({
-        done: ({ info }) => {
-          miniLoading.active = false;
-          this.show(info);
-        },
-        failed: (refusal) => (refusal ? this.endSale() : giveUp()),
-      });
+      g.flashSaleInfo.requestFlashSaleList(
+        whileHere(this, {
+          done: ({ info }) => {
+            miniLoading.active = false;
+            this.show(info);
+          },
+          failed: (refusal) => (refusal ? this.endSale() : giveUp()),
+        }),
+      );
     g.fadaInfo.loadStaticFadaData(
       () => this.isValid && load(),
       () => this.isValid && giveUp(),
@@ -59,7 +62,6 @@ export class FlashSaleView extends WindowView {
 
   override onDestroy(): void {
     this.countDown.stop();
-    g.flashSaleInfo.cancelFlashSaleList();
   }
 
   private show({ detailinfo, theRestTime }: FlashSale): void {
@@ -75,7 +77,7 @@ export class FlashSaleView extends WindowView {
     const channel = CHANNELS[g.user.paymentMode] ?? product.channel;
     g.fadaInfo.buy(
       { ...product, channel },
-      { done: () => this.isValid && this.scheduleOnce(() => this.close(), CLOSES_AFTER) },
+      whileHere(this, { done: () => this.scheduleOnce(() => this.close(), CLOSES_AFTER) }),
     );
   }
 

@@ -22,10 +22,6 @@ export class QuickFadaInfo {
     const { paymentMode } = g.user;
     quickPay.send({ classId, paymentMode, packageName: g.func.getPackage() }, callbacks);
   }
-
-  cancelQuickFadaList(): void {
-    quickPay.cancel();
-  }
 }
 
 declare module '../../core/context' {

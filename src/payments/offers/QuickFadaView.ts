@@ -44,10 +44,6 @@ export class QuickFadaView extends WindowView {
     loadContent(miniLoading, (show) => g.quickFadaInfo.requestQuickFadaListData(show(({ info }) => this.show(info))));
   }
 
-  override onDestroy(): void {
-    g.quickFadaInfo.cancelQuickFadaList();
-  }
-
   testQuickFada(): void {
     if (this.order) g.fadaInfo.buy(this.order);
   }

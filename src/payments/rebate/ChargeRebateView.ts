@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ENABLE_CHANNEL, FadaChannel, MIMOPAY_CHANNEL } from '../channels';
@@ -43,7 +44,7 @@ export class ChargeRebateView extends WindowView<RebateReply> {
     const end = () => {
       if (this.isValid) buyButton.interactable = true;
     };
-    g.fadaInfo.buy(order, { done: end, failed: end });
+    g.fadaInfo.buy(order, whileHere(this, { done: end, failed: end }));
     if (g.fadaInfo.isStore(order)) this.close();
   }
 

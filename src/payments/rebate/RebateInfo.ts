@@ -20,7 +20,7 @@ const readState = recordOf(stateReply);
 export type RebateReply = ReturnType<typeof readState>;
 
 const state = new ApiRequest({ path: 'rebate_pay_set/info', fields: ['paymentMode'], reply: stateReply });
-const reward = new ApiRequest({ path: 'rebate_pay_set/getReward' });
+const reward = new ApiRequest({ path: 'rebate_pay_set/getReward', isWish: true });
 
 /** The pack that pays back on the days after its purchase. */
 export class RebateInfo {
@@ -35,17 +35,9 @@ export class RebateInfo {
     );
   }
 
-  cancelrequestRebateData(): void {
-    state.cancel();
-  }
-
   /** The chips come by push. */
   requestRewardData(onData?: () => void, onFailed?: (reply?: FailedReply) => void): void {
     reward.send({}, { done: onData, failed: onFailed });
-  }
-
-  cancelrequestRewardData(): void {
-    reward.cancel();
   }
 }
 

@@ -43,10 +43,6 @@ export class RebateRewardView extends WindowView<RebateReply> {
     button.interactable = isReady;
   }
 
-  override onDestroy(): void {
-    g.rebateInfo.cancelrequestRewardData();
-  }
-
   onRewardBtnClick(): void {
     this.isWaiting = true;
     g.rebateInfo.requestRewardData();

@@ -53,10 +53,6 @@ export class FadaHistoryView extends Component {
     );
   }
 
-  override onDestroy(): void {
-    g.fadaInfo.cancelRequestFadaHistory();
-  }
-
   private get outside(): number {
     return display.width / 2 + HISTORY_WIDTH / 2;
   }

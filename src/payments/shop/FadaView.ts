@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import type { Label, Node, ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import { offerRetry } from '../../shell/loading/loadContent';
@@ -56,7 +57,6 @@ export class FadaView extends WindowView {
   }
 
   override onDestroy(): void {
-    g.fadaInfo.cancelRequestFadaInfo(REQUEST_KEY);
     g.fadaInfo.resetPayCallback();
   }
 
@@ -103,14 +103,14 @@ export class FadaView extends WindowView {
   private requestChannels(): void {
     if (!this.isValid) return;
     g.fadaInfo.requestFadaInfo(
-      {
+      whileHere(this, {
         done: ({ channels, lucky }) => {
           this.parts.miniLoading.active = false;
           this.lucky = lucky;
           this.updateLeftTab(channels);
         },
         failed: () => this.giveUp(),
-      },
+      }),
       REQUEST_KEY,
     );
   }
@@ -134,7 +134,7 @@ export class FadaView extends WindowView {
     cover.active = !NO_COVER.includes(product.channel);
     miniLoading.active = cover.active;
     const end = () => this.removeCoverAndLoading();
-    g.fadaInfo.buy(product, { done: end, failed: end });
+    g.fadaInfo.buy(product, whileHere(this, { done: end, failed: end }));
   }
 
   private removeCoverAndLoading(): void {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
+import { whileHere } from '../../core/http/whileHere';
 import { fill, fillPlain } from '../../core/lang/fill';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, RichText, SoundId } from '../../engine';
@@ -43,11 +44,6 @@ export class FadaLottery extends WindowView {
   }
 
   override onDestroy(): void {
-    const { fadaLotteryInfo } = g;
-    fadaLotteryInfo.cancelFadaLotteryFadaData();
-    fadaLotteryInfo.cancelFadaLotteryReward();
-    fadaLotteryInfo.cancelFadaLotteryHistory();
-    fadaLotteryInfo.cancelFadaLotteryRoll();
     this.finish();
   }
 
@@ -59,10 +55,12 @@ export class FadaLottery extends WindowView {
       return;
     }
     g.fadaLotteryInfo.requestFadaLotteryReward({
-      done: (reply) => this.run(state, reply),
+      ...whileHere(this, {
+        done: (reply) => this.run(state, reply),
+        // perhaps only the answer was lost
+        failed: () => this.load(),
+      }),
       refused: () => this.refuse(state),
-      // perhaps only the answer was lost
-      failed: () => this.load(),
     });
   }
 
@@ -71,14 +69,16 @@ export class FadaLottery extends WindowView {
   }
 
   onHistroyClick(): void {
-    g.fadaLotteryInfo.requestFadaLotteryHistory({
-      done: ({ info }) =>
-        g.ui.showWindow('TransferHistory', {
-          isParentShow: true,
-          isFadaLottery: true,
-          info: info.map(({ reward, time, icon }) => ({ ...reward, time, icon })),
-        }),
-    });
+    g.fadaLotteryInfo.requestFadaLotteryHistory(
+      whileHere(this, {
+        done: ({ info }) =>
+          g.ui.showWindow('TransferHistory', {
+            isParentShow: true,
+            isFadaLottery: true,
+            info: info.map(({ reward, time, icon }) => ({ ...reward, time, icon })),
+          }),
+      }),
+    );
   }
 
   onSelfHead(): void {
@@ -133,9 +133,11 @@ export class FadaLottery extends WindowView {
   }
 
   private loadWinners(): void {
-    g.fadaLotteryInfo.requestFadaLotteryRoll({
-      done: ({ info }) => this.parts.winners.show(info.map(({ userName, reward }) => newsOf(userName, reward))),
-    });
+    g.fadaLotteryInfo.requestFadaLotteryRoll(
+      whileHere(this, {
+        done: ({ info }) => this.parts.winners.show(info.map(({ userName, reward }) => newsOf(userName, reward))),
+      }),
+    );
   }
 
   private run(state: DrawState, { info, curTicket }: DrawSpin): void {

@@ -35,6 +35,7 @@ const state = new ApiRequest({
 });
 const spin = new ApiRequest({
   path: 'recharge_lottery/spin',
+  isWish: true,
   reply: {
     /** The cell that has won; phone credit is claimed with the other two. */
     info: recordOf({ id: num, index: maybe(num), time: num }),
@@ -53,6 +54,7 @@ const winners = new ApiRequest({
 const claim = new ApiRequest({
   path: 'recharge_lottery/exchangeTariffe',
   fields: ['phoneOptIndx', 'index', 'time', 'phoneNo'],
+  isWish: true,
   otherwise: 'common.badNetworkForLoging',
 });
 
@@ -76,10 +78,6 @@ export class FadaLotteryInfo {
     state.send({}, callbacks);
   }
 
-  cancelFadaLotteryFadaData(): void {
-    state.cancel();
-  }
-
   /** `refused` when there is no spin left to take. */
   requestFadaLotteryReward({ done, failed, refused }: RequestCallbacks<DrawSpin> & { refused: () => void }): void {
     spin.send(
@@ -91,32 +89,16 @@ export class FadaLotteryInfo {
     );
   }
 
-  cancelFadaLotteryReward(): void {
-    spin.cancel();
-  }
-
   requestFadaLotteryHistory(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
     history.send({}, callbacks);
-  }
-
-  cancelFadaLotteryHistory(): void {
-    history.cancel();
   }
 
   requestFadaLotteryRoll(callbacks: RequestCallbacks<ReplyOf<typeof winners>>): void {
     winners.send({}, callbacks);
   }
 
-  cancelFadaLotteryRoll(): void {
-    winners.cancel();
-  }
-
   submitTelInfo(record: PhoneCreditClaim, callbacks: RequestCallbacks<unknown>): void {
     claim.send({ ...record }, callbacks);
-  }
-
-  cancelSubmitTelInfo(): void {
-    claim.cancel();
   }
 }
 

@@ -29,10 +29,6 @@ export class UserTelTypeIn extends WindowView<WonCredit> {
     this.won = { index, time };
   }
 
-  override onDestroy(): void {
-    g.fadaLotteryInfo.cancelSubmitTelInfo();
-  }
-
   /** Without an answer he sends it once more: it is paid once. */
   onConfirmed(phoneNo: string, operator: PhoneOperator): void {
     const { phone, miniLoading } = this.parts;

@@ -2,34 +2,55 @@ import { g } from '../../core/context';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
 import { button } from '../../kit';
-import { whileLoading } from './whileLoading';
 
 const RETRY = 'btn_load_again';
 
-/** Spinners whose content has come once: news that get lost later don't cover it. */
-const filled = new WeakSet<Node>();
+/** Which of its pages a place shows, and whether the content has come: news that get lost later don't cover it. */
+interface Place {
+  page: unknown;
+  isFilled: boolean;
+}
 
-type Show = <Reply>(show: (reply: Reply) => void) => RequestCallbacks<Reply>;
+/** By their spinners. Each question makes its place anew; answers to earlier ones come too late. */
+const places = new WeakMap<Node, Place>();
+
+/** Callbacks that show what comes. */
+export type Show = <Reply>(show: (reply: Reply) => void) => RequestCallbacks<Reply>;
 
 /**
- * Asks for what a window shows. A spinner turns meanwhile; when nothing comes, a button in its place asks again.
+ * Asks for what a window shows, a list or a page. A spinner turns meanwhile; when nothing comes, a button in its place
+ * asks again. Once the window is closed, nothing is shown any more.
  *
- *   loadContent(miniLoading, (show) => g.rankInfo.load(show((reply) => this.fill(reply))));
+ *   loadContent(miniLoading, (show) => g.taskInfo.getTaskData(show((reply) => this.fill(reply))));
+ *
+ * Where tabs share the place, call it whenever one is chosen and name the page. Who knows its content already asks for
+ * nothing.
+ *
+ *   loadContent(miniLoading, (show) => !known && getList({ kind }, show((reply) => this.fill(reply))), kind);
  */
-export function loadContent(miniLoading: Node, ask: (show: Show) => void): void {
+export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?: unknown): void {
+  const before = places.get(miniLoading);
+  const place = { page, isFilled: before?.page === page && before?.isFilled === true };
+  places.set(miniLoading, place);
   withdrawRetry(miniLoading);
-  ask((show) =>
-    whileLoading(
-      miniLoading,
-      (reply) => {
-        filled.add(miniLoading);
+  miniLoading.active = false;
+  const isAwaited = () => miniLoading.isValid && places.get(miniLoading) === place;
+  ask((show) => {
+    miniLoading.active = true;
+    return {
+      done: (reply) => {
+        if (!isAwaited()) return;
+        miniLoading.active = false;
+        place.isFilled = true;
         show(reply);
       },
-      () => {
-        if (!filled.has(miniLoading)) offerRetry(miniLoading, () => loadContent(miniLoading, ask));
+      failed: () => {
+        if (!isAwaited()) return;
+        miniLoading.active = false;
+        if (!place.isFilled) offerRetry(miniLoading, () => loadContent(miniLoading, ask, page));
       },
-    ),
-  );
+    };
+  });
 }
 
 export function offerRetry(miniLoading: Node, load: () => void): void {

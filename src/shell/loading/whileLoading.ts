@@ -1,7 +1,8 @@
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 
-/** Callbacks for a request during which a spinner turns. */
+/** Callbacks for a request during which a spinner turns. They keep still once its window is closed. */
 export function whileLoading<Reply>(
   miniLoading: Node,
   done: (reply: Reply) => void,
@@ -11,7 +12,7 @@ export function whileLoading<Reply>(
   const stop = () => {
     miniLoading.active = false;
   };
-  return {
+  return whileHere(miniLoading, {
     done: (reply) => {
       stop();
       done(reply);
@@ -20,5 +21,5 @@ export function whileLoading<Reply>(
       stop();
       failed?.(reply);
     },
-  };
+  });
 }

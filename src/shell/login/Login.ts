@@ -3,6 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import { LOGIN_TYPE } from '../../core/login/LoginInfo';
 import { StorageKeys } from '../../core/storageKeys';
 import { nobody } from '../../core/user/UserRecord';
@@ -135,15 +136,13 @@ export class Login extends Component {
   private askBonus(): void {
     prompt.send(
       {},
-      {
+      whileHere(this, {
         done: ({ info }) => {
-          if (!this.isValid) return;
           if (info.fb_more) this.parts.superscript.text = `+${info.fb_more}`;
           if (info.fb_chips) this.parts.superscript.text = `+${g.func.formatBigInt(info.fb_chips)}`;
         },
-      },
+      }),
     );
-    this.onEnd(() => prompt.cancel());
   }
 
   private showDealer(): void {

@@ -193,7 +193,7 @@ export class WindowManager {
     this.layer.z = params?.isDialog ? DIALOG_LAYER_Z : LAYER_Z;
     this.stack.push({ uuid: window.uuid, name, params, baseWindow: window });
     if (below && !params?.isDialog && !params?.isParentShow) below.baseWindow.opacity = 0;
-    (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params);
+    (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params ?? {});
     window.setPosition(display.width / 2, display.height / 2);
     this.cover!.active = true;
     this.cover!.z = window.z - 1;

@@ -27,3 +27,5 @@ export type WindowName = keyof Windows;
 export type WindowParams<N extends WindowName> = Windows[N] extends undefined
   ? WindowRequest
   : Windows[N] & WindowRequest;
+export type ParamsOf<N extends WindowName> =
+  Record<never, never> extends WindowParams<N> ? [params?: WindowParams<N>] : [params: WindowParams<N>];

@@ -1,11 +1,36 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
-import { UnansweredWishes } from '../../core/http/UnansweredWishes';
 import { ErrorCode } from '../../protocol/errorCode';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
+
+const store = new ApiRequest({
+  path: 'safe_box/store',
+  fields: ['pass', 'chips'],
+  isWish: true,
+  reply: balances,
+  codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' },
+});
+const fetch = new ApiRequest({
+  path: 'safe_box/fetch',
+  fields: ['pass', 'chips'],
+  isWish: true,
+  reply: balances,
+  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' },
+});
+const setPass = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'] });
+const cleanPass = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'] });
+
+/** Nothing more can be sent today. */
+const DAY_IS_FULL = 11_003;
+const transfer = new ApiRequest({
+  path: 'safe_box/transfer',
+  fields: ['uid', 'dstUid', 'transferChips'],
+  isWish: true,
+  codes: { [ErrorCode.ERR_INVALID]: 'coffer.uidNotExist', [DAY_IS_FULL]: 'coffer.transferLimit' },
+});
 
 const login = new ApiRequest({
   path: 'safe_box/login',
@@ -17,29 +42,8 @@ const login = new ApiRequest({
     transferHistory: listOf(transferShape),
     rateFeeTransfer: num,
   },
+  settles: [store, fetch, transfer],
   codes: { [ErrorCode.ERR_VERIFY_FAIL]: 'coffer.wrongPassword' },
-});
-const store = new ApiRequest({
-  path: 'safe_box/store',
-  fields: ['pass', 'chips', 'wishId'],
-  reply: balances,
-  codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' },
-});
-const fetch = new ApiRequest({
-  path: 'safe_box/fetch',
-  fields: ['pass', 'chips', 'wishId'],
-  reply: balances,
-  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' },
-});
-const setPass = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'] });
-const cleanPass = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'] });
-
-/** Nothing more can be sent today. */
-const DAY_IS_FULL = 11_003;
-const transfer = new ApiRequest({
-  path: 'safe_box/transfer',
-  fields: ['uid', 'dstUid', 'transferChips', 'wishId'],
-  codes: { [ErrorCode.ERR_INVALID]: 'coffer.uidNotExist', [DAY_IS_FULL]: 'coffer.transferLimit' },
 });
 
 /** Chips sent to somebody; `time` in Unix seconds. */
@@ -54,15 +58,11 @@ interface Move {
 
 /** The safe box: chips kept apart under a password. The password travels with requests and is kept nowhere. */
 export class CofferInfo {
-  private readonly unanswered = new UnansweredWishes();
-
   init(): void {}
 
   /** `refused` hears that the password was wrong, or missing. */
   requestCofferLogin({ pass }: { pass?: string }, done: (state: SafeState) => void, refused?: () => void): void {
     const opened = (state: SafeState) => {
-      // whatever became of them, it shows now
-      this.unanswered.clear();
       g.user.rateFeeTransfer = state.rateFeeTransfer;
       done(state);
     };
@@ -70,13 +70,11 @@ export class CofferInfo {
   }
 
   requestCofferStore({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    const { wishId, ...callbacks } = this.unanswered.ask(`store ${chips}`, { done, failed });
-    store.send({ pass, chips, wishId }, callbacks);
+    store.send({ pass, chips }, { done, failed });
   }
 
   requestCofferFetch({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    const { wishId, ...callbacks } = this.unanswered.ask(`fetch ${chips}`, { done, failed });
-    fetch.send({ pass, chips, wishId }, callbacks);
+    fetch.send({ pass, chips }, { done, failed });
   }
 
   requestCofferTransfer(
@@ -84,9 +82,7 @@ export class CofferInfo {
     done: () => void,
     failed?: () => void,
   ): void {
-    const wish = `transfer ${chips} to ${receiverUid}`;
-    const { wishId, ...callbacks } = this.unanswered.ask(wish, { done, failed });
-    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips, wishId }, callbacks);
+    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips }, { done, failed });
   }
 
   requestCofferSetPass({ pass, newPass }: { pass?: string; newPass: string }, done: () => void, failed: () => void) {

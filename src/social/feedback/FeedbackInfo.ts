@@ -34,14 +34,6 @@ export class FeedbackInfo {
     submit.send({ content: text, type: 'txt', topic: TOPIC }, callbacks);
   }
 
-  cancelFeedbackListRequest(): void {
-    list.cancel();
-  }
-
-  cancelFeedbackPushRequest(): void {
-    submit.cancel();
-  }
-
   private sendPicture(jsonData: string): void {
     const content = g.func.jsonParse<UploadReply>(jsonData).info?.url;
     if (!content) return;

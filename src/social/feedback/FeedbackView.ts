@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { EditBox, Layout, Node, ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -39,11 +40,6 @@ export class FeedbackView extends WindowView {
     this.requestList();
   }
 
-  override onDestroy(): void {
-    g.feedbackInfo.cancelFeedbackListRequest();
-    g.feedbackInfo.cancelFeedbackPushRequest();
-  }
-
   /** A chosen picture goes first; the text waits in the box. */
   onSendClick(): void {
     const { editBox, pictureSlot } = this.parts;
@@ -61,14 +57,17 @@ export class FeedbackView extends WindowView {
 
   private sendText(text: string): void {
     const { editBox } = this.parts;
-    g.feedbackInfo.submitFeedbackContent(text, {
-      done: () => {
-        editBox.text = '';
-        g.ui.showTopTip(g.lang.getContent('feedback.uploadSuccess'));
-        this.requestList();
-      },
-      failed: () => g.ui.showTopTip(g.lang.getContent('feedback.uploadFailed')),
-    });
+    g.feedbackInfo.submitFeedbackContent(
+      text,
+      whileHere(this, {
+        done: () => {
+          editBox.text = '';
+          g.ui.showTopTip(g.lang.getContent('feedback.uploadSuccess'));
+          this.requestList();
+        },
+        failed: () => g.ui.showTopTip(g.lang.getContent('feedback.uploadFailed')),
+      }),
+    );
   }
 
   private requestList(): void {

@@ -37,9 +37,16 @@ const personShape = recordOf(personTable);
 export type Friend = ReturnType<typeof friendShape>;
 export type Person = ReturnType<typeof personShape>;
 
+const sendChips = new ApiRequest({
+  path: 'friend/send',
+  isWish: true,
+  fields: ['dstUid'],
+  reply: { send_enabled: num },
+});
 const list = new ApiRequest({
   path: 'friend/list',
   fields: ['new'],
+  settles: [sendChips],
   reply: { info: listOf(friendShape) },
   otherwise: 'common.badNetworkForLoging',
 });
@@ -55,7 +62,6 @@ const search = new ApiRequest({
   reply: personTable,
   otherwise: 'friend.noSearchResult',
 });
-const sendChips = new ApiRequest({ path: 'friend/send', fields: ['dstUid'], reply: { send_enabled: num } });
 
 /** Friends and their requests. */
 export class FriendInfo {

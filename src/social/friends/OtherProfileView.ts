@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 import type { ListedPlayer, OtherProfileParams } from '../../shell/openPlayer';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -47,7 +48,7 @@ export class OtherProfileView extends WindowView<OtherProfileParams> {
     loading.active = true;
     request.send(
       { otherUid: this.uid },
-      {
+      whileHere(this, {
         done: (person) => {
           loading.active = false;
           this.areFriends = FRIENDSHIP[person.is_friend];
@@ -57,12 +58,11 @@ export class OtherProfileView extends WindowView<OtherProfileParams> {
         failed: () => {
           loading.active = false;
         },
-      },
+      }),
     );
   }
 
   override onDestroy(): void {
-    request.cancel();
     g.friendInfo.cancelRequests();
   }
 

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
@@ -22,16 +23,20 @@ const list = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 /** Rewards of tiers and of codes come one at a time. */
-const reward = new ApiRequest({
-  path: 'invite_code/getReward',
-  fields: ['index', 'inviteCode'],
-  reply: { prize: maybe(prize) },
-  codes: {
-    [ErrorCode.ERR_FINISH]: 'invitation.invitationAlreadyTips',
-    [ErrorCode.ERR_OVERR_LIMIT]: 'invitation.invitationOwnTips',
-    [ErrorCode.ERR_NOT_FOUND]: 'invitation.invitationWrongTips',
+const reward = new ApiRequest(
+  {
+    path: 'invite_code/getReward',
+    fields: ['index', 'inviteCode'],
+    isWish: true,
+    reply: { prize: maybe(prize) },
+    codes: {
+      [ErrorCode.ERR_FINISH]: 'invitation.invitationAlreadyTips',
+      [ErrorCode.ERR_OVERR_LIMIT]: 'invitation.invitationOwnTips',
+      [ErrorCode.ERR_NOT_FOUND]: 'invitation.invitationWrongTips',
+    },
   },
-});
+  ({ prize }) => prize && g.ui.showPrizeView(prize),
+);
 
 export type Invitations = ReplyOf<typeof list>;
 type RewardCallbacks = RequestCallbacks<ReplyOf<typeof reward>>;
@@ -44,22 +49,14 @@ export class InvitationInfo {
     list.send({}, callbacks);
   }
 
-  cancelInvitationListData(): void {
-    list.cancel();
-  }
-
   /** For so many friends; tiers count from 1. */
   requestGiftReward(tier: number, callbacks: RewardCallbacks): void {
     reward.send({ index: tier }, callbacks);
   }
 
   /** For a friend's code. */
-  requestInvitationReward(inviteCode: string, callbacks: RewardCallbacks): void {
+  requestInvitationReward(inviteCode: string, callbacks?: RewardCallbacks): void {
     reward.send({ inviteCode }, callbacks);
-  }
-
-  cancelReward(): void {
-    reward.cancel();
   }
 }
 

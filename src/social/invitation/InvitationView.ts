@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import { ShareType } from '../../core/ShareInfo';
 import type { Label, Node } from '../../engine';
@@ -45,11 +46,6 @@ export class InvitationView extends WindowView {
     g.invitationInfo.requestInvitationListData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
   }
 
-  override onDestroy(): void {
-    g.invitationInfo.cancelInvitationListData();
-    g.invitationInfo.cancelReward();
-  }
-
   selectPage(index: number): void {
     for (const [i, page] of this.parts.pages.entries()) page.active = i === index;
   }
@@ -73,13 +69,14 @@ export class InvitationView extends WindowView {
   }
 
   onGiftClick(tier: number): void {
-    g.invitationInfo.requestGiftReward(tier, {
-      done: ({ prize }) => {
-        if (!prize) return;
-        g.ui.showPrizeView(prize);
-        this.parts.tiers.markClaimed(tier);
-      },
-    });
+    g.invitationInfo.requestGiftReward(
+      tier,
+      whileHere(this, {
+        done: ({ prize }) => {
+          if (prize) this.parts.tiers.markClaimed(tier);
+        },
+      }),
+    );
   }
 
   onExchangeClick(): void {
@@ -88,11 +85,7 @@ export class InvitationView extends WindowView {
       g.ui.showTopTip(g.lang.getContent('invitation.invitationEightTips'));
       return;
     }
-    g.invitationInfo.requestInvitationReward(code, {
-      done: ({ prize }) => {
-        if (prize) g.ui.showPrizeView(prize);
-      },
-    });
+    g.invitationInfo.requestInvitationReward(code);
   }
 
   private show(state: Invitations): void {

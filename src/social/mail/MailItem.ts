@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { mailReward } from '../../core/http/mailReward';
+import { whileHere } from '../../core/http/whileHere';
 import { Component, Node, RichText, Sprite, type Toggle } from '../../engine';
 import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -57,17 +58,14 @@ export class MailItem extends Component {
     loading.active = true;
     this.request.send(
       { id, type: this.type },
-      {
-        done: ({ gift }) => {
-          this.take();
-          if (gift) g.ui.showPrizeView(gift);
-        },
+      whileHere(this, {
+        done: () => this.take(),
         failed: (reply) => {
           loading.active = false;
           // taken on another device
           if (reply?.ret === ErrorCode.ERR_NOT_EXIST) this.take();
         },
-      },
+      }),
     );
   }
 

@@ -12,6 +12,7 @@ import { DEALER } from '../talk/RoomBroadcastUtil';
 const tip = new ApiRequest({
   path: 'prop_shop/sentChips',
   fields: ['seatId', 'dstUid', 'dstSeatId', 'gameType'],
+  isWish: true,
   otherwise: 'table.sendChipsError',
 });
 

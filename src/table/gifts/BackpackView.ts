@@ -3,7 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Node } from '../../engine';
 import type { Tabs } from '../../kit';
-import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
+import { loadContent, type Show } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type GoodsEntry, type GoodsKind, wearGift } from './GiftItem';
 import { noteProps } from './GiftShopBuyView';
@@ -42,10 +42,6 @@ export class BackpackView extends WindowView {
     this.show(kind);
   }
 
-  override onDestroy(): void {
-    g.giftInfo.cancelGetGiftShopMyListDataRequest();
-  }
-
   private onBought(kind: GoodsKind): void {
     this.owned = {};
     this.onSelectTopTab(kind);
@@ -54,44 +50,31 @@ export class BackpackView extends WindowView {
   private show(kind: GoodsKind): void {
     this.kind = kind;
     const owned = this.owned[kind];
-    withdrawRetry(this.parts.miniLoading);
-    this.parts.miniLoading.active = !owned;
     this.parts.hint.active = kind === 'gift';
     if (owned) this.setGfitItem(owned);
-    else if (kind === 'gift') this.getGiftData();
-    else this.getPropData();
+    loadContent(this.parts.miniLoading, (show) => !owned && this.load(kind, show), kind);
   }
 
-  private getGiftData(): void {
-    g.giftInfo.getGiftShopMyListData(
-      ({ gift, usedGiftId }) => {
-        wearGift(usedGiftId);
-        this.keep('gift', gift);
-      },
-      () => this.giveUp('gift'),
-    );
-  }
-
-  private getPropData(): void {
-    g.giftInfo.getPropMyListData(
-      ({ info }) => {
-        noteProps(info.prop);
-        this.keep('prop', info.prop);
-      },
-      () => this.giveUp('prop'),
-    );
-  }
-
-  private keep(kind: GoodsKind, owned: GoodsEntry[]): void {
-    if (!this.isValid) return;
-    this.owned[kind] = owned;
-    if (this.kind === kind) this.show(kind);
-  }
-
-  private giveUp(kind: GoodsKind): void {
-    if (!this.isValid || this.kind !== kind) return;
-    this.parts.miniLoading.active = false;
-    offerRetry(this.parts.miniLoading, () => this.show(kind));
+  private load(kind: GoodsKind, show: Show): void {
+    const keep = (owned: GoodsEntry[]) => {
+      this.owned[kind] = owned;
+      this.setGfitItem(owned);
+    };
+    if (kind === 'gift') {
+      g.giftInfo.getGiftShopMyListData(
+        show(({ gift, usedGiftId }) => {
+          wearGift(usedGiftId);
+          keep(gift);
+        }),
+      );
+    } else {
+      g.giftInfo.getPropMyListData(
+        show(({ info }) => {
+          noteProps(info.prop);
+          keep(info.prop);
+        }),
+      );
+    }
   }
 
   private setGfitItem(owned: readonly GoodsEntry[]): void {

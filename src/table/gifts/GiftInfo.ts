@@ -1,9 +1,8 @@
 import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
-import { UnansweredWishes } from '../../core/http/UnansweredWishes';
 import { StorageKeys } from '../../core/storageKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
@@ -29,24 +28,28 @@ const giftReply = { giftId: num };
 
 const giftList = new ApiRequest({ path: 'gift_shop/list', reply: giftListReply });
 const propList = new ApiRequest({ path: 'prop_shop/list', reply: propListReply });
-const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply });
-const myProps = new ApiRequest({ path: 'prop_shop/myList', reply: myPropsReply });
 const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
 const buyGift = new ApiRequest({
   path: 'gift_shop/buy',
-  fields: ['giftId', 'seatId', 'dstInfo', 'gameType', 'wishId'],
+  fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],
+  isWish: true,
   reply: giftReply,
   codes: { [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips' },
 });
 const buyProp = new ApiRequest({
   path: 'prop_shop/buy',
-  fields: ['propId', 'gameType', 'wishId'],
+  fields: ['propId', 'gameType'],
+  isWish: true,
   reply: { prop: ownProps },
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
 });
+/** Who sees what he owns knows which purchases went through. */
+const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply, settles: [buyGift] });
+const myProps = new ApiRequest({ path: 'prop_shop/myList', reply: myPropsReply, settles: [buyProp] });
 const speaker = new ApiRequest({
   path: 'prop_shop/useSpeaker',
   fields: ['msg'],
+  isWish: true,
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
   otherwise: 'shop.sendSpeakerError',
 });
@@ -59,7 +62,6 @@ export class GiftInfo {
   GIFT: Record<number, Gift> = {};
   PROP: Record<string, Prop> = {};
   private catalogue = this.openCatalogue();
-  private readonly unanswered = new UnansweredWishes();
 
   init(): void {
     this.GIFT = {};
@@ -81,20 +83,20 @@ export class GiftInfo {
     this.find(() => this.PROP[propId], found);
   }
 
-  getGiftShopListData(done: Done<Reply<typeof giftListReply>>, failed?: () => void): void {
-    giftList.send({}, { done, failed: () => failed?.() });
+  getGiftShopListData(callbacks: RequestCallbacks<ReplyOf<typeof giftList>>): void {
+    giftList.send({}, callbacks);
   }
 
-  getPropListData(done: Done<Reply<typeof propListReply>>, failed?: () => void): void {
-    propList.send({}, { done, failed: () => failed?.() });
+  getPropListData(callbacks: RequestCallbacks<ReplyOf<typeof propList>>): void {
+    propList.send({}, callbacks);
   }
 
-  getGiftShopMyListData(done: Done<Reply<typeof myGiftsReply>>, failed?: () => void): void {
-    myGifts.send({}, { done: this.withTruth(done), failed: () => failed?.() });
+  getGiftShopMyListData(callbacks: RequestCallbacks<ReplyOf<typeof myGifts>>): void {
+    myGifts.send({}, callbacks);
   }
 
-  getPropMyListData(done: Done<Reply<typeof myPropsReply>>, failed?: () => void): void {
-    myProps.send({}, { done: this.withTruth(done), failed: () => failed?.() });
+  getPropMyListData(callbacks: RequestCallbacks<ReplyOf<typeof myProps>>): void {
+    myProps.send({}, callbacks);
   }
 
   getGiftShopUseData({ giftId }: { giftId: number }, done: Done<Reply<typeof giftReply>>, failed?: () => void): void {
@@ -109,56 +111,29 @@ export class GiftInfo {
   ): void {
     const dstInfo = dstUid.length ? JSON.stringify(dstUid.map((uid) => ({ seatId: dstSeatId, uid }))) : '';
     const gameType = gameOfScene(g.curScene)?.serverKey;
-    const { wishId, ...callbacks } = this.unanswered.ask(`gift ${giftId} for ${dstUid.join()}`, {
-      done: (reply: ReplyOf<typeof buyGift>) => {
-        done(reply);
-        if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
+    buyGift.send(
+      { giftId, seatId, dstInfo, gameType },
+      {
+        done: (reply) => {
+          done(reply);
+          if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
+        },
+        failed: (reply) => purchaseFailed(reply, failed),
       },
-      failed: (reply) => purchaseFailed(reply, failed),
-    });
-    buyGift.send({ giftId, seatId, dstInfo, gameType, wishId }, callbacks);
+    );
   }
 
   getPropBuyData({ propId }: { propId: string }, done: (owned: OwnProp[]) => void, failed?: () => void): void {
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
-    const { wishId, ...callbacks } = this.unanswered.ask(`prop ${propId}`, {
-      done: ({ prop }: ReplyOf<typeof buyProp>) => done(prop.prop),
-      failed: (reply) => purchaseFailed(reply, failed),
-    });
-    buyProp.send({ propId, gameType, wishId }, callbacks);
+    buyProp.send(
+      { propId, gameType },
+      { done: ({ prop }) => done(prop.prop), failed: (reply) => purchaseFailed(reply, failed) },
+    );
   }
 
   /** A line for everybody in the game. */
   useSpeaker(msg: string, done: () => void, failed?: () => void): void {
     speaker.send({ msg }, { done, failed: () => failed?.() });
-  }
-
-  cancelGetGiftShopListDataRequest(): void {
-    giftList.cancel();
-  }
-
-  cancelPropListDataRequest(): void {
-    propList.cancel();
-  }
-
-  cancelGetGiftShopBuyDataRequest(): void {
-    buyGift.cancel();
-  }
-
-  cancelGetPropBuyDataRequest(): void {
-    buyProp.cancel();
-  }
-
-  cancelGetGiftShopMyListDataRequest(): void {
-    myGifts.cancel();
-  }
-
-  /** Who sees what he owns knows which purchases went through; from there on each wish is a new one. */
-  private withTruth<Reply>(show: Done<Reply>): Done<Reply> {
-    return (reply) => {
-      this.unanswered.clear();
-      show(reply);
-    };
   }
 
   private find<Entry>(look: () => Entry | undefined, found: (entry: Entry | undefined) => void): void {

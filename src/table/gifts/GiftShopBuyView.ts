@@ -48,11 +48,6 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
     this.close();
   }
 
-  override onDestroy(): void {
-    g.giftInfo.cancelGetGiftShopBuyDataRequest();
-    g.giftInfo.cancelGetPropBuyDataRequest();
-  }
-
   private get isPresent(): boolean {
     return this.params.dstUid !== undefined || this.params.dstSeatId !== undefined;
   }

@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import type { Label, Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import type { LeftList } from '../../shell/lists/LeftList';
-import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
+import { loadContent, type Show } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { GiftReceiver } from './GiftInfo';
 import type { GoodsEntry, GoodsKind } from './GiftItem';
@@ -59,10 +59,8 @@ export class GiftShopView extends WindowView<GiftShopParams> {
     this.kind = kind;
     this.parts.tabs.select(KINDS.indexOf(kind));
     const list = this.lists[kind];
-    withdrawRetry(this.parts.miniLoading);
-    this.parts.miniLoading.active = !list;
     this.showShelves(list ?? []);
-    if (!list) this.load(kind);
+    loadContent(this.parts.miniLoading, (show) => !list && this.load(kind, show), kind);
   }
 
   onLeftButtonClicked(index: number): void {
@@ -71,30 +69,18 @@ export class GiftShopView extends WindowView<GiftShopParams> {
     this.showShelf(index);
   }
 
-  override onDestroy(): void {
-    g.giftInfo.cancelGetGiftShopListDataRequest();
-    g.giftInfo.cancelPropListDataRequest();
-  }
-
-  private load(kind: GoodsKind): void {
+  private load(kind: GoodsKind, show: Show): void {
     const keep = (list: Shelf[]) => {
       this.lists[kind] = list;
-      if (this.kind === kind) this.onSelectTopTab(kind);
-    };
-    const giveUp = () => {
-      if (this.kind !== kind) return;
-      this.parts.miniLoading.active = false;
-      offerRetry(this.parts.miniLoading, () => this.onSelectTopTab(kind));
+      this.showShelves(list);
     };
     if (kind === 'gift') {
       g.giftInfo.getGiftShopListData(
-        ({ info }) => keep(info.map(({ name, redDot, gift }) => ({ name, redDot, goods: gift }))),
-        giveUp,
+        show(({ info }) => keep(info.map(({ name, redDot, gift }) => ({ name, redDot, goods: gift })))),
       );
     } else {
       g.giftInfo.getPropListData(
-        ({ info }) => keep(info.map(({ name, redDot, prop }) => ({ name, redDot, goods: prop }))),
-        giveUp,
+        show(({ info }) => keep(info.map(({ name, redDot, prop }) => ({ name, redDot, goods: prop })))),
       );
     }
   }

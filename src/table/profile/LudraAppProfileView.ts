@@ -3,6 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { gameOfScene, type ServerKey } from '../../core/games';
 import { hear } from '../../core/hear';
 import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
+import { whileHere } from '../../core/http/whileHere';
 import type { EditBox, Label, Node, ProgressBar } from '../../engine';
 import { host } from '../../platform/host';
 import { levelByExp, levelProgress } from '../../shared/levels';
@@ -61,7 +62,7 @@ export class LudraAppProfileView extends WindowView {
     loading.active = true;
     ownProfile.send(
       { otherUid: g.user.uid },
-      {
+      whileHere(this, {
         done: ({ chips, exp, giftId, classifyInfo, safeBox }) => {
           loading.active = false;
           Object.assign(g.user, { chips, exp, giftId, level: levelByExp(exp) });
@@ -74,12 +75,8 @@ export class LudraAppProfileView extends WindowView {
         failed: () => {
           loading.active = false;
         },
-      },
+      }),
     );
-  }
-
-  override onDestroy(): void {
-    ownProfile.cancel();
   }
 
   private shownGame = 0;

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import type { Button, Label, Node, ProgressBar, RichText } from '../../engine';
 import { levelByExp, levelProgress } from '../../shared/levels';
@@ -62,7 +63,6 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
   }
 
   override onDestroy(): void {
-    otherPlayer.cancel();
     g.friendInfo.cancelRequests();
   }
 
@@ -104,7 +104,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
     loading.active = true;
     otherPlayer.send(
       { otherUid: this.player.uid, gameType },
-      {
+      whileHere(this, {
         done: ({ name, exp, chips, winRate, is_friend, magic }) => {
           loading.active = false;
           this.parts.nameLabel.text = name;
@@ -117,7 +117,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
         failed: () => {
           loading.active = false;
         },
-      },
+      }),
     );
   }
 

@@ -15,6 +15,7 @@ export interface MagicThrow {
 const useMagic = new ApiRequest({
   path: 'prop_shop/useMagic',
   fields: ['seatId', 'dstUid', 'dstSeatId', 'itemId', 'magicId', 'gameType'],
+  isWish: true,
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'magic.noMagicItem' },
   otherwise: 'magic.magicError',
 });

@@ -47,8 +47,6 @@ export class TreasureBoxPanel extends SlidePanel {
 
   override onDestroy(): void {
     this.countDown.stop();
-    g.lotteryInfo.cancelLotteryDataRequest();
-    g.lotteryInfo.cancelLotteryAwardRequest();
   }
 
   onTimedAwardBtn(): void {

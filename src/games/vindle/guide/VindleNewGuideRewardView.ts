@@ -4,10 +4,7 @@ import { WindowView } from '../../../shell/windows/WindowView';
 /** Chips for who has let himself be shown the game. */
 export class VindleNewGuideRewardView extends WindowView {
   onGetRewardClick(): void {
-    g.guideInfo.getReward((reward) => {
-      if (this.isValid) this.close();
-      g.ui.showPrizeView(reward);
-    });
+    g.guideInfo.getReward(() => this.close());
   }
 
   /** The tour waits for this window to go. */
