@@ -77,7 +77,7 @@ test('the list loads on every showing, also after one that was closed too soon',
   await app.reads('Cocok untuk Anda');
 });
 
-test('without an answer the list asks three times, and a change of tab asks again', async () => {
+test('without an answer the list asks three times, and then whenever the player wants it', async () => {
   const app = await arrive();
   await app.run(2);
   app.host.answer('table/lobby', { ret: 1 });
@@ -88,6 +88,9 @@ test('without an answer the list asks three times, and a change of tab asks agai
   await app.tap('tab_double');
   await app.run(1);
   expect(asked().map(({ fields }) => fields.tableType)).toEqual(['19', '19', '19', '23']);
+  app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, blind: 700 }] }] });
+  await app.tap('btn_load_again');
+  await app.reads('700');
 });
 
 test.each([

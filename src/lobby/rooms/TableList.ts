@@ -17,6 +17,7 @@ import {
   together,
 } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
+import { loadContent } from '../../shell/loading/loadContent';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
@@ -180,19 +181,25 @@ export class TableList extends Component {
     for (const tab of this.parts.tabs) tab.unSelected(type);
   }
 
+  /** What gets lost is asked for again, a few times by itself. */
   private requestRooms(): void {
     const { kinds } = this;
-    this.requests++;
-    this.parts.miniLoading.active = true;
-    g.tableListInfo.getTableListData(
-      { gameType: games[this.game].serverKey, tableType: kinds && g[kinds.chosen] },
-      (reply) => this.onRooms(reply),
-      () => this.onNoRooms(),
+    const query = { gameType: games[this.game].serverKey, tableType: kinds && g[kinds.chosen] };
+    loadContent(
+      this.parts.miniLoading,
+      (show) => {
+        const { done, failed } = show((reply: RoomListReply) => this.onRooms(reply));
+        const ask = () => {
+          this.requests++;
+          g.tableListInfo.getTableListData(query, done, () => (this.requests < MOST_REQUESTS ? ask() : failed()));
+        };
+        ask();
+      },
+      `${query.gameType} ${query.tableType}`,
     );
   }
 
   private onRooms(reply: RoomListReply): void {
-    this.parts.miniLoading.active = false;
     const marked = recommendedRoom(this.game, reply, g.user.chips);
     const list = roomsOf(reply);
     for (const [i, item] of this.parts.rooms.entries()) {
@@ -200,11 +207,6 @@ export class TableList extends Component {
       if (room) item.setData(room, room === marked);
       else item.reset();
     }
-  }
-
-  private onNoRooms(): void {
-    this.parts.miniLoading.active = false;
-    if (this.requests < MOST_REQUESTS) this.requestRooms();
   }
 
   private showTitle(): void {

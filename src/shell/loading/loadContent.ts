@@ -15,7 +15,7 @@ interface Place {
 const places = new WeakMap<Node, Place>();
 
 /** Callbacks that show what comes. */
-export type Show = <Reply>(show: (reply: Reply) => void) => RequestCallbacks<Reply>;
+export type Show = <Reply>(show: (reply: Reply) => void) => Required<RequestCallbacks<Reply>>;
 
 /**
  * Asks for what a window shows, a list or a page. A spinner turns meanwhile; when nothing comes, a button in its place
