@@ -37,7 +37,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   protected abstract snapshotFor(receiver: Member): object;
   /** The game's own requests. */
   protected abstract hear(member: Member, command: number, body: Uint8Array): void;
-  /** The player took the game back from the server. */
+  /** The player took the game back from the server. On his turn the rest of his time is his again. */
   protected tookBack(_seat: Seat): void {}
   /** He has left a hand that goes on with his tiles. */
   protected gaveUp(_seat: Seat): void {}
@@ -193,7 +193,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       const { record } = protocol.EVT_CLI_SIT_DOWN.read(body);
       if (record) this.sit(member, this.wishedSeat(record), record);
     } else if (command === protocol.EVT_CLI_STAND_UP?.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
-    else if (command === protocol.EVT_CLI_CANCEL_TRUST?.command) this.takeBack(member);
+    else if (command === protocol.EVT_CLI_CANCEL_TRUST?.command) {
+      if (member.seat?.isTrusted) this.giveBack(member.seat);
+    }
     else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
     else this.hear(member, command, body);
   }
@@ -300,16 +302,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
   }
 
-  private takeBack(member: Member): void {
-    const { seat } = member;
-    if (!seat?.isTrusted) return;
-    this.giveBack(seat);
-    this.tookBack(seat);
-  }
-
   private giveBack(seat: Seat): void {
     seat.missedTurns = 0;
+    if (!seat.isTrusted) return;
     this.setTrust(seat, false);
+    this.tookBack(seat);
   }
 
   private setTrust(seat: Seat, isTrusted: boolean): void {

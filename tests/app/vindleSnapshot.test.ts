@@ -32,9 +32,12 @@ function follow(hand: HandState | undefined, command: number, body: Uint8Array, 
   return hand;
 }
 
-/** A snapshot only knows what was thrown last. */
-const comparable = (hand?: HandState) =>
-  hand && { ...hand, pile: hand.pile.slice(-1), players: [...hand.players].sort((a, b) => a.seatId - b.seatId) };
+/** A snapshot doesn't tell who threw what; what was thrown last lies before the player who threw it. */
+function comparable(hand?: HandState) {
+  const last = hand?.pile.at(-1);
+  const players = hand && [...hand.players].sort((a, b) => a.seatId - b.seatId);
+  return hand && { ...hand, players, pile: last && { seatId: last.seatId, top: last.cards.at(-1) } };
+}
 
 test('a Vindle hand is the same from events and from a snapshot', () => {
   const { clock, signIn } = startOperator({ games: [vindleGame] });

@@ -32,6 +32,8 @@ export class VindleHand {
   readonly players: VindlePlayer[];
   /** What the player before has thrown. */
   lastThrow: readonly Card[] = [];
+  /** Everything that lies open, the oldest first. */
+  readonly thrown: Card[] = [];
   /** In hundredths. */
   odds = 100;
   end?: VindleEnd;
@@ -87,6 +89,7 @@ export class VindleHand {
     if (this.end || !isThrowable(cards) || !cards.every((card) => allowed.includes(card))) return false;
     speaker.cards = speaker.cards.filter((card) => !cards.includes(card));
     this.lastThrow = cards;
+    this.thrown.push(...cards);
     if (!hasTaken && this.hasOdds) this.odds = Math.round(this.odds * FOLLOW_MULTIPLE ** cards.length);
     if (speaker.cards.length === 0) this.endByEmptyHand(hasTaken);
     else if (this.deck.length === 0) this.endByEmptyDeck();

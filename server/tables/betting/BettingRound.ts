@@ -23,6 +23,8 @@ export interface Participant<Player extends Bettor = Bettor> {
 
 export interface Result<P extends Participant = Participant> {
   participant: P;
+  /** Where he sits now: who has left in the middle of the hand may have taken another chair, with other chips. */
+  seat: Seat;
   won: number;
   exp: number;
 }
@@ -34,6 +36,7 @@ export interface RoundTable {
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
   /** What is won and lost here. */
   moveChips(uid: number, chips: number): void;
+  currentSeat(uid: number): Seat | undefined;
   /** A player let his time run out. */
   missedTurn(seat: Seat): void;
   /** The next hand may begin after so many seconds. */
@@ -132,9 +135,10 @@ export abstract class BettingRound<
     if (participant && !participant.player.hasFolded) this.takeOut(participant);
   }
 
-  /** He plays himself again: on his turn he is asked anew. */
+  /** He plays himself again. */
   takeBack(seat: Seat): void {
-    if (this.speaker?.seat === seat) this.nextTurn();
+    const { speaker } = this;
+    if (speaker?.seat === seat) this.keepTime(speaker);
   }
 
   /** A refused bet asks the speaker again, whose buttons are gone; his time runs on. */
@@ -169,10 +173,14 @@ export abstract class BettingRound<
   }
 
   protected awaitAnswer(speaker: P): void {
-    const { account, isTrusted } = speaker.seat;
     this.askedAt = this.table.world.clock.now();
-    if (account.isBot) this.next(this.pause(...BOT_THINKS), () => this.playBot(speaker));
-    else this.next(isTrusted ? TRUSTED_TURN : this.speakTime + GRACE, () => this.missTurn(speaker));
+    if (speaker.seat.account.isBot) this.next(this.pause(...BOT_THINKS), () => this.playBot(speaker));
+    else this.keepTime(speaker);
+  }
+
+  private keepTime(speaker: P): void {
+    const seconds = speaker.seat.isTrusted ? TRUSTED_TURN : this.leftTime + GRACE;
+    this.next(seconds, () => this.missTurn(speaker));
   }
 
   private putIn(speaker: P, chips: number): boolean {
@@ -227,7 +235,8 @@ export abstract class BettingRound<
     const results = this.participants.map((participant) => {
       const won = wonBy(participant, pots);
       this.moveChips(participant, won);
-      return { participant, won, exp: won > 0 ? EXP.winner : EXP.player };
+      const seat = this.table.currentSeat(participant.seat.account.uid) ?? participant.seat;
+      return { participant, seat, won, exp: won > 0 ? EXP.winner : EXP.player };
     });
     this.stop();
     this.tellResults(results, pots);

@@ -26,6 +26,10 @@ export abstract class BettingTable<Protocol extends TableProtocol, Round extends
     this.roundIsOver(pause);
   }
 
+  currentSeat(uid: number): Seat | undefined {
+    return this.members.get(uid)?.seat;
+  }
+
   protected get isPlaying(): boolean {
     return this.round !== undefined;
   }

@@ -102,7 +102,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
 
   protected tellBet(speaker: KorrinParticipant, chips: number, toCall: number): void {
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_RAISE, {
-      ...chipsOf(speaker),
+      ...chipsOf(speaker.seat),
       betType: chips === 0 ? KorrinBetType.CHECK : chips === toCall ? KorrinBetType.CALL : KorrinBetType.RAISE,
       betChips: chips,
       potChips: this.hand.total,
@@ -110,7 +110,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   }
 
   protected tellFold(participant: KorrinParticipant): void {
-    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_FOLD, chipsOf(participant));
+    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_FOLD, chipsOf(participant.seat));
   }
 
   protected tellPots(): void {

@@ -3,18 +3,19 @@ import type { PlayedHand } from '../../contract';
 import type { SharedPot } from '../../rules/BettingHand';
 import { type Arrangement, strengthOf } from '../../rules/korrin/arrangements';
 import type { Result } from '../betting/BettingRound';
+import type { Seat } from '../Member';
 import type { KorrinParticipant, KorrinRound } from './KorrinRound';
 
 /** What every packet about a player's chips tells; `userChips` are all he owns, those on the seat included. */
-export function chipsOf({ seat, player }: KorrinParticipant) {
-  return { uid: seat.account.uid, seatId: seat.seatId, seatChips: player.chips, userChips: seat.account.chips };
+export function chipsOf({ account, seatId, chips }: Seat) {
+  return { uid: account.uid, seatId, seatChips: Math.min(chips, account.chips), userChips: account.chips };
 }
 
 /** A hand as dealt: the receiver sees his own tiles, of the others only how many they hold. */
 export function dealtTo(participant: KorrinParticipant, receiver: number) {
   const { laid } = participant.player;
   const isSelf = participant.seat.account.uid === receiver;
-  return { ...chipsOf(participant), cardCount: laid.cards.length, isSelf: Number(isSelf), ...(isSelf ? laid : {}) };
+  return { ...chipsOf(participant.seat), cardCount: laid.cards.length, isSelf: Number(isSelf), ...(isSelf ? laid : {}) };
 }
 
 /** The ways to lay the receiver's tiles; the first is how they lie now. */
@@ -53,11 +54,11 @@ export function gameOverOf(results: readonly Result<KorrinParticipant>[], pots: 
   const uidAt = (seatId: number) => results.find((result) => result.participant.seat.seatId === seatId)!;
   return {
     pot: pots.reduce((sum, pot) => sum + pot.chips, 0),
-    players: results.map(({ participant, won, exp }) => {
-      const { player, seat } = participant;
+    players: results.map(({ participant, seat, won, exp }) => {
+      const { player } = participant;
       const isShown = isShowdown && !player.hasFolded;
       return {
-        ...chipsOf(participant),
+        ...chipsOf(seat),
         userName: seat.account.name,
         pic: seat.account.picture,
         deltaChips: won - player.stake,

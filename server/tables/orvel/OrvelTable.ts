@@ -109,7 +109,7 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
     });
   }
 
-  protected snapshotFor({ uid }: Member) {
+  protected snapshotFor({ seat: ownSeat }: Member) {
     const { round, room } = this;
     return {
       classId: room.classId,
@@ -132,7 +132,7 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
       riverCards: round?.hand.middle.slice(4),
       players: this.seated.map((seat) => ({ ...this.describe(seat), ...this.playOf(seat) })),
       pots: round?.collected.map(({ chips, seats }) => ({ potChips: chips, userCount: seats.length })) ?? [],
-      ...ownPart(round, uid),
+      ...ownPart(round, ownSeat),
     };
   }
 

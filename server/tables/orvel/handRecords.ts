@@ -6,17 +6,14 @@ import type { Result } from '../betting/BettingRound';
 import type { Seat } from '../Member';
 import type { OrvelParticipant, OrvelRound } from './OrvelRound';
 
-/** Chips on the seat, and those that stayed in the purse. */
-export const seatChipsOf = ({ account, chips }: Seat) => ({
-  seatChips: chips,
-  userChips: Math.max(0, account.chips - chips),
-});
+/** Chips on the seat, and those that stayed in the purse. What was spent elsewhere comes off the seat when the purse is empty. */
+export function seatChipsOf({ account, chips }: Seat) {
+  const seatChips = Math.min(chips, account.chips);
+  return { seatChips, userChips: account.chips - seatChips };
+}
 
-export const whoIs = ({ seat }: OrvelParticipant) => ({ uid: seat.account.uid, seatId: seat.seatId });
-export const chipsOf = (participant: OrvelParticipant) => ({
-  ...whoIs(participant),
-  ...seatChipsOf(participant.seat),
-});
+export const whoIs = ({ seat }: { seat: Seat }) => ({ uid: seat.account.uid, seatId: seat.seatId });
+export const chipsOf = ({ seat }: { seat: Seat }) => ({ ...whoIs({ seat }), ...seatChipsOf(seat) });
 
 export function turnOf({ hand }: OrvelRound, { player }: OrvelParticipant) {
   const { minBet, maxBet, canCall, canCheck } = hand.optionsOf(player);
@@ -69,12 +66,12 @@ export function gameOverOf(
   const uidAt = (seatId: number) => results.find(({ participant }) => participant.seat.seatId === seatId)!;
   return {
     playId,
-    players: results.map(({ participant, won, exp }) => {
+    players: results.map(({ participant, seat, won, exp }) => {
       const { player } = participant;
       const isShown = live.length > 1 && !player.hasFolded;
       const best = isShown ? hand.bestOf(player) : undefined;
       return {
-        ...chipsOf(participant),
+        ...chipsOf({ seat }),
         isShowdown: Number(isShown),
         isFold: Number(player.hasFolded),
         result: won > 0 ? WINNER : 0,
@@ -141,8 +138,8 @@ function playStatusOf(round: OrvelRound, participant: OrvelParticipant, action?:
 }
 
 /** The receiver's own cards, and his buttons when it is his turn. */
-export function ownPart(round: OrvelRound | undefined, uid: number) {
-  const own = round?.participants.find(({ seat }) => seat.account.uid === uid);
+export function ownPart(round: OrvelRound | undefined, ownSeat: Seat | undefined) {
+  const own = round?.participants.find(({ seat }) => seat === ownSeat);
   if (!round || !own) return { selfCards: [], isBetting: 0 };
   const hand = { selfCards: own.player.cards, selfCardType: round.hand.bestOf(own.player).cardType };
   if (own !== round.speaker) return { ...hand, isBetting: 0 };

@@ -131,6 +131,25 @@ describe('at the table', () => {
     expect(me.last(P.BROADCAST_DISCARD)!.uid).toBe(me.uid);
   });
 
+  test('who is lost just before his turn and back a moment later plays it himself, with the time that he is told', () => {
+    const { clock, me, until, isMyTurn } = sitDown();
+    until(isMyTurn);
+    me.say(P.CLI_REQ_TAKE, {});
+    me.say(P.CLI_REQ_DISCARD, { cards: me.last(P.BROADCAST_USER_TAKE)!.suggest! });
+    me.line.socket.drop();
+    const { tid } = me.last(P.EVT_SVR_LOGIN_SUCC)!;
+    until(() => {
+      me.enter({ tid });
+      const own = me.last(P.EVT_SVR_LOGIN_SUCC)!.players.find((player) => player.uid === me.uid)!;
+      if (own.playStatus !== VindlePlayerStatus.TAKING_CARD) me.line.socket.drop();
+      return own.playStatus === VindlePlayerStatus.TAKING_CARD;
+    });
+    const { leftTime } = me.last(P.EVT_SVR_LOGIN_SUCC)!;
+    expect(leftTime).toBeGreaterThan(5);
+    clock.advance((leftTime - 1) * 1000);
+    expect(me.line.received.map(({ command }) => command)).not.toContain(P.BROADCAST_USER_TAKE.command);
+  });
+
   test('who comes back in the middle of his turn finds it as he left it, the server playing until he takes over', () => {
     const { clock, me, until, isMyTurn } = sitDown();
     until(isMyTurn);

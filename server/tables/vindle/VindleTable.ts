@@ -300,7 +300,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
       discardTime: TURN_TIME,
       startCardCount: VINDLE_HAND,
       leftCardCount: hand?.cardsLeft ?? cardDeck.length,
-      discards: hand?.lastThrow ?? [],
+      discards: hand?.thrown ?? [],
       pot: 0,
       players: this.seated.map((seat) => ({
         ...this.describe(seat),
@@ -311,6 +311,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
       ownerUid: 0,
       leftTime: this.isOpen ? Math.ceil(this.timeLeft) : 0,
       isBegin: Number(this.isPlaying),
+      playersVip: this.seated.map(({ account }) => ({ uid: account.uid })),
       notEnoughKickOdds: room.forbiddenPlayChips / room.blind,
       isRaceTable: 0,
     };

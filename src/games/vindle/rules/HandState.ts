@@ -1,5 +1,5 @@
 import { VindlePlayerStatus } from '../../../protocol/games/vindleCodes';
-import type { Card } from '../../../shared/cards';
+import { type Card, rankOf } from '../../../shared/cards';
 import type { Offer } from './selection';
 
 /** Cards that can be seen. */
@@ -113,12 +113,13 @@ export function handOfSnapshot(snapshot: Snapshot, endsAt: number): HandState | 
   if (players.length === 0) return undefined;
   const speaker = players.find(({ playStatus }) => PHASES[playStatus]);
   const { bankerSeatId, leftCardCount, odds, discards = [] } = snapshot;
+  const cards = lastThrow(discards);
   return {
     bankerSeatId,
     leftCards: leftCardCount,
     odds,
     players: players.map(playerState),
-    pile: discards.length > 0 ? [{ seatId: before(speaker?.seatId ?? bankerSeatId, players), cards: discards }] : [],
+    pile: cards.length > 0 ? [{ seatId: before(speaker?.seatId ?? bankerSeatId, players), cards }] : [],
     turn: speaker && {
       uid: speaker.uid,
       seatId: speaker.seatId,
@@ -189,6 +190,12 @@ const withPlayer = (state: HandState, uid: number, cardCount: number, hand: Open
     player.uid === uid ? { ...player, cardCount, hand: player.hand && hand } : player,
   ),
 });
+
+/** Nobody throws cards of two ranks. A call on top of a throw can't be told from it. */
+function lastThrow(discards: readonly Card[]): readonly Card[] {
+  const others = discards.findLastIndex((card) => rankOf(card) !== rankOf(discards.at(-1)!));
+  return discards.slice(others + 1);
+}
 
 /** Turns go round by rising seats. */
 function before(seatId: number, players: readonly DealtPlayer[]): number {
