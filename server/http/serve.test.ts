@@ -46,3 +46,21 @@ test('a packet that breaks something is the only one that is lost', async () => 
   await vi.waitFor(() => expect(heard).toEqual([1, 2]));
   await close();
 });
+
+test('a client that reads nothing is let go, and keeps nobody waiting', async () => {
+  const { operator } = startOperator();
+  const gone = vi.fn();
+  const flood = new Uint8Array(64 * 1024);
+  let send: (bytes: Uint8Array) => void = () => {};
+  operator.connect = (client) => {
+    send = client.send;
+    return { receive() {}, closed: gone };
+  };
+  const { address, close } = await serve(operator, { host: '127.0.0.1', port: 18_400 });
+  const socket = new WebSocket(address.replace('http', 'ws'));
+  await new Promise((open) => socket.once('open', open));
+  socket.pause();
+  for (let sent = 0; sent < 500; sent++) send(flood);
+  await vi.waitFor(() => expect(gone).toHaveBeenCalledOnce());
+  await close();
+});

@@ -7,6 +7,8 @@ import { readForm, TooLarge } from './readForm';
 import type { StaticFiles } from './StaticFiles';
 
 const LARGEST_FRAME = 64 * 1024;
+/** Bytes that wait for a client to read them. One that leaves more unread has gone or means ill. */
+const LONGEST_BACKLOG = 1024 * 1024;
 const PORTS_TO_TRY = 20;
 
 /** Apps that run on another address may use the API and the pictures, too; no cookies are involved. */
@@ -40,7 +42,11 @@ export async function serve(
 }
 
 function attach(operator: Operator, client: WebSocket): void {
-  const far = operator.connect({ send: (bytes) => client.send(bytes), close: () => client.close() });
+  const send = (bytes: Uint8Array) => {
+    if (client.bufferedAmount > LONGEST_BACKLOG) client.terminate();
+    else client.send(bytes);
+  };
+  const far = operator.connect({ send, close: () => client.close() });
   client.binaryType = 'nodebuffer';
   client.on('message', (data, isBinary) => {
     if (!isBinary) return;

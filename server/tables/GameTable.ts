@@ -195,8 +195,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     } else if (command === protocol.EVT_CLI_STAND_UP?.command) this.stand(member, ErrorCode.LOGOUT_NORMAL);
     else if (command === protocol.EVT_CLI_CANCEL_TRUST?.command) {
       if (member.seat?.isTrusted) this.giveBack(member.seat);
-    }
-    else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
+    } else if (command === protocol.EVT_USER_TABLE_BROADCAST.command) this.relay(member, body);
     else this.hear(member, command, body);
   }
 

@@ -13,6 +13,9 @@ export interface Seat {
   missedTurns: number;
 }
 
+/** Nobody taps out more messages than these within so many milliseconds. */
+const FASTEST_TALK = { messages: 10, within: 10_000 };
+
 /** Somebody at a table, seated or looking on. Without a link he has lost his connection, or is a bot. */
 export class Member {
   seat?: Seat;
@@ -26,6 +29,7 @@ export class Member {
   askedAt = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
+  private saidAt: number[] = [];
   private visit?: { since: number; won: number; hands: number };
 
   constructor(
@@ -35,6 +39,14 @@ export class Member {
 
   get uid(): number {
     return this.account.uid;
+  }
+
+  /** Whether he may say something now; what comes faster than any person talks is dropped. */
+  maySpeak(now: number): boolean {
+    this.saidAt = this.saidAt.filter((at) => now - at < FASTEST_TALK.within);
+    if (this.saidAt.length >= FASTEST_TALK.messages) return false;
+    this.saidAt.push(now);
+    return true;
   }
 
   /** Nothing new for who is here already. */

@@ -23,6 +23,8 @@ export interface TableOptions {
 
 /** No app sends a longer packet. */
 const LONGEST_MESSAGE = 2048;
+/** Ready-made lines are the longest that somebody says. */
+const LONGEST_LINE = 100;
 
 /** Who is at a table, and what they and the operator say there. */
 export abstract class TableCompany<Protocol extends TableProtocol = TableProtocol> {
@@ -109,7 +111,9 @@ export abstract class TableCompany<Protocol extends TableProtocol = TableProtoco
   protected relay(member: Member, body: Uint8Array): void {
     const { record } = this.protocol.EVT_USER_TABLE_BROADCAST.read(body);
     if (!record || body.length > LONGEST_MESSAGE || !member.seat) return;
+    if (!member.maySpeak(this.world.clock.now())) return;
     const message = jsonParse(record.msg);
+    if (String(message['message'] ?? '').length > LONGEST_LINE) return;
     this.speak(member, message);
     this.botTalk.hear(message);
   }

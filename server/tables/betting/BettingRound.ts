@@ -122,6 +122,11 @@ export abstract class BettingRound<
     return this.act(uid, () => chips);
   }
 
+  /** He wants something that there isn't. */
+  protected refuse(uid: number): boolean {
+    return this.act(uid, () => undefined);
+  }
+
   fold(uid: number): boolean {
     const { speaker } = this;
     if (speaker?.seat.account.uid !== uid) return false;

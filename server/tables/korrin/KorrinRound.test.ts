@@ -82,7 +82,8 @@ test('a refused bet asks the speaker again; nobody else can do anything', () => 
   expect(at.heard).toHaveLength(before);
 
   for (const bet of [1, at.room.blind - 1, 1e9]) at.say(RAISE, { betType: RAISING, bet });
-  expect(timeline().slice(-3)).toEqual(Array(3).fill([3.3, 'SPEAK']));
+  at.say(RAISE, { betType: 9, bet: at.room.blind });
+  expect(timeline().slice(-4)).toEqual(Array(4).fill([3.3, 'SPEAK']));
   at.advance(SPEAK_TIME + 0.5);
   expect(at.last(KorrinProtocol.EVT_BROADCAST_TRUST).trustStatus).toBe(1);
 });

@@ -65,7 +65,8 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   /** A check, call or raise. */
   bet(uid: number, betType: number, chips: number): boolean {
     if (betType === KorrinBetType.CHECK) return this.check(uid);
-    return betType === KorrinBetType.RAISE ? this.raise(uid, chips) : this.call(uid);
+    if (betType === KorrinBetType.CALL) return this.call(uid);
+    return betType === KorrinBetType.RAISE ? this.raise(uid, chips) : this.refuse(uid);
   }
 
   arrange(uid: number, cards: readonly Tile[]): void {

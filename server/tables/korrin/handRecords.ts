@@ -15,7 +15,12 @@ export function chipsOf({ account, seatId, chips }: Seat) {
 export function dealtTo(participant: KorrinParticipant, receiver: number) {
   const { laid } = participant.player;
   const isSelf = participant.seat.account.uid === receiver;
-  return { ...chipsOf(participant.seat), cardCount: laid.cards.length, isSelf: Number(isSelf), ...(isSelf ? laid : {}) };
+  return {
+    ...chipsOf(participant.seat),
+    cardCount: laid.cards.length,
+    isSelf: Number(isSelf),
+    ...(isSelf ? laid : {}),
+  };
 }
 
 /** The ways to lay the receiver's tiles; the first is how they lie now. */

@@ -205,6 +205,16 @@ describe('a Ludra table', () => {
     expect(JSON.parse(said.msg)).toMatchObject({ uid: ani.uid, seatId: 0, chat: 'halo' });
   });
 
+  it('passes on what a person says, and not what only a machine can', () => {
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    const heard = () => budi.all(Packets.EVT_USER_TABLE_BROADCAST).filter(({ msg }) => msg.includes('spam')).length;
+    for (let i = 0; i < 500; i++) ani.say(Packets.EVT_USER_TABLE_BROADCAST, { msg: '{"message":"spam"}' });
+    expect(heard()).toBe(10);
+    seconds(11);
+    ani.say(Packets.EVT_USER_TABLE_BROADCAST, { msg: '{"message":"spam"}' });
+    expect(heard()).toBe(11);
+  });
+
   it('refuses who brings a wrong key', () => {
     const ani = guest('ani');
     (ani.player.user as Record<string, unknown>)['loginKey'] = 'stolen';
