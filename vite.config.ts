@@ -1,12 +1,15 @@
 import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { readConfig } from './config/readConfig.ts';
+import { FIRST_CODE, firstScreen } from './tools/firstScreen.ts';
+import { leanDrawing } from './tools/leanDrawing.ts';
 
 const { client, server } = readConfig();
 // With the operator's own address as host, so that it names itself as the place for sockets.
 const operator = { target: `http://${server.host}:${server.port}`, changeOrigin: true };
 
 export default defineConfig({
+  plugins: [leanDrawing, firstScreen(client.packageName)],
   define: { __CLIENT_CONFIG__: JSON.stringify(client) },
   base: './',
   publicDir: 'generated',
@@ -23,7 +26,7 @@ export default defineConfig({
           // What every start needs comes in two files at once instead of in eighty, one after the other.
           groups: [
             { name: 'engine', tags: ['$initial'], test: /pixi\.js|src.engine/, priority: 1 },
-            { name: 'app', test: /src.start.AppStart/ },
+            { name: 'app', test: FIRST_CODE },
           ],
         },
       },

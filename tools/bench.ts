@@ -1,9 +1,9 @@
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
-import type { VisitFigures } from './bench/comeAndGo';
 import type { FrameFigures } from './bench/frames';
 import { measureStart, type StartFigures } from './bench/startUp';
 import type { TableFigures } from './bench/table';
+import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
 
@@ -21,10 +21,11 @@ const browser = await chromium.launch({
   ],
 });
 try {
-  reportFrames(await measureIn<FrameFigures>('frames'));
   reportStart(await measureStart(browser));
-  reportVisits(await measureIn<VisitFigures>('visits'));
+  reportFrames(await measureIn<FrameFigures>('frames'));
   reportTable(await measureIn<TableFigures>('table'));
+  console.log('What stays in memory');
+  for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
   await browser.close();
 }
@@ -49,35 +50,46 @@ async function measureIn<Figures>(name: string): Promise<Figures> {
 
 function reportFrames({ bare, byHand, byActions, byHandRatio, byActionsRatio, drawCalls, heapGrowth }: FrameFigures) {
   const ms = (value: number) => `${value.toFixed(2)} ms`;
+  const times = (value: number) => `${value.toFixed(2)} x`;
   console.log('A frame of 1,000 moving, fading, turning pictures (script time)');
   row('bare PixiJS, moved by hand', ms(bare));
-  row('nodes, moved by hand', ms(byHand), `${byHandRatio.toFixed(2)} x, at most 1.3`);
-  row('nodes, moved by actions', ms(byActions), `${byActionsRatio.toFixed(2)} x, at most 1.3`);
+  row('nodes, moved by hand', ms(byHand));
+  limited('  beside bare PixiJS', byHandRatio, 1.15, times);
+  row('nodes, moved by actions', ms(byActions));
+  limited('  beside bare PixiJS', byActionsRatio, 1.15, times);
   row('draw calls', `${drawCalls.nodes}`, `bare PixiJS ${drawCalls.bare}`);
-  row('heap growth', `${(heapGrowth.bytes / 1024).toFixed(0)} KB`, `over ${heapGrowth.frames} frames, none wanted`);
+  row('heap growth', kb(heapGrowth.bytes), `over ${heapGrowth.frames} frames, none wanted`);
 }
 
-function reportStart({ code, data, files, touchable, lobby }: StartFigures) {
-  const kb = (bytes: number) => `${(bytes / 1024).toFixed(0)} KB`;
+function reportStart({ bytes, touchable, lobby, table }: StartFigures) {
   const seconds = (ms: number) => `${(ms / 1000).toFixed(2)} s`;
-  console.log('Start of the built page, from this machine');
-  row('code up to the first touch', kb(code), 'at most 320 KB, packed');
-  row('code and data', kb(code + data), `at most 900 KB, in ${files} files`);
-  row('first screen that can be touched', seconds(touchable));
-  row('from the tap to the lobby', lobby ? seconds(lobby) : 'not there yet');
+  console.log('An old phone on a slow line (a quarter of the speed, 1.6 Mbit/s, 150 ms there and back)');
+  limited('download up to the first touch', bytes, 550 * 1024, kb);
+  limited('first screen that can be touched', touchable, 5000, seconds);
+  limited('from the tap to the lobby', lobby, 2500, seconds);
+  limited('from the tap to a Ludra table', table, 2000, seconds);
 }
 
-function reportVisits({ scene, few, many }: VisitFigures) {
-  const mb = (bytes: number) => `${(bytes / 1024 / 1024).toFixed(1)} MB`;
-  console.log(`Memory after coming to "${scene}" again and again`);
-  row(`after ${many.visits} visits`, mb(many.bytes), `after ${few.visits}: ${mb(few.bytes)}`);
+function reportVisits({ scene, bytes }: VisitFigures) {
+  limited(`  ten visits to ${scene}`, bytes, 512 * 1024, kb);
 }
 
-function reportTable({ frame, slowFrame, drawCalls, visits }: TableFigures) {
+function reportTable({ frame, slowFrame, drawCalls }: TableFigures) {
   console.log('A Ludra table in the middle of a hand');
-  row('a frame (script time)', `${frame.toFixed(2)} ms`, `at most 4 ms; one in ten takes ${slowFrame.toFixed(2)} ms`);
-  row('draw calls', `${drawCalls}`, 'at most 25');
-  reportVisits(visits);
+  limited('a frame (script time)', frame, 4, (value) => `${value.toFixed(2)} ms`);
+  row('one frame in ten takes', `${slowFrame.toFixed(2)} ms`);
+  limited('draw calls', drawCalls, 25, String);
+}
+
+function kb(bytes: number): string {
+  return `${(bytes / 1024).toFixed(0)} KB`;
+}
+
+/** A figure over its limit is marked, and the benchmark ends with an error. */
+function limited(name: string, value: number, limit: number, write: (value: number) => string): void {
+  const isOver = value > limit;
+  if (isOver) process.exitCode = 1;
+  row(name, write(value), `at most ${write(limit)}${isOver ? '   TOO MUCH' : ''}`);
 }
 
 function row(name: string, figure: string, reference = ''): void {

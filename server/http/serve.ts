@@ -1,5 +1,7 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Operator } from '../Operator';
 import type { WebReply } from '../web/messages';
@@ -10,6 +12,10 @@ const LARGEST_FRAME = 64 * 1024;
 /** Bytes that wait for a client to read them. One that leaves more unread has gone or means ill. */
 const LONGEST_BACKLOG = 1024 * 1024;
 const PORTS_TO_TRY = 20;
+/** Shorter texts don't get much shorter. */
+const WORTH_PACKING = 1000;
+
+const pack = promisify(gzip);
 
 /** Apps that run on another address may use the API and the pictures, too; no cookies are involved. */
 const OPEN_TO_ALL = { 'Access-Control-Allow-Origin': '*', 'Access-Control-Allow-Headers': '*' };
@@ -69,10 +75,19 @@ async function answer(
   response: ServerResponse,
 ): Promise<void> {
   const { status, type, body, version } = await findAnswer(operator, files, message).catch(explain);
-  const headers = { ...OPEN_TO_ALL, 'Content-Type': type, 'Cache-Control': 'no-cache' };
-  const tag = version && `"${version}"`;
-  if (tag && message.headers['if-none-match'] === tag) response.writeHead(304, headers).end();
-  else response.writeHead(status, tag ? { ...headers, ETag: tag } : headers).end(body);
+  const headers: Record<string, string> = { ...OPEN_TO_ALL, 'Content-Type': type, 'Cache-Control': 'no-cache' };
+  if (version) headers['ETag'] = `"${version}"`;
+  if (version && message.headers['if-none-match'] === headers['ETag']) {
+    response.writeHead(304, headers).end();
+  } else if (isPackable(type, body) && /\bgzip\b/.test(String(message.headers['accept-encoding']))) {
+    response.writeHead(status, { ...headers, 'Content-Encoding': 'gzip' }).end(await pack(body));
+  } else {
+    response.writeHead(status, headers).end(body);
+  }
+}
+
+function isPackable(type: string, body: string | Uint8Array): boolean {
+  return body.length > WORTH_PACKING && /^text|javascript|json/.test(type);
 }
 
 async function findAnswer(

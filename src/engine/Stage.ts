@@ -1,4 +1,4 @@
-import { Application } from 'pixi.js';
+import { Container, WebGLRenderer } from 'pixi.js';
 import { director } from './Director';
 import { display, fitDisplay } from './display';
 import { overlay } from './Overlay';
@@ -15,7 +15,8 @@ export interface StageOptions {
 
 /** The browser side of the scene layer: a canvas as large as its parent has room for, its fingers and its frames. */
 export class Stage {
-  private readonly app = new Application();
+  private readonly renderer = new WebGLRenderer();
+  private readonly view = new Container();
   /** Ends where the display ends: what waits beside it must not be seen in a window of another shape. */
   private readonly frame = document.createElement('div');
   private scale = 1;
@@ -26,40 +27,38 @@ export class Stage {
     const { parent } = this.options;
     const ratio = Math.min(globalThis.devicePixelRatio || 1, 2.5);
     fitDisplay(parent.clientWidth, parent.clientHeight, ratio);
-    await this.app.init({
+    await this.renderer.init({
+      canvas: parent.querySelector('canvas') ?? undefined,
       width: parent.clientWidth,
       height: parent.clientHeight,
       resolution: ratio,
       autoDensity: true,
       antialias: true,
       background: 0x16051f,
-      preference: 'webgl',
-      autoStart: false,
-      sharedTicker: false,
-      eventMode: 'none',
-      eventFeatures: { move: false, globalMove: false, click: false, wheel: false },
+      // Touches, texts for screen readers and the like are our own: nothing more is fetched for them.
+      skipExtensionImports: true,
     });
     Object.assign(this.frame.style, { position: 'absolute', inset: '0', margin: 'auto', overflow: 'hidden' });
     parent.appendChild(this.frame);
-    this.frame.appendChild(this.app.canvas);
-    useCamera(this.app.renderer);
+    this.frame.appendChild(this.canvas);
+    useCamera(this.renderer);
     overlay.open(this.frame);
-    this.app.stage.addChild(director.root.view);
+    this.view.addChild(director.root.view);
     director.start();
     this.fit();
     globalThis.addEventListener('resize', () => this.fit());
-    this.listen(this.app.canvas);
+    this.listen(this.canvas);
     if (!this.options.still) this.run();
   }
 
   /** Draws the scene as it stands now. */
   draw(): void {
     overlay.follow();
-    this.app.render();
+    this.renderer.render(this.view);
   }
 
   get canvas(): HTMLCanvasElement {
-    return this.app.canvas;
+    return this.renderer.canvas;
   }
 
   /** Screen pixels a design unit, for what is laid over the canvas. */
@@ -75,7 +74,7 @@ export class Stage {
     const width = Math.min(clientWidth, Math.ceil(display.width * this.scale));
     const height = Math.min(clientHeight, Math.ceil(display.height * this.scale));
     Object.assign(this.frame.style, { width: `${width}px`, height: `${height}px` });
-    this.app.renderer.resize(width, height);
+    this.renderer.resize(width, height);
     director.root.view.scale.set(this.scale);
     director.root.view.position.set(0, height);
     this.draw();

@@ -5,7 +5,7 @@ import { nearestWidth, pictureIndex } from '../../src/engine/resources/manifest'
 import type { Picture } from '../../src/resources/art/Picture';
 import sounds from '../../src/resources/audio/sounds.json';
 import { layOut, type Sheet, writeSheet } from './atlas';
-import { readGroups } from './groups';
+import { readFiles } from './groups';
 import { drawing } from './raster';
 
 let folder: string;
@@ -23,7 +23,7 @@ const square = (path: string, colour: string): Picture => ({
 });
 
 test('all pictures fit in their files, side by side, and their insets leave a middle', async () => {
-  const sheets = [...(await readGroups())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
+  const sheets = [...(await readFiles())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
   expect(sheets.flatMap(faults)).toEqual([]);
 });
 

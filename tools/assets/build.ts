@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
 import { copyChanged, writeWhole } from './files';
-import { readGroups } from './groups';
+import { readFiles } from './groups';
 import { drawing } from './raster';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -33,7 +33,7 @@ async function build(): Promise<void> {
 }
 
 async function buildPictures() {
-  const sheets = [...(await readGroups())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
+  const sheets = [...(await readFiles())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
   return Promise.all(sheets.map((sheet) => writeSheet(sheet, OUTPUT)));
 }
 

@@ -1,10 +1,7 @@
-import { g } from '../../src/core/context';
-import { LobbyBeanEvent } from '../../src/core/events';
-import { director, type Stage } from '../../src/engine';
+import { director } from '../../src/engine';
 import { openStage } from '../../tests/harness/openStage';
 import { World } from '../../tests/harness/World';
 import { show } from '../../tests/situations/ludraMid';
-import { comeAndGo, type VisitFigures } from './comeAndGo';
 import { countDraws } from './countDraws';
 
 const FRAME = 1 / 60;
@@ -15,10 +12,9 @@ export interface TableFigures {
   frame: number;
   slowFrame: number;
   drawCalls: number;
-  visits: VisitFigures;
 }
 
-/** A Ludra table in the middle of a hand, and what many visits to it leave behind. */
+/** A Ludra table in the middle of a hand. */
 async function measure(): Promise<TableFigures> {
   const app = World.open(location.href);
   const stage = await openStage();
@@ -39,17 +35,7 @@ async function measure(): Promise<TableFigures> {
   }
   times.sort((a, b) => a - b);
   const [frame, slowFrame] = [times[FRAMES / 2]!, times[Math.floor(FRAMES * 0.9)]!];
-  return { frame, slowFrame, drawCalls, visits: await comeAndGo(app, 'LudraGame', () => visit(app, stage)) };
-}
-
-async function visit(app: World, stage: Stage): Promise<void> {
-  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
-  await app.until(() => director.sceneName === 'Lobby');
-  await app.run(1);
-  g.ludraTableInfo.playNow();
-  await app.until(() => director.sceneName === 'LudraGame');
-  await app.run(0.5);
-  stage.draw();
+  return { frame, slowFrame, drawCalls };
 }
 
 (globalThis as { figures?: Promise<TableFigures> }).figures = measure();

@@ -1,16 +1,51 @@
-import { director } from '../../src/engine';
+import { g } from '../../src/core/context';
+import { type GameKey, games } from '../../src/core/games';
+import { director, type Stage } from '../../src/engine';
+import { TableRoom } from '../../src/table/TableRoom';
 import { openStage } from '../../tests/harness/openStage';
+import { toTable } from '../../tests/harness/toTable';
 import { World } from '../../tests/harness/World';
-import { comeAndGo, type VisitFigures } from './comeAndGo';
+import { settledHeap } from './heap';
 
-async function measure(): Promise<VisitFigures> {
-  const app = World.open(location.href);
-  const stage = await openStage();
-  return comeAndGo(app, 'Login', async () => {
-    director.loadScene('Login');
-    await app.run(1);
-    stage.draw();
-  });
+/** The first visits compile code and fill what is kept on purpose. */
+const FIRST = 10;
+const VISITS = 10;
+
+export interface VisitFigures {
+  scene: string;
+  /** What ten more visits leave in memory. */
+  bytes: number;
 }
 
-(globalThis as { figures?: Promise<VisitFigures> }).figures = measure();
+/** A player goes from the lobby to every kind of table, again and again. */
+async function measure(): Promise<VisitFigures[]> {
+  const app = World.open(location.href);
+  const stage = await openStage();
+  director.loadScene('Login');
+  await toTable(app, 'ludra', { player: { name: 'Budi', gender: 'm' }, chips: 128_500_000 });
+  const figures: VisitFigures[] = [];
+  for (const game of Object.keys(games) as GameKey[]) {
+    const visitOften = async (times: number) => {
+      for (let i = 0; i < times; i++) await visit(app, stage, game);
+      // the device in memory keeps a diary for tests
+      app.host.requests.length = 0;
+      for (const socket of app.host.sockets) socket.received.length = 0;
+      return settledHeap();
+    };
+    const before = await visitOften(FIRST);
+    figures.push({ scene: games[game].scene, bytes: (await visitOften(VISITS)) - before });
+  }
+  return figures;
+}
+
+async function visit(app: World, stage: Stage, game: GameKey): Promise<void> {
+  director.root.componentInTree(TableRoom)!.doReturn();
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(1);
+  g[`${game}TableInfo`].playNow();
+  await app.until(() => director.sceneName === games[game].scene);
+  await app.run(0.5);
+  stage.draw();
+}
+
+(globalThis as { figures?: Promise<VisitFigures[]> }).figures = measure();

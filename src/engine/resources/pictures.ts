@@ -1,4 +1,4 @@
-import { Assets, ImageSource, Rectangle, Texture, TextureSource } from 'pixi.js';
+import { ImageSource, Rectangle, Texture, TextureSource } from 'pixi.js';
 
 /** Where a picture lies: in which file, at which pixels, and how large it is drawn. */
 export interface PictureFrame {
@@ -33,8 +33,10 @@ export interface PictureIndex {
 export type PictureFileLoader = (file: string, width?: number, height?: number) => Promise<TextureSource>;
 
 const loadInBrowser: PictureFileLoader = async (file) => {
-  const texture = await Assets.load<Texture>({ src: file, data: { autoGenerateMipmaps: true } });
-  return texture.source;
+  const response = await fetch(file);
+  if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
+  const resource = await createImageBitmap(await response.blob());
+  return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
 };
 
 /** For runs without a browser: pictures of the right size with nothing in them. */

@@ -21,6 +21,11 @@ export interface TextLook {
 /** The face used where a label names none. */
 export const DEFAULT_FONT = 'Nunito';
 
+/** Finding out what reads as one letter takes a phone a while, and plain texts don't need it. */
+const PLAIN = /^[\n -\u02ff]*$/;
+const splitAny = CanvasTextMetrics.graphemeSegmenter;
+CanvasTextMetrics.graphemeSegmenter = (text) => (PLAIN.test(text) ? [...text] : splitAny(text));
+
 /** Labels that look the same share a style: the library measures and draws equal texts of one style only once. */
 const styles = new Map<string, TextStyle>();
 

@@ -19,18 +19,12 @@ function enterButton(name: string, label: string, icon: string, tone: 'blue' | '
 
 /** For testers. */
 function commandBox(): Node {
-  const editBox = input({ name: 'gmCmd_editbox', x: -70, width: 360, height: 52 });
-  const editNode = new Node({
-    name: 'gmCmd_edit_node',
-    x: -120,
-    y: 200,
-    children: [
-      editBox,
-      button({ name: 'gmCmd_sub_btn', label: 'OK', x: 190, width: 110, click: () => box.gmCmdSubClick() }),
-    ],
+  const box = new CommandBox(() => {
+    const editBox = input({ name: 'gmCmd_editbox', x: -70, width: 360, height: 52 });
+    const ok = button({ name: 'gmCmd_sub_btn', label: 'OK', x: 190, width: 110, click: () => box.gmCmdSubClick() });
+    return { node: new Node({ name: 'gmCmd_edit_node', x: -120, y: 200, children: [editBox, ok] }), editBox };
   });
-  const box = new CommandBox(editNode, editBox);
-  return new Node({ name: 'gmCmd', components: [box], children: [editNode] });
+  return new Node({ name: 'gmCmd', components: [box] });
 }
 
 const scene: Prefab = {

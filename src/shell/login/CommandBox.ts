@@ -16,21 +16,19 @@ const ABOVE_ALL = 99_999;
 export class CommandBox extends Component {
   private presses = 0;
   private pressedAt = 0;
+  private editBox?: EditBox;
 
-  constructor(
-    private readonly editNode: Node,
-    private readonly editBox: EditBox,
-  ) {
+  /** `build` makes the box; players never need one. */
+  constructor(private readonly build: () => { node: Node; editBox: EditBox }) {
     super();
   }
 
   override onLoad(): void {
-    this.editNode.active = false;
     if (config.stopTestPassword || Object.values(config.environmentCommands).some(Boolean)) this.addButton();
   }
 
   gmCmdSubClick(): void {
-    const command = this.editBox.text;
+    const command = this.editBox?.text ?? '';
     const [environment] = Object.entries(config.environmentCommands).find(([, text]) => text && text === command) ?? [];
     if (environment && g.selectEnvDomain(environment)) {
       g.http.init();
@@ -67,11 +65,23 @@ export class CommandBox extends Component {
     else if (duration < LONG_PRESS) this.presses++;
     if (this.presses < PRESSES) return;
     this.presses = 0;
-    this.editNode.active = true;
+    this.open();
+  }
+
+  private open(): void {
+    this.close();
+    const { node, editBox } = this.build();
+    this.editBox = editBox;
+    this.node.addChild(node);
+  }
+
+  private close(): void {
+    this.editBox?.node.parent?.destroy();
+    this.editBox = undefined;
   }
 
   private finish(tip: string): void {
     g.ui.showTopTip(tip);
-    this.editNode.active = false;
+    this.close();
   }
 }

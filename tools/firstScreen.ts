@@ -1,0 +1,67 @@
+import { readFileSync } from 'node:fs';
+import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
+import { editionOf } from '../src/core/editions.ts';
+import { type Manifest, pictureIndex, SCENE_WIDTHS } from '../src/engine/resources/manifest.ts';
+import { MOMENTS } from '../src/resources/art/moments.ts';
+
+const MANIFEST = 'generated/assets/manifest.json';
+const HEIGHT = 640;
+
+/** What opens with the first screen. */
+export const FIRST_CODE = /scenes.Login|prefabs.WindowCover|spine.(Dealer|SceneLoadingAnim|LobbyBgAnim)/;
+
+/**
+ * Writes into the page what its first screen shows, so that a browser fetches it beside the code instead of after it.
+ */
+export function firstScreen(packageName: string): Plugin {
+  return {
+    name: 'first-screen',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler: (_, { path, bundle }) =>
+        path === '/index.html' ? [...findCode(Object.values(bundle!)), ...findPictures(packageName)] : undefined,
+    },
+  };
+}
+
+function findPictures(packageName: string): HtmlTagDescriptor[] {
+  const manifest = JSON.parse(readFileSync(MANIFEST, 'utf8')) as Manifest;
+  const frame = pictureIndex(manifest, './assets/');
+  const edition = editionOf(packageName) ?? 'ludra';
+  const logo = edition === 'ludra' ? 'login/logo' : `login/logo-${edition}`;
+  const pictures = new Set([...MOMENTS['sign-in']!, 'light/rays', logo].map((path) => frame(path)!.file));
+  return [
+    ...manifest.fonts.map(([, , file]) => preload(`./assets/${file}`, 'font')),
+    ...[...pictures].map((file) => preload(file, 'fetch')),
+    ...SCENE_WIDTHS.map((width, i) => preload(frame(`scene/market-${width}`)!.file, 'fetch', shapes(i))),
+  ];
+}
+
+/** The scene's own modules are asked for one after another, though their code is in the first file. */
+function findCode(files: Rollup.OutputBundle[string][]): HtmlTagDescriptor[] {
+  const chunks = files.filter((file) => file.type === 'chunk' && FIRST_CODE.test(file.facadeModuleId ?? ''));
+  return chunks.map(({ fileName }) => ({
+    tag: 'link',
+    attrs: { rel: 'modulepreload', href: `./${fileName}`, crossorigin: true },
+    injectTo: 'head',
+  }));
+}
+
+/** The windows in which a scene's picture of this width is the nearest. */
+function shapes(i: number): string {
+  const border = (a: number, b: number) => `${(SCENE_WIDTHS[a]! + SCENE_WIDTHS[b]!) / 2}/${HEIGHT}`;
+  return [
+    '(orientation: landscape)',
+    ...(i > 0 ? [`(min-aspect-ratio: ${border(i - 1, i)})`] : []),
+    ...(i < SCENE_WIDTHS.length - 1 ? [`(max-aspect-ratio: ${border(i, i + 1)})`] : []),
+  ].join(' and ');
+}
+
+function preload(href: string, as: 'font' | 'fetch', media?: string): HtmlTagDescriptor {
+  return {
+    tag: 'link',
+    attrs: { rel: 'preload', href, as, crossorigin: true, ...(media && { media }) },
+    injectTo: 'head',
+  };
+}
