@@ -44,6 +44,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   curSpeakSeatId = -1;
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
+  private flyingChips = 0;
   private tableSwitch!: TableSwitch;
 
   constructor(
@@ -57,7 +58,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   // ---- what a game brings ----
 
   /** Nothing of a hand is left on the table. */
-  protected abstract resetTable(): void;
+  protected resetTable(): void {
+    this.settleChips();
+  }
   /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
   /** The seats begin to walk: what lies beside them hides until they stand. */
@@ -66,11 +69,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected onPlayerSat(_seat: TableSeat, _isOwn: boolean): void {}
   /** Called while he is still on the seat. */
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
-
-  /** All that a player owns. */
-  chipsOf({ userChips }: { seatChips: number; userChips: number }): number {
-    return userChips;
-  }
 
   get isSelfSeated(): boolean {
     return this.ring.own !== undefined;
@@ -167,11 +165,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       ring.showEmpty();
       this.onSeatsStand();
     }
-    for (const player of snapshot.players) {
-      this.onTrust(player);
-      // he may have paid or won while the line was down
-      if (player.uid === g.user.uid) g.user.chips = this.chipsOf(player);
-    }
+    for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
@@ -293,7 +287,25 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   /** The purse in the corner. */
   showOwnChips(): void {
-    this.parts.ownChips.text = g.func.formatBigInt(g.user.chips);
+    this.parts.ownChips.text = g.func.formatBigInt(this.seenChips);
+  }
+
+  /** All he owns but for what is still flying. */
+  protected get seenChips(): number {
+    return g.user.chips - this.flyingChips;
+  }
+
+  /** He has won or lost these, and is going to see it in a moment. */
+  expectChips(chips: number): void {
+    this.flyingChips += chips;
+    this.showOwnChips();
+  }
+
+  /** All that was flying has landed. */
+  settleChips(): void {
+    if (this.flyingChips === 0) return;
+    this.flyingChips = 0;
+    this.showOwnChips();
   }
 
   // ---- the own player in a hand ----
@@ -301,12 +313,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   onOwnHand(): void {
     this.parts.waitingLabel.hide();
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
-  }
-
-  /** What he owns after a payment. */
-  takeChips(userChips: number): void {
-    g.user.chips = userChips;
-    this.showOwnChips();
   }
 
   /** Nothing may lie between him and his tiles. */

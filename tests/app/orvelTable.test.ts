@@ -120,6 +120,6 @@ describe('the end of a hand', { timeout: 60_000 }, () => {
     expect(read()).toMatchObject({ hands: [], chips: [], total: [], buttons: [] });
     expect(app.visible('window_cover')).toBe(false);
     expect(g.ui.window.getIsInside()).toBe(true);
-    expect(g.user.chips).toBe(9);
+    expect(app.text('quick_pay_node/user_label')).toBe(g.func.formatBigInt(g.user.chips));
   });
 });

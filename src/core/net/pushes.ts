@@ -1,10 +1,10 @@
 import { clock } from '../../shared/clock';
-import { levelByExp } from '../../shared/levels';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
 import { num } from '../http/shape';
 import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../records';
+import { nowOwns } from '../user/holdings';
 import { announceRedDots, lightRedDot, type RedDotPath } from '../user/redDots';
 import { pingTest } from './PingTest';
 
@@ -83,9 +83,9 @@ function showRedDot(...dots: RedDotPath[]): void {
 
 function chipsChanged(push: PushMessage): void {
   const chips = Number.parseFloat(String(push['chips']));
-  if (!Number.isNaN(chips)) g.user.chips = chips;
+  if (Number.isNaN(chips)) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  else nowOwns({ chips });
   if (push['deltaChips'] !== undefined) push['deltaChips'] = num(push['deltaChips']);
-  g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER, push);
 }
 
@@ -96,7 +96,7 @@ function taskClaimable({ task_type }: PushMessage): void {
 
 function levelReached(push: PushMessage): void {
   const levelUp: LevelUpPush = { ...push, lv: num(push['lv']), gift: push['gift'] as PrizeRecord | undefined };
-  if (levelUp.lv) g.user.level = levelUp.lv;
+  if (levelUp.lv) nowOwns({ level: levelUp.lv });
   if (g.isRoulette) {
     clock.after(WHEEL_TIME, () => g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp));
   } else if (g.isPraying || g.isPraying1) {
@@ -107,9 +107,7 @@ function levelReached(push: PushMessage): void {
 }
 
 function experienceChanged({ exp }: PushMessage): void {
-  if (!num(exp)) return;
-  g.user.exp = num(exp);
-  g.user.level = levelByExp(g.user.exp);
+  if (num(exp)) nowOwns({ exp: num(exp) });
 }
 
 function topUpDelivered(push: PushMessage): void {
@@ -118,7 +116,7 @@ function topUpDelivered(push: PushMessage): void {
 }
 
 function propTotalChanged({ propId, total }: PushMessage): void {
-  if (propId === 'magic' || propId === 'speaker') g.user[propId] = num(total);
+  if (propId === 'magic' || propId === 'speaker' || propId === 'ticket') nowOwns({ [propId]: num(total) });
 }
 
 /** The Vindle table has its own way to tell; everywhere else a window helps out. */

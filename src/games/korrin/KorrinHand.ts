@@ -118,9 +118,9 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
   private onGameStart(record: GameStartRecord): void {
     const { players, blind, bankerSeatId } = record;
     this.begin(players, bankerSeatId);
-    for (const { uid, seatChips, userChips } of players) {
+    for (const { uid, seatChips } of players) {
       const spot = this.table.spotOf(uid);
-      if (spot) this.putIn(spot, { seatChips, userChips, betChips: blind });
+      if (spot) this.putIn(spot, { seatChips, betChips: blind });
     }
     g.audio.playSound('BET');
     const pot = blind * players.length;

@@ -35,10 +35,10 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
 
   private onGameOver({ players, pots }: GameOverRecord): void {
     const { table } = this;
-    this.arranging.end();
-    this.endHand();
-    const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
+    this.arranging.end();
+    this.endHand(winners);
+    const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
     this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
     this.scheduleOnce(() => this.showValues(shown), END.values);

@@ -1,5 +1,6 @@
 import { TableBeanEvent } from '../../core/events';
 import { KorrinProtocol } from '../../protocol/games/korrin';
+import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
@@ -10,7 +11,7 @@ const E = KorrinBeanEvent;
 /** The Korrin table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'korrin',
-  answers: [
+  answers: notingOwnChips([
     ...tableAnswers(P, E),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
     { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
@@ -23,7 +24,7 @@ const description: CodecDescription = {
     { packet: P.EVT_BROADCAST_ARRANGE_COUNT_DOWM, event: E.EVT_BROADCAST_ARRANGE_COUNT_DOWM },
     { packet: P.EVT_BROADCAST_CONFIRM_ARRANGE_CARD, event: E.EVT_BROADCAST_CONFIRM_ARRANGE_CARD },
     { packet: P.EVT_SVR_AUTO_ADD_CHIPS, event: E.EVT_SVR_AUTO_ADD_CHIPS },
-  ],
+  ]),
   requests: [
     ...tableRequests(P, E),
     {

@@ -193,11 +193,10 @@ export class HandFlow extends Component {
     this.hand = startedHand(record);
     this.table.bankerSeatId = record.bankerSeatId;
     this.table.isSelfPlaying = this.hand.ownTiles !== undefined;
-    for (const { uid, seatChips, userChips } of record.players) {
+    for (const { uid, seatChips } of record.players) {
       const seat = this.table.seatOf(uid);
       seat?.setSeatChipsLabel(seatChips);
       seat?.setSeatGray(false);
-      if (seat?.isMySelf) this.table.takeChips(userChips);
     }
     if (this.table.isSelfPlaying) this.table.onOwnHand();
     if (g.isBackGround) this.showAll();
@@ -378,6 +377,7 @@ export class HandFlow extends Component {
     this.endTurn();
     this.parts.handCards.updateSuggest([]);
     this.table.onHandOver(record.winnerUid);
+    this.table.expectChips(record.players?.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     this.moves.add((done) => {
       this.playEnd(record);
       done();

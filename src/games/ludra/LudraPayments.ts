@@ -17,12 +17,12 @@ export class LudraPayments {
     const [payer, receiver] = [table.seats[record.seatId], table.seats[record.seatIdWin]];
     if (!payer || !receiver) return;
     g.audio.playSound(payer.player?.gender === 'm' ? 'PASS_M' : 'PASS_F');
-    if (payer.isMySelf) table.takeChips(record.userChips);
     if (g.isBackGround) {
       payer.setSeatChipsLabel(record.seatChips);
       receiver.setSeatChipsLabel(record.seatChipsWin);
       return;
     }
+    if (receiver.isMySelf) table.expectChips(Math.abs(record.deltaChips));
     const pay = () => this.payForPass(record, payer, receiver);
     if (table.isDoubleRoom) payer.showPassBubble(true, () => this.countPass(record, payer, pay));
     else {
@@ -37,11 +37,8 @@ export class LudraPayments {
     const winner = players.find(({ uid }) => uid === winnerUid);
     const winnerSeat = winner && table.seats[winner.seatId];
     const losers = players.filter((player) => player !== winner);
-    for (const { uid, seatChips, userChips } of players) {
-      const seat = table.seatOf(uid);
-      seat?.setSeatChipsLabel(seatChips);
-      if (seat?.isMySelf) table.takeChips(userChips);
-    }
+    for (const { uid, seatChips } of players) table.seatOf(uid)?.setSeatChipsLabel(seatChips);
+    table.settleChips();
     for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLable(deltaChips);
     if (!winner || !winnerSeat) return;
     const isThere = () => winnerSeat.player?.uid === winnerUid;
@@ -66,7 +63,7 @@ export class LudraPayments {
       if (receiver.player?.uid !== record.uidWin) return;
       receiver.showWinChipsLabel(Math.abs(record.deltaChips));
       receiver.setSeatChipsLabel(record.seatChipsWin);
-      if (receiver.isMySelf) this.table.takeChips(record.userChipsWin);
+      if (receiver.isMySelf) this.table.settleChips();
     });
   }
 }

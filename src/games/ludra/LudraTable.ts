@@ -67,7 +67,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   /** Everything a Ludra player owns is at stake, so the seat shows all of it. */
   override showOwnChips(): void {
     super.showOwnChips();
-    this.ring.own?.setSeatChipsLabel(g.user.chips);
+    this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
   protected override switchTable(): void {
@@ -77,6 +77,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   }
 
   override resetTable(): void {
+    super.resetTable();
     g.ui.window.moveBackWindow();
     this.curSpeakSeatId = -1;
     this.parts.searchLight.turnOff();

@@ -1,5 +1,6 @@
 import { TableBeanEvent } from '../../core/events';
 import { LudraProtocol } from '../../protocol/games/ludra';
+import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { LudraBeanEvent, type SpeakRecord } from './LudraBeanEvent';
@@ -10,25 +11,32 @@ const E = LudraBeanEvent;
 /** The Ludra table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'ludra',
-  answers: [
-    ...tableAnswers(P, E),
-    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
-      codec.setServerTime(snapshot.syncTimeStamp);
-      return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
-    }),
-    { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
-    { packet: P.EVT_SVR_STAND_UP_FAIL, event: E.EVT_SVR_STAND_UP_FAIL },
-    { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-    { packet: P.EVT_BROADCAST_GAME_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
+  answers: notingOwnChips(
+    [
+      ...tableAnswers(P, E),
+      snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
+        codec.setServerTime(snapshot.syncTimeStamp);
+        return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
+      }),
+      { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
+      { packet: P.EVT_SVR_STAND_UP_FAIL, event: E.EVT_SVR_STAND_UP_FAIL },
+      { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
+      { packet: P.EVT_BROADCAST_GAME_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
+      {
+        packet: P.EVT_BROADCAST_SPEAK,
+        event: E.EVT_BROADCAST_SPEAK,
+        complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
+      },
+      { packet: P.EVT_BROADCAST_DISCARD, event: E.EVT_BROADCAST_DISCARD },
+      { packet: P.EVT_BROADCAST_PASS, event: E.EVT_BROADCAST_PASS },
+      { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
+    ],
     {
-      packet: P.EVT_BROADCAST_SPEAK,
-      event: E.EVT_BROADCAST_SPEAK,
-      complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
+      others: ({ uidWin, userChipsWin }: { uidWin?: number; userChipsWin?: number }) => [
+        { uid: uidWin, userChips: userChipsWin },
+      ],
     },
-    { packet: P.EVT_BROADCAST_DISCARD, event: E.EVT_BROADCAST_DISCARD },
-    { packet: P.EVT_BROADCAST_PASS, event: E.EVT_BROADCAST_PASS },
-    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
-  ],
+  ),
   requests: [
     ...tableRequests(P, E),
     {

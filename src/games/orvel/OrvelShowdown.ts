@@ -79,10 +79,10 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   private onGameOver({ players, pots }: GameOverRecord): void {
     const { table } = this;
     const isOfferingCards = table.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
-    this.results = players;
-    this.endHand();
-    if (isOfferingCards) table.panel.playShowShowCardAnim();
     const winners = pots.map((pot) => pot.winners);
+    this.results = players;
+    this.endHand(winners);
+    if (isOfferingCards) table.panel.playShowShowCardAnim();
     table.hand.moves.add((done) => {
       this.scheduleOnce(() => this.dividePots(winners, players, done), BEFORE_POTS);
       this.scheduleOnce(() => this.clear(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);

@@ -82,17 +82,10 @@ export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
     if (isOwn && this.isSelfPlaying) this.parts.commPoker.resetHightLight();
   }
 
-  /** Here the chips on the seat don't count among those of the purse. */
-  override chipsOf({ seatChips, userChips }: { seatChips: number; userChips: number }): number {
-    return seatChips + userChips;
-  }
-
   /** A seat without chips was filled up. */
   private onBuyIn(record: BuyInRecord): void {
     const seat = this.seatOf(record.uid);
     seat?.setSeatChipsLabel(record.seatChips);
-    if (!seat?.isMySelf) return;
-    this.panel.setSeatChips(record.seatChips);
-    this.takeChips(this.chipsOf(record));
+    if (seat?.isMySelf) this.panel.setSeatChips(record.seatChips);
   }
 }

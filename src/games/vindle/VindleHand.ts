@@ -344,6 +344,7 @@ export class VindleHand extends Component {
     this.endTurn();
     if (this.state) this.state = { ...this.state, turn: undefined };
     this.table.onHandOver();
+    this.table.expectChips(record.players.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     if (this.isDealing) this.over = record;
     else this.showdown.play(record);
   }

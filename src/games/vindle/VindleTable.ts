@@ -95,6 +95,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   }
 
   override resetTable(): void {
+    super.resetTable();
     this.node.stopAllActions();
     this.node.setPosition(display.width / 2, display.height / 2);
     this.hand.reset();
@@ -180,12 +181,12 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   /** All that somebody owns stands on his seat. */
   private showChips(seat: VindleSeat, userChips: number): void {
     seat.setSeatChipsLabel(userChips);
-    if (seat.isMySelf) this.takeChips(userChips);
+    if (seat.isMySelf) this.settleChips();
   }
 
   override showOwnChips(): void {
     super.showOwnChips();
-    this.ring.own?.setSeatChipsLabel(g.user.chips);
+    this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
   /** From here on he may go. */

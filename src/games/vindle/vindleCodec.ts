@@ -4,9 +4,16 @@ import { VindleProtocol } from '../../protocol/games/vindle';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { tableLoginRecord } from '../../table/traffic/loginRecords';
+import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import { type GameOverRecord, VindleBeanEvent, type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
+import {
+  type CallPunishRecord,
+  type GameOverRecord,
+  VindleBeanEvent,
+  type VindleSnapshot,
+  vindleTableEvents,
+} from './VindleBeanEvent';
 
 const P = VindleProtocol;
 const E = VindleBeanEvent;
@@ -36,21 +43,29 @@ const loginRecord = (login: Partial<TableLogin>): object => ({ ...tableLoginReco
 /** The Vindle table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'vindle',
-  answers: [
-    ...tableAnswers(P, vindleTableEvents),
-    { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_USER_LOGIN, complete: withSeatChips },
-    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, completeSnapshot),
-    { packet: P.BROADCAST_GAMES_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
-    { packet: P.BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-    { packet: P.BROADCAST_SPEAK, event: E.EVT_BROADCAST_USER_SPEAK },
-    { packet: P.BROADCAST_USER_TAKE, event: E.EVT_BROADCAST_USER_TAKE_CARD },
-    { packet: P.SVR_TAKE_FAILED, event: E.EVT_SVR_TAKE_CARD_FAILED },
-    { packet: P.BROADCAST_DISCARD, event: E.EVT_BROADCAST_USER_DISCARD },
-    { packet: P.SVR_DISCARD_FAIL, event: E.EVT_SVR_DISCARD_FAILED },
-    { packet: P.BROADCAST_CALL_PUNISH, event: E.EVT_BROADCAST_CALL_PUNISH },
-    { packet: P.FLIPS_FAIL, event: E.EVT_BROADCAST_FLIPS_FAIL },
-    { packet: P.BROADCAST_GAMEOVER, event: E.EVT_BROADCAST_GAME_OVER, complete: completeGameOver },
-  ],
+  answers: notingOwnChips(
+    [
+      ...tableAnswers(P, vindleTableEvents),
+      { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_USER_LOGIN, complete: withSeatChips },
+      snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, completeSnapshot),
+      { packet: P.BROADCAST_GAMES_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
+      { packet: P.BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
+      { packet: P.BROADCAST_SPEAK, event: E.EVT_BROADCAST_USER_SPEAK },
+      { packet: P.BROADCAST_USER_TAKE, event: E.EVT_BROADCAST_USER_TAKE_CARD },
+      { packet: P.SVR_TAKE_FAILED, event: E.EVT_SVR_TAKE_CARD_FAILED },
+      { packet: P.BROADCAST_DISCARD, event: E.EVT_BROADCAST_USER_DISCARD },
+      { packet: P.SVR_DISCARD_FAIL, event: E.EVT_SVR_DISCARD_FAILED },
+      { packet: P.BROADCAST_CALL_PUNISH, event: E.EVT_BROADCAST_CALL_PUNISH },
+      { packet: P.FLIPS_FAIL, event: E.EVT_BROADCAST_FLIPS_FAIL },
+      { packet: P.BROADCAST_GAMEOVER, event: E.EVT_BROADCAST_GAME_OVER, complete: completeGameOver },
+    ],
+    {
+      others: (record: Partial<CallPunishRecord>) => [
+        { uid: record.callUid, userChips: record.callUserChips },
+        { uid: record.beCallUid, userChips: record.beCallUserChips },
+      ],
+    },
+  ),
   requests: [
     ...tableRequests(P, vindleTableEvents, loginRecord),
     { event: E.EVT_CLI_REQUEST_TAKE_CARD, packet: P.CLI_REQ_TAKE },

@@ -8,11 +8,10 @@ import type { BettingSnapshot, BettingTable } from './BettingTable';
 import type { Turn } from './ControlPanel';
 import { StageBets } from './StageBets';
 
-/** Chips put in now, and what is left on the seat and altogether. */
+/** Chips put in now, and what is left on the seat. */
 export interface Payment {
   betChips: number;
   seatChips: number;
-  userChips: number;
 }
 
 export interface TurnRecord extends Turn {
@@ -144,7 +143,7 @@ export abstract class BettingHand<
     const { seat } = spot;
     seat.setSeatChipsLabel(payment.seatChips);
     if (payment.seatChips <= 0) seat.showAllInAnim();
-    if (seat.isMySelf) this.table.spendChips(payment);
+    if (seat.isMySelf) this.table.spendChips(payment.seatChips);
     const release = this.moves.hold();
     this.pots.bet(spot, payment.betChips, () => this.scheduleOnce(release, BET_RESTS));
   }

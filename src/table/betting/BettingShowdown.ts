@@ -10,8 +10,6 @@ import { selfWinAnim } from './WinAnim';
 export interface HandResult {
   uid: number;
   deltaChips: number;
-  seatChips: number;
-  userChips: number;
 }
 
 export interface Winner {
@@ -46,9 +44,11 @@ export abstract class BettingShowdown<
     this.wins = [];
   }
 
-  /** Who played on while he looked at something else stands up. */
-  protected endHand(): void {
+  /** Who played on while he looked at something else stands up. What he has won comes with the pots. */
+  protected endHand(pots: readonly (readonly Winner[])[]): void {
     const { table } = this;
+    const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
+    table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     if (g.isBackGround && table.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     table.endTurn();
     table.leaveHand();
@@ -60,8 +60,7 @@ export abstract class BettingShowdown<
       this.scheduleOnce(() => this.dividePot(i, winners, results), i * NEXT_POT);
     });
     const end = () => {
-      const own = results.find(({ uid }) => uid === g.user.uid);
-      if (own) this.table.takeChips(this.table.chipsOf(own));
+      this.table.settleChips();
       done();
     };
     this.scheduleOnce(end, Math.max(0, pots.length - 1) * NEXT_POT);
@@ -77,7 +76,7 @@ export abstract class BettingShowdown<
         to: spot.point,
         arrived: () => {
           spot.winChips.showWinChipsLabel(winChips);
-          if (result && spot.seat.player?.uid === uid) spot.seat.setSeatChipsLabel(result.seatChips);
+          if (spot.seat.player?.uid === uid) spot.seat.setSeatChipsLabel(spot.seat.seatChips + winChips);
         },
       };
     });

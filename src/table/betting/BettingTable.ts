@@ -120,6 +120,7 @@ export abstract class BettingTable<
   }
 
   override resetTable(): void {
+    super.resetTable();
     this.curSpeakSeatId = -1;
     this.isSelfPlaying = false;
     this.hasBetted = false;
@@ -205,10 +206,9 @@ export abstract class BettingTable<
   }
 
   /** His chips go into the pot. */
-  spendChips(payment: { seatChips: number; userChips: number }): void {
+  spendChips(seatChips: number): void {
     this.hasBetted = true;
-    this.panel.setSeatChips(payment.seatChips);
-    this.takeChips(this.chipsOf(payment));
+    this.panel.setSeatChips(seatChips);
   }
 
   /** He has folded, or it is over. */

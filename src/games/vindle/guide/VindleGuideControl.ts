@@ -1,7 +1,9 @@
 import { g } from '../../../core/context';
 import { LobbyBeanEvent } from '../../../core/events';
 import { hear } from '../../../core/hear';
+import { nowOwns } from '../../../core/user/holdings';
 import { type Button, Component, type Node, type RichText } from '../../../engine';
+import { noteOwnChips } from '../../../table/traffic/ownChips';
 import { VindleBeanEvent } from '../VindleBeanEvent';
 import { type GuideOperator, type GuideStep, VindleGuideData } from './VindleGuideData';
 
@@ -33,7 +35,8 @@ export class VindleGuideControl extends Component {
     // the lesson is played for chips that nobody has
     const { chips } = g.user;
     this.onEnd(() => {
-      g.user.chips = chips;
+      nowOwns({ chips });
+      g.dataBean.syncChips();
     });
   }
 
@@ -69,6 +72,7 @@ export class VindleGuideControl extends Component {
         this.ask(step.text, step.operator);
         return;
       }
+      noteOwnChips(step.data as object);
       g.eventCenter.emit(step.evt, step.data as never);
     }
   }
