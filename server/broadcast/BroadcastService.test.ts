@@ -67,6 +67,18 @@ test('experience brings levels, and levels bring chips', () => {
   ]);
 });
 
+test('a prize that came while the line was broken is told again, and to the same start of the app only', () => {
+  const { operator, signIn } = startOperator();
+  const player = signIn('a');
+  player.listen(1).socket.drop();
+  operator.world.accounts.addExp(player.uid, 5);
+  const again = player.listen(1);
+  expect(again.pushes).toMatchObject([{ type: 3, lv: 2 }]);
+  const [serial] = again.pushes.map((push) => (push as { serial?: number }).serial);
+  expect(player.listen(1).pushes).toMatchObject([{ serial }]);
+  expect(player.listen(2).pushes).toEqual([]);
+});
+
 test('a loudspeaker reaches everybody once it is paid for', () => {
   const { signIn } = startOperator();
   const [speaker, listener] = [signIn('a'), signIn('b')];

@@ -35,6 +35,7 @@ export class BroadcastService implements Backend {
           leave();
           uid = this.login(link, body);
         } else if (command === CLI_LOGOUT_BROADCAST.command) {
+          this.pushes.forget(uid);
           leave();
           sendLogout(link, ErrorCode.LOGOUT_NORMAL);
         }

@@ -7,15 +7,39 @@ export interface Listener {
   processKey: number;
 }
 
-/** Tells players what changed while they weren't asking. */
+/** What somebody sees who is given something: a new level, a delivery, a helping hand, an invitation's reward. */
+const PRIZES = new Set([3, 9, 15, 40, 45]);
+const MOST_PRIZES = 20;
+
+interface Prizes {
+  processKey: number;
+  messages: string[];
+}
+
+/**
+ * Tells players what changed while they weren't asking. Amounts are asked for by who comes back after a broken line. A
+ * prize would be lost with it, so it is told again; its number tells the app whether it has been seen.
+ */
 export class Pushes implements PushService {
   private readonly listeners = new Map<number, Listener>();
+  /** Of each player since he started the app. */
+  private readonly prizes = new Map<number, Prizes>();
+  private prizeCount = 0;
 
   toUser(uid: number, type: number, members: Record<string, unknown>): void {
-    const listener = this.listeners.get(uid);
-    if (!listener) return;
-    const message = JSON.stringify({ type, ...members });
-    listener.link.send(SVR_SYSTEM_MULTICAST.command, SVR_SYSTEM_MULTICAST.write({ message }));
+    if (!PRIZES.has(type)) {
+      this.send(uid, JSON.stringify({ type, ...members }));
+      return;
+    }
+    const message = JSON.stringify({ type, ...members, serial: ++this.prizeCount });
+    const prizes = this.prizes.get(uid);
+    if (prizes) prizes.messages = [...prizes.messages, message].slice(-MOST_PRIZES);
+    this.send(uid, message);
+  }
+
+  private send(uid: number, message: string): void {
+    const link = this.listeners.get(uid)?.link;
+    link?.send(SVR_SYSTEM_MULTICAST.command, SVR_SYSTEM_MULTICAST.write({ message }));
   }
 
   toAll(type: number, members: Record<string, unknown>): void {
@@ -31,7 +55,16 @@ export class Pushes implements PushService {
   join(uid: number, listener: Listener): Listener | undefined {
     const older = this.listeners.get(uid);
     this.listeners.set(uid, listener);
+    const { processKey } = listener;
+    const prizes = this.prizes.get(uid);
+    if (prizes?.processKey === processKey) for (const message of prizes.messages) this.send(uid, message);
+    else this.prizes.set(uid, { processKey, messages: [] });
     return older;
+  }
+
+  /** He has signed out: nothing is told again. */
+  forget(uid: number): void {
+    this.prizes.delete(uid);
   }
 
   leave(uid: number, link: BackendLink): void {

@@ -66,7 +66,7 @@ test('who is broke is helped some times a day, then shown an offer', () => {
   setChips(100);
   const line = player.listen();
   clock.advance(1000);
-  expect(line.pushes).toEqual([{ type: 15, supportChips: 200_000 }]);
+  expect(line.pushes).toMatchObject([{ type: 15, supportChips: 200_000 }]);
   for (let times = 1; times <= 5; times++) {
     expect(player.post('bankrupt/getReward')).toMatchObject({ ret: 0, reward: { chips: 200_000 } });
     expect(chips()).toBe(200_100);

@@ -15,7 +15,15 @@ declare module './context' {
   }
 }
 
-const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num } });
+const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned: ({ chips }) => ({ chips }) });
+
+/** The same request as the profile's, of which this is all that can have been missed. */
+const account = new ApiRequest({
+  path: 'users/info',
+  fields: ['otherUid'],
+  reply: { chips: num, exp: num },
+  owned: ({ chips, exp }) => ({ chips, exp }),
+});
 
 const profit = new ApiRequest({
   path: 'table/winNotice',
@@ -42,6 +50,8 @@ export class DataBean {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
+    // whatever was pushed while nobody listened is lost
+    eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS, () => account.send({ otherUid: g.user.uid }), this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
   }
@@ -50,11 +60,8 @@ export class DataBean {
     chips.send(
       {},
       {
-        done: (reply) => {
-          if (!g.user.uid) return;
-          g.user.chips = reply.chips;
-          g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
-          onDone?.();
+        done: () => {
+          if (g.user.uid) onDone?.();
         },
         failed: onFailed,
       },

@@ -54,7 +54,7 @@ export class PlayerInfo extends Component {
     this.showLevel();
     this.showChips();
     hear(this, {
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showHoldings(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.showName(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
       [DataBeanEvent.EVT_USER_LEVELUP]: () => this.showLevel(),
@@ -70,6 +70,12 @@ export class PlayerInfo extends Component {
   private showName(): void {
     const { name } = this.parts;
     name.text = g.func.cutLabel(g.user.name, name.size, this.nameWidth);
+  }
+
+  /** Who comes back after a broken line hears of both at once. */
+  private showHoldings(): void {
+    this.showChips();
+    this.showLevel();
   }
 
   private showLevel(): void {

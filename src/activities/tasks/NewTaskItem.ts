@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
+import { nowOwns } from '../../core/user/holdings';
 import { Node } from '../../engine';
 import { FRAME_ROOM, text } from '../../kit';
 import type { DailyTask, TaskClaim } from './TaskInfo';
@@ -78,10 +79,7 @@ export function newTaskItem(): NewTaskItem {
 }
 
 function takeTickets({ ticket }: TaskClaim): void {
-  if (ticket) {
-    g.user.ticket = ticket;
-    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
-  }
+  if (ticket) nowOwns({ ticket });
   g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST);
 }
 

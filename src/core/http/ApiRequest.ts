@@ -3,6 +3,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
 import type { Content, TextKey } from '../lang/textKeys';
+import { askWhatIsOwned, type Holdings } from '../user/holdings';
 import type { Http } from './Http';
 import { recordOf, type Shaped, type ShapeTable } from './shape';
 
@@ -25,6 +26,8 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
    * it out twice, but says once more what came of it.
    */
   isWish?: boolean;
+  /** What the answer tells of the player's chips, tickets and so on: it is noted before anybody hears of it. */
+  owned?(reply: Shaped<Reply>): Holdings;
   /** Wishes whose outcome its answer shows. Whoever asks for the same afterwards wants it once more. */
   settles?: readonly { forgetLost(): void }[];
   /** Another server than the web server. */
@@ -42,8 +45,14 @@ export interface RequestCallbacks<Reply> {
   failed?(reply?: FailedReply): void;
 }
 
-/** What is on its way, by question: who waits for its answer. */
-type Calls<Reply> = Map<string, { askers: RequestCallbacks<Reply>[] }>;
+/** A question on its way: who waits for its answer. */
+interface Call<Reply> {
+  askers: RequestCallbacks<Reply>[];
+  readonly noteOwned: (holdings: Holdings) => void;
+}
+
+/** By question. */
+type Calls<Reply> = Map<string, Call<Reply>>;
 
 /**
  * One kind of request to the web server. Features describe theirs as rows:
@@ -93,14 +102,14 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       return;
     }
     const wishId = isWish ? (this.lost.get(question) ?? randomInt(1, Number.MAX_SAFE_INTEGER)) : undefined;
-    const call = { askers: [asker] };
+    const call: Call<Shaped<Reply>> = { askers: [asker], noteOwned: askWhatIsOwned() };
     calls.set(question, call);
     const end = (text?: string) => {
       calls.delete(question);
       const answer = text === undefined ? undefined : readReply(jsonParse(text));
       this.note(question, wishId, answer);
       // whoever signs out takes nothing along, and leaves nothing to the next one
-      if (this.callsOf(g.http) === calls && (!uid || uid === g.user.uid)) this.tell(call.askers, answer);
+      if (this.callsOf(g.http) === calls && (!uid || uid === g.user.uid)) this.tell(call, answer);
     };
     g.http.post(path, { ...form, wishId }, end, end, base?.(), timeoutMs);
   }
@@ -132,9 +141,10 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     else if (wishId) this.lost.set(wish, wishId);
   }
 
-  private tell(askers: readonly RequestCallbacks<Shaped<Reply>>[], answer: FailedReply | undefined): void {
+  private tell({ askers, noteOwned }: Call<Shaped<Reply>>, answer: FailedReply | undefined): void {
     if (answer?.ret === ErrorCode.SUCC) {
       const reply = this.read(answer);
+      if (this.row.owned) noteOwned(this.row.owned(reply));
       for (const wish of this.row.settles ?? []) wish.forgetLost();
       this.settle?.(reply);
       for (const { done } of askers) done?.(reply);

@@ -14,7 +14,6 @@ import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { BroadcastBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
-import type { PushMessage } from '../records';
 import { broadcasts, multicasts, type PushTable } from './pushes';
 
 declare module '../context' {
@@ -36,18 +35,21 @@ declare module '../events' {
   }
 }
 
-const readPush = recordOf({ type: maybe(num) });
+const readPush = recordOf({ type: maybe(num), serial: maybe(num) });
 
 type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
+  /** By their numbers: after a broken line they are told again. */
+  private readonly seenPrizes = new Set<number | undefined>();
+
   constructor(private readonly send: Send) {}
 
   init(): void {
     const { eventCenter } = g;
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
-    eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.send(CLI_LOGOUT_BROADCAST, {}), this);
+    eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -62,6 +64,11 @@ export class BroadcastService {
 
   private login(user: { uid: number; loginKey: string }): void {
     this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
+  }
+
+  private logout(): void {
+    this.seenPrizes.clear();
+    this.send(CLI_LOGOUT_BROADCAST, {});
   }
 
   /** False for packets that are none of the broadcast server's. */
@@ -81,12 +88,16 @@ export class BroadcastService {
       const { record } = SVR_LOGOUT_BROADCAST_SUCCESS.read(body);
       if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
     },
-    [SVR_SYSTEM_MULTICAST.command]: (body) => dispatch(multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
-    [SVR_SYSTEM_BROADCAST.command]: (body) => dispatch(broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
+    [SVR_SYSTEM_MULTICAST.command]: (body) =>
+      this.dispatch(multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
+    [SVR_SYSTEM_BROADCAST.command]: (body) =>
+      this.dispatch(broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
   };
-}
 
-function dispatch(table: PushTable, text: string | undefined): void {
-  const push = readPush(jsonParse(text));
-  if (push.type !== undefined) table[push.type]?.(push as PushMessage);
+  private dispatch(table: PushTable, text: string | undefined): void {
+    const { type, serial, ...push } = readPush(jsonParse(text));
+    if (type === undefined || this.seenPrizes.has(serial)) return;
+    if (serial !== undefined) this.seenPrizes.add(serial);
+    table[type]?.({ type, ...push });
+  }
 }

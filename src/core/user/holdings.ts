@@ -1,6 +1,6 @@
 import { levelByExp } from '../../shared/levels';
 import { g } from '../context';
-import { DataBeanEvent } from '../events';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
 import type { UserRecord } from './UserRecord';
 
 /** What a player owns, by the members of the user record that say so. Nobody else writes these. */
@@ -16,6 +16,8 @@ export function nowOwns(holdings: Holdings): void {
   Object.assign(g.user, holdings);
   if (holdings.exp !== undefined) g.user.level = levelByExp(holdings.exp);
   if (holdings.chips !== undefined) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  if (holdings.ticket !== undefined) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
+  if (holdings.speaker !== undefined) g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SPEAKER_NUM);
 }
 
 /**

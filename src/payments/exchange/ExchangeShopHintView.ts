@@ -59,11 +59,10 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
       goods,
       this.phone,
       whileHere(this, {
-        done: ({ ticket }) => {
+        done: () => {
           end();
           // the shop's list comes later, perhaps after the next exchange
           goods.gotTimes++;
-          g.user.ticket = ticket;
           this.deliver(goods);
         },
         failed: (reply) => {

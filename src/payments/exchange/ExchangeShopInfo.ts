@@ -38,6 +38,7 @@ const list = new ApiRequest({
   path: 'exchange_center/list',
   fields: ['packageName'],
   reply: { category: num, ticket: num, info: listOf(goodsShape) },
+  owned: ({ ticket }: { ticket: number }) => ({ ticket }),
   otherwise,
 });
 const exchange = new ApiRequest({
@@ -46,6 +47,7 @@ const exchange = new ApiRequest({
   // with the exchanges he knows of, one whose answer was lost isn't paid again
   fields: ['goodsId', 'gotTimes', 'phoneNo', 'phoneOpt', 'packageName'],
   reply: { ticket: num },
+  owned: ({ ticket }) => ({ ticket }),
   codes: {
     [ErrorCode.ERR_NOT_ENOUGH]: () => {},
     [ErrorCode.ERR_INVALID]: 'exchangeShop.commoditySold',

@@ -86,9 +86,7 @@ export class ExchangeShopView extends WindowView {
     );
   }
 
-  private showGoods({ category, ticket, info }: ExchangeList): void {
-    g.user.ticket = ticket;
-    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
+  private showGoods({ category, info }: ExchangeList): void {
     this.goods = sortGoods(info, category !== 0);
     for (const [key, grid] of this.grids) grid.show(this.goods.get(key) ?? []);
     if (this.tabs.size > 0) return;

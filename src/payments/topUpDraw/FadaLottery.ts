@@ -97,7 +97,6 @@ export class FadaLottery extends WindowView {
     this.parts.period.text = g.lang.getContent('fadaLottery.actTime') + period;
     g.user.redDot.rechargLott = 0;
     announceRedDots();
-    this.takeTickets(state.curTicket);
     this.showState(state);
     if (isFirst) this.showRing(state);
     this.loadWinners();
@@ -146,7 +145,6 @@ export class FadaLottery extends WindowView {
     this.isLocked = true;
     g.isPraying = true;
     this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
-    if (curTicket) this.takeTickets(curTicket);
     this.showState(afterSpin(state, curTicket));
     const { light, cover } = this.parts;
     const stopped = () => {
@@ -177,11 +175,6 @@ export class FadaLottery extends WindowView {
 
   private askForNumber(claim: { index: number; time: number }): void {
     g.ui.showWindow('UserTelTypeIn', { isParentShow: true, ...claim });
-  }
-
-  private takeTickets(tickets: number): void {
-    g.user.ticket = tickets;
-    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
   }
 }
 

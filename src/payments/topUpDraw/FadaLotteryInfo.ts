@@ -32,6 +32,7 @@ const state = new ApiRequest({
     /** Phone credit that was won and still waits for a number. */
     claim: maybe(recordOf({ index: num, time: num })),
   },
+  owned: ({ curTicket }: { curTicket: number }) => ({ ticket: curTicket }),
 });
 const spin = new ApiRequest({
   path: 'recharge_lottery/spin',
@@ -42,6 +43,7 @@ const spin = new ApiRequest({
     /** What is left, when tickets were paid. */
     curTicket: num,
   },
+  owned: ({ curTicket }: { curTicket: number }) => (curTicket ? { ticket: curTicket } : {}),
 });
 const history = new ApiRequest({
   path: 'recharge_lottery/history',

@@ -130,14 +130,11 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     );
   }
 
-  private setCoffData({ boxChips, chips }: SafeBalances): void {
+  private setCoffData({ boxChips }: SafeBalances): void {
     this.boxChips = boxChips;
-    g.user.chips = chips;
-    if (this.isValid) {
-      this.enter(0);
-      this.showBalances();
-    }
-    g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+    if (!this.isValid) return;
+    this.enter(0);
+    this.showBalances();
   }
 
   private hasAmount(): boolean {

@@ -5,12 +5,14 @@ import { ErrorCode } from '../../protocol/errorCode';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
+const chipsOf = ({ chips }: { chips: number }) => ({ chips });
 
 const store = new ApiRequest({
   path: 'safe_box/store',
   fields: ['pass', 'chips'],
   isWish: true,
   reply: balances,
+  owned: chipsOf,
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' },
 });
 const fetch = new ApiRequest({
@@ -18,6 +20,7 @@ const fetch = new ApiRequest({
   fields: ['pass', 'chips'],
   isWish: true,
   reply: balances,
+  owned: chipsOf,
   codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' },
 });
 const setPass = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'] });
@@ -42,6 +45,7 @@ const login = new ApiRequest({
     transferHistory: listOf(transferShape),
     rateFeeTransfer: num,
   },
+  owned: chipsOf,
   settles: [store, fetch, transfer],
   codes: { [ErrorCode.ERR_VERIFY_FAIL]: 'coffer.wrongPassword' },
 });

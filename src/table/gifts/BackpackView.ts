@@ -6,7 +6,6 @@ import type { Tabs } from '../../kit';
 import { loadContent, type Show } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type GoodsEntry, type GoodsKind, wearGift } from './GiftItem';
-import { noteProps } from './GiftShopBuyView';
 import { KINDS } from './GiftShopView';
 import type { GoodsGrid, GoodsTile } from './GoodsGrid';
 
@@ -68,12 +67,7 @@ export class BackpackView extends WindowView {
         }),
       );
     } else {
-      g.giftInfo.getPropMyListData(
-        show(({ info }) => {
-          noteProps(info.prop);
-          keep(info.prop);
-        }),
-      );
+      g.giftInfo.getPropMyListData(show(({ info }) => keep(info.prop)));
     }
   }
 

@@ -1,9 +1,11 @@
 import { g } from '../../core/context';
+import { BroadcastBeanEvent } from '../../core/events';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { StorageKeys } from '../../core/storageKeys';
+import type { Holdings } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
@@ -41,11 +43,17 @@ const buyProp = new ApiRequest({
   fields: ['propId', 'gameType'],
   isWish: true,
   reply: { prop: ownProps },
+  owned: ({ prop }) => countsOf(prop.prop),
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
 });
 /** Who sees what he owns knows which purchases went through. */
 const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply, settles: [buyGift] });
-const myProps = new ApiRequest({ path: 'prop_shop/myList', reply: myPropsReply, settles: [buyProp] });
+const myProps = new ApiRequest({
+  path: 'prop_shop/myList',
+  reply: myPropsReply,
+  owned: ({ info }) => countsOf(info.prop),
+  settles: [buyProp],
+});
 const speaker = new ApiRequest({
   path: 'prop_shop/useSpeaker',
   fields: ['msg'],
@@ -67,6 +75,8 @@ export class GiftInfo {
     this.GIFT = {};
     this.PROP = {};
     this.catalogue = this.openCatalogue();
+    // whatever was pushed while nobody listened is lost
+    g.eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS, () => myProps.send({}), this);
   }
 
   /** Makes the catalogue available. */
@@ -166,6 +176,12 @@ export class GiftInfo {
 function purchaseFailed(reply: object | undefined, failed?: () => void): void {
   if (!reply) g.ui.showTopTip(g.lang.getContent('shop.buyGiftFailTip'));
   failed?.();
+}
+
+/** How many magic emoji and loudspeakers the player has. */
+function countsOf(owned: readonly OwnProp[]): Holdings {
+  const counts = owned.map(({ propId, count }) => [propId, count]);
+  return Object.fromEntries(counts.filter(([propId]) => propId === 'magic' || propId === 'speaker'));
 }
 
 function offerPropShop(): void {

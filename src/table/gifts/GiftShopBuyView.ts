@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, TableBeanEvent } from '../../core/events';
+import { DataBeanEvent } from '../../core/events';
 import { type Button, director, type Label, type Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { TableScene } from '../TableScene';
-import type { GiftReceiver, OwnProp } from './GiftInfo';
+import type { GiftReceiver } from './GiftInfo';
 import { type GiftItem, type GoodsKind, wearGift } from './GiftItem';
 
 export interface GiftShopBuyParams extends GiftReceiver {
@@ -76,7 +76,7 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
     };
     if (type === 'gift') {
       giftInfo.getGiftShopBuyData({ ...this.params, giftId }, (reply) => this.onGiftBought(reply.giftId), failed);
-    } else giftInfo.getPropBuyData({ propId }, (owned) => this.onPropBought(owned), failed);
+    } else giftInfo.getPropBuyData({ propId }, () => this.onPropBought(), failed);
   }
 
   private onGiftBought(giftId: number): void {
@@ -86,21 +86,10 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
     this.close();
   }
 
-  private onPropBought(owned: readonly OwnProp[]): void {
-    noteProps(owned);
+  private onPropBought(): void {
     g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
     g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'prop' });
     this.close();
-  }
-}
-
-/** How many magic emoji and loudspeakers the player has. */
-export function noteProps(owned: readonly OwnProp[]): void {
-  for (const { propId, count } of owned) {
-    if (propId === 'magic') g.user.magic = count;
-    if (propId !== 'speaker') continue;
-    g.user.speaker = count;
-    g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SPEAKER_NUM);
   }
 }
 

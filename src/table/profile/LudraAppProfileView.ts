@@ -63,12 +63,11 @@ export class LudraAppProfileView extends WindowView {
     ownProfile.send(
       { otherUid: g.user.uid },
       whileHere(this, {
-        done: ({ chips, exp, giftId, classifyInfo, safeBox }) => {
+        done: ({ giftId, classifyInfo, safeBox }) => {
           loading.active = false;
-          Object.assign(g.user, { chips, exp, giftId, level: levelByExp(exp) });
+          g.user.giftId = giftId;
           this.records = classifyInfo;
           this.hasSafePassword = safeBox !== undefined && safeBox.isHasPass !== 0;
-          g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
           g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
           this.onSelectTopTab(this.shownGame);
         },

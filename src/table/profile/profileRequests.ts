@@ -26,6 +26,7 @@ export const ownProfile = new ApiRequest({
     safeBox: maybe(recordOf({ isHasPass: num })),
     classifyInfo: mapOf(gameRecord),
   },
+  owned: ({ chips, exp }: { chips: number; exp: number }) => ({ chips, exp }),
   otherwise: 'common.badNetworkForLoging',
 });
 

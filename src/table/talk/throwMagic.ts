@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import type { ServerKey } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { DEALER } from './RoomBroadcastUtil';
 
@@ -35,7 +36,7 @@ export function throwMagic(gameType: ServerKey, { targetUid, targetSeatId, magic
   }
   user.sendMagicCounter = thrown + 1;
   const spend = () => {
-    user.magic = Math.max(0, user.magic - 1);
+    nowOwns({ magic: Math.max(0, user.magic - 1) });
   };
   useMagic.send(
     { seatId: user.seatId, dstUid: targetUid, dstSeatId: targetSeatId, itemId, magicId, gameType },
