@@ -1,6 +1,9 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'vite';
+import { checkConfig } from '../config/readConfig';
 import { AssetWatch } from './AssetWatch';
+
+checkConfig();
 
 // The operator starts again after every change of its code, the page reloads.
 const operator = spawn(

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { build } from 'vite';
+import { checkConfig } from '../config/readConfig';
 
 /** Runs a TypeScript program of the project by itself and answers with its exit code. */
 export function runScript(file: string, ...args: string[]): Promise<number> {
@@ -18,6 +19,7 @@ export async function buildAssets(): Promise<void> {
 
 /** The page as players get it, into dist/. */
 export async function buildPage(): Promise<void> {
+  checkConfig();
   await buildAssets();
   await build({ logLevel: 'warn' });
 }

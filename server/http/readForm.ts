@@ -1,6 +1,8 @@
 import type { IncomingMessage } from 'node:http';
+import { readFormText } from '../../src/shared/urlText';
 import type { UploadedFile } from '../web/messages';
 
+const IN_PARTS = 'multipart/form-data';
 const LARGEST_BODY = 8 * 1024 * 1024;
 
 export class TooLarge extends Error {}
@@ -15,8 +17,9 @@ export async function readForm(message: IncomingMessage): Promise<Form> {
   const result: Form = { form: {}, files: {} };
   const body = await readBody(message);
   if (!body.length) return result;
-  const headers = { 'content-type': message.headers['content-type'] ?? 'application/x-www-form-urlencoded' };
-  for (const [name, value] of await new Response(body, { headers }).formData()) {
+  const type = message.headers['content-type'];
+  if (!type?.startsWith(IN_PARTS)) return { ...result, form: readFormText(new TextDecoder().decode(body)) };
+  for (const [name, value] of await new Response(body, { headers: { 'content-type': type } }).formData()) {
     if (typeof value === 'string') result.form[name] = value;
     else {
       const bytes = new Uint8Array(await value.arrayBuffer());

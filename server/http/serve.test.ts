@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CLI_HEART_BEAT, framePacket, openFrame, SVR_HEART_BEAT } from '../../src/protocol';
+import { writeFormText } from '../../src/shared/urlText';
 import { signInForm, startOperator } from '../testing/startOperator';
 import { serve } from './serve';
 
@@ -11,12 +12,12 @@ test('a browser, a phone and a socket reach the operator; a port in use makes wa
   try {
     expect(second.address).not.toBe(first.address);
     const address = `${second.address}api/users/login`;
-    const fields = Object.entries(signInForm('kunci & "é"')).map(([name, value]) => [name, String(value)]);
+    const fields = Object.entries(signInForm('kunci & "é" 🎲')).map(([name, value]) => [name, String(value)]);
     const parts = new FormData();
     for (const [name, value] of fields) parts.append(name!, value!);
     const browser = await (await fetch(address, { method: 'POST', body: parts })).json();
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded;' };
-    const line = new URLSearchParams(fields as [string, string][]).toString();
+    const line = writeFormText(Object.fromEntries(fields));
     const phone = await (await fetch(address, { method: 'POST', body: line, headers })).json();
     expect(browser).toMatchObject({ ret: 0, uid: phone.uid });
 

@@ -1,10 +1,9 @@
 import { host } from '../platform/host';
-import { config } from '../shared/config';
+import { config, type EditionName, type EditionPages } from '../shared/config';
 import { g } from './context';
 import {
   EDITION_CONFIGS,
   type EditionConfig,
-  type EditionName,
   editionOf,
   FEATURE_GATES,
   type FeatureGate,
@@ -56,11 +55,7 @@ export class PackageConf {
   }
 
   getFanpage(): string {
-    return this.row?.FANPAGE ?? '';
-  }
-
-  getDeviceKeySuffix(): string {
-    return this.row?.DEVICE_KEY_SUFFIX ?? '';
+    return this.pages?.fanPage ?? '';
   }
 
   getMacFileName(): string {
@@ -76,8 +71,8 @@ export class PackageConf {
   }
 
   getStoreUrl(): string {
-    if (host.system === 'android') return this.row?.ANDROID_URL ?? '';
-    if (host.system === 'ios') return this.row?.IOS_URL ?? '';
+    if (host.system === 'android') return this.pages?.androidStore ?? '';
+    if (host.system === 'ios') return this.pages?.iosStore ?? '';
     return this.getFanpage();
   }
 
@@ -106,6 +101,10 @@ export class PackageConf {
 
   isSupportRestartApp(): boolean {
     return this.passes(FEATURE_GATES.restartApp);
+  }
+
+  private get pages(): EditionPages | undefined {
+    return this.edition && config.pages[this.edition];
   }
 
   private get row(): EditionConfig | undefined {

@@ -1,4 +1,3 @@
-import { host } from '../platform/host';
 import { g } from './context';
 import { LobbyBeanEvent, TableBeanEvent } from './events';
 import { gameOfScene } from './games';
@@ -37,7 +36,7 @@ function showExitDialog(): void {
     content: g.lang.getContent('common.exitGameTips'),
     target: g,
     callback: (result) => {
-      if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) host.exit();
+      if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) g.native.exitApplication();
     },
   });
 }

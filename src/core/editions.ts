@@ -1,3 +1,5 @@
+import type { EditionName } from '../shared/config';
+
 /** Package ids. The Vindle edition has one id on both systems. */
 export const PACKAGE_NAMES = {
   H5_LUDRA: 'com.varnow.h5ludra',
@@ -12,26 +14,15 @@ export const PACKAGE_NAMES = {
   ORVEL_IOS: 'com.pendry.idorvel',
 } as const;
 
-/** An edition's own values. */
+/** What differs by package. */
 export interface EditionConfig {
-  FANPAGE: string;
-  IOS_URL: string;
-  ANDROID_URL: string;
-  DEVICE_KEY_SUFFIX: string;
+  /** Where older apps kept the guest's key. */
   MAC_FILE_NAME: string;
   /** Folder on the update server, by operating system. */
   updateFolders: Partial<Record<string, string>>;
 }
 
-const playStore = (id: string) => `https://play.google.com/store/apps/details?id=${id}`;
-/** The operator's own pages: put yours here. */
-const ownPage = (name: string) => `https://example.com/${name}`;
-
 const ludra: EditionConfig = {
-  FANPAGE: ownPage('ludra'),
-  IOS_URL: playStore(PACKAGE_NAMES.LUDRA),
-  ANDROID_URL: playStore(PACKAGE_NAMES.LUDRA),
-  DEVICE_KEY_SUFFIX: '_varnow',
   MAC_FILE_NAME: 'varnow_ludramarl_v1.data',
   updateFolders: { android: 'android_ludra_halvick/', ios: 'ios_ludra/', windows: 'android_ludra/' },
 };
@@ -39,43 +30,23 @@ const ludra: EditionConfig = {
 export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
   [PACKAGE_NAMES.LUDRA]: ludra,
   [PACKAGE_NAMES.LUDRA_OPPO]: {
-    ...ludra,
-    DEVICE_KEY_SUFFIX: 'ludra_oppo',
     MAC_FILE_NAME: 'varnow_ludra_oppo_v1.data',
     updateFolders: { ...ludra.updateFolders, android: 'android_ludra_halvick_oppo/' },
   },
-  [PACKAGE_NAMES.LUDRA_IOS]: {
-    ...ludra,
-    IOS_URL: ownPage('ludra/ios'),
-    updateFolders: { ...ludra.updateFolders, android: 'android_ludra/' },
-  },
+  [PACKAGE_NAMES.LUDRA_IOS]: { ...ludra, updateFolders: { ...ludra.updateFolders, android: 'android_ludra/' } },
   [PACKAGE_NAMES.KORRIN]: {
-    FANPAGE: ludra.FANPAGE,
-    IOS_URL: playStore(PACKAGE_NAMES.KORRIN),
-    ANDROID_URL: playStore(PACKAGE_NAMES.KORRIN),
-    DEVICE_KEY_SUFFIX: 'korrin_varnow',
     MAC_FILE_NAME: 'varnow_korrinmarl_v1.data',
     updateFolders: { android: 'android_korrin_tulbee/', ios: 'ios_korrin/', windows: 'android_korrin/' },
   },
   [PACKAGE_NAMES.VINDLE]: {
-    FANPAGE: ownPage('vindle'),
-    IOS_URL: playStore(PACKAGE_NAMES.VINDLE),
-    ANDROID_URL: playStore(PACKAGE_NAMES.VINDLE),
-    DEVICE_KEY_SUFFIX: 'vindle_varnow',
     MAC_FILE_NAME: 'varnow_vindlemarl_v1.data',
     updateFolders: { android: 'android_vindle/', ios: 'ios_vindle/', windows: 'android_vindle/' },
   },
   [PACKAGE_NAMES.ORVEL]: {
-    FANPAGE: ownPage('orvel'),
-    IOS_URL: ownPage('orvel/ios'),
-    ANDROID_URL: playStore(PACKAGE_NAMES.ORVEL),
-    DEVICE_KEY_SUFFIX: 'orvel_varnow',
     MAC_FILE_NAME: 'varnow_orvelmarl_v1.data',
     updateFolders: { android: 'android_orvel_ostrel/', ios: 'ios_orvel/', windows: 'android_orvel/' },
   },
 };
-
-export type EditionName = 'ludra' | 'korrin' | 'vindle' | 'orvel';
 
 const EDITION_OF_PACKAGE: Readonly<Record<string, EditionName>> = {
   [PACKAGE_NAMES.LUDRA]: 'ludra',

@@ -1,4 +1,5 @@
 import { clock } from '../shared/clock';
+import { BackSteps } from './BackSteps';
 import type { Host, HostError, HttpCall, HttpReply, HttpRequest, KeyValueStorage, Socket, SocketEvents } from './host';
 
 const FAILED = 0;
@@ -8,6 +9,7 @@ const TIMED_OUT = -1;
 export class BrowserHost implements Host {
   readonly system: Host['system'] = 'web';
   readonly storage = new BrowserStorage();
+  private readonly backSteps = new BackSteps();
 
   http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {
     const controller = new AbortController();
@@ -56,9 +58,9 @@ export class BrowserHost implements Host {
     location.reload();
   }
 
-  /** A page can't close itself; it starts over. */
+  /** To where the player came from; where there is no such page, this one starts over. */
   exit(): void {
-    this.restart();
+    if (!this.backSteps.leave()) this.restart();
   }
 
   onHide(run: () => void): void {
@@ -73,6 +75,10 @@ export class BrowserHost implements Host {
     window.addEventListener('keydown', ({ key, repeat }) => !repeat && run(key));
   }
 
+  onBack(run: () => void): void {
+    if (isPhone()) this.backSteps.hold(run);
+  }
+
   onError(run: (error: HostError) => void): void {
     window.addEventListener('error', ({ message, filename, lineno, error }) =>
       run({ message, file: filename, line: lineno, stack: error?.stack }),
@@ -81,6 +87,11 @@ export class BrowserHost implements Host {
       run({ message: String(reason?.message ?? reason), file: '', line: 0, stack: reason?.stack }),
     );
   }
+}
+
+/** Played with fingers, and in a window of its own: inside another page the steps back belong to that one. */
+function isPhone(): boolean {
+  return matchMedia('(pointer: coarse)').matches && window.parent === window;
 }
 
 async function send({ method, url, headers, body }: HttpRequest, signal: AbortSignal): Promise<HttpReply> {

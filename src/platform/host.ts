@@ -23,11 +23,14 @@ export interface Host {
   copyText(text: string): void;
   /** Starts the app again from its first scene. */
   restart(): void;
+  /** Leaves the page. */
   exit(): void;
   onHide(run: () => void): void;
   onShow(run: () => void): void;
   /** Keys pressed anywhere, by the name the system gives them. */
   onKey(run: (key: string) => void): void;
+  /** The back key of a phone that shows the app in a browser. */
+  onBack(run: () => void): void;
   onError(run: (error: HostError) => void): void;
 }
 

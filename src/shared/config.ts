@@ -11,6 +11,15 @@ export interface GameConfig {
 
 export type EnvironmentName = 'inner' | 'hk' | 'pub' | 'release';
 
+export type EditionName = 'ludra' | 'korrin' | 'vindle' | 'orvel';
+
+/** Where an edition's players are sent outside the app. */
+export interface EditionPages {
+  fanPage: string;
+  androidStore: string;
+  iosStore: string;
+}
+
 export interface ServerEnvironment {
   /** Web API, ends with "/". Relative to the page, or http(s). */
   baseUrl: string;
@@ -51,10 +60,13 @@ export interface ClientConfig {
   stopTestPassword: string;
   environmentCommands: Partial<Record<EnvironmentName, string>>;
 
+  pages: Record<EditionName, EditionPages>;
+
   /** Checks the signature of hot updates; without one no update is applied. */
   updatePublicKey: string;
-  /** Store-billing public key by package name. */
+  /** The Android store's public key, by package name. */
   billingKeys: Record<string, string>;
+  /** The rewarded video of an Instant Games build. */
   adPlacementId: string;
 }
 

@@ -13,6 +13,23 @@ export function urlEncode(value: string | number): string {
   return encoded;
 }
 
+/** A form as phones send it: one line of text. */
+export function writeFormText(form: Readonly<Record<string, string>>): string {
+  return Object.entries(form)
+    .map(([name, value]) => `${name}=${urlEncode(value)}`)
+    .join('&');
+}
+
+export function readFormText(text: string): Record<string, string> {
+  const pairs = text.split('&').filter((pair) => pair.includes('='));
+  return Object.fromEntries(
+    pairs.map((pair) => {
+      const equals = pair.indexOf('=');
+      return [pair.slice(0, equals), urlDecode(pair.slice(equals + 1))];
+    }),
+  );
+}
+
 /** Reads what `urlEncode` wrote; anything of another form is skipped. */
 export function urlDecode(text: string): string {
   const bytes: number[] = [];

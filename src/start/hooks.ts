@@ -5,8 +5,8 @@ import { EditBox, sounds } from '../engine';
 import { type HostError, host } from '../platform/host';
 import { clock } from '../shared/clock';
 
-/** The digit 1 stands for the back key on keyboards without one. */
-const BACK_KEYS = new Set(['Back', 'BrowserBack', '1']);
+/** Stands for the back key on keyboards, which have none. */
+const BACK_DIGIT = '1';
 
 /** Ties the app to the device: background and foreground, the back key, errors nobody caught. */
 export function installHooks(): void {
@@ -14,8 +14,10 @@ export function installHooks(): void {
   g.isBackGround = false;
   host.onHide(enterBackground);
   host.onShow(enterForeground);
+  const goBack = () => g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
+  host.onBack(goBack);
   host.onKey((key) => {
-    if (BACK_KEYS.has(key) && !EditBox.isEditing) g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
+    if (key === BACK_DIGIT && !EditBox.isEditing) goBack();
   });
   host.onError(noteError);
 }

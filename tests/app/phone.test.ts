@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
+import { EditBox } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
+import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
 const KEY = 'guestKey';
@@ -39,6 +41,29 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     phone.storage.removeItem('loginType');
     await signIn();
     expect(phone.storage.getItem(KEY)).not.toBe(key);
+  });
+
+  test('a line for everybody arrives as it was typed', async () => {
+    await start();
+    await toLobby(app);
+    await app.run(2);
+    app.operator.world.pushes.toAll(5, { speakerType: 0, name: 'Sistem', msg: 'Kabar', count: 1 });
+    await app.appears('btn_pull');
+    await app.tap('btn_pull');
+    await app.run(0.4);
+    app.find('world_input').component(EditBox).type('halo 😀 a=b&c+d 🤣');
+    await app.tap('foot/btn_send');
+    await app.reads('halo 😀 a=b&c+d 🤣');
+  });
+
+  test('who wants to rate the app is led to the phone’s own store', async () => {
+    await start();
+    await toLobby(app);
+    g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+    await app.reads('Komentar');
+    await app.tap(app.saying(g.lang.getContent('setting.star')));
+    const way = system === 'android' ? 'gotoMarket' : `open ${g.packageConf.getStoreUrl()}`;
+    expect([...phone.calls, ...app.host.calls]).toContain(way);
   });
 
   test('a chosen picture becomes the head, or goes to customer service', async () => {

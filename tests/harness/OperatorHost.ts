@@ -1,6 +1,7 @@
 import type { Operator } from '../../server/Operator';
 import type { HttpCall, HttpReply, HttpRequest, Socket, SocketEvents } from '../../src/platform/host';
 import type { ManualClock } from '../../src/shared/clock';
+import { readFormText } from '../../src/shared/urlText';
 import { type FarSocket, type OpenRequest, TestHost } from './TestHost';
 
 const FAILED: HttpReply = { status: 0, text: '' };
@@ -17,6 +18,8 @@ export class OperatorHost extends TestHost {
   /** What the app does when the player looks away and back. */
   hide = () => {};
   show = () => {};
+  /** The back key of a browser on a phone. */
+  pressBack = () => {};
   private readonly replies = new Map<string, HttpReply>();
 
   constructor(
@@ -50,6 +53,10 @@ export class OperatorHost extends TestHost {
     this.show = run;
   }
 
+  override onBack(run: () => void): void {
+    this.pressBack = run;
+  }
+
   override http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {
     const open = super.http(request, done) as OpenRequest;
     const answer = ({ status, text }: HttpReply, after: number) => {
@@ -79,7 +86,7 @@ export class OperatorHost extends TestHost {
   private findReply({ method, url, body }: HttpRequest): HttpReply {
     const { pathname, searchParams } = new URL(url, 'http://game');
     for (const [path, reply] of this.replies) if (pathname.endsWith(path)) return reply;
-    const form = typeof body === 'string' ? Object.fromEntries(new URLSearchParams(body)) : body;
+    const form = typeof body === 'string' ? readFormText(body) : body;
     const reply = this.operator.request({ method, path: pathname, query: Object.fromEntries(searchParams), form });
     return { status: reply.status, text: String(reply.body) };
   }

@@ -50,7 +50,8 @@ export class TestHost implements Host {
 
   onHide(_run: () => void): void {}
   onShow(_run: () => void): void {}
-  onKey(): void {}
+  onKey(_run: (key: string) => void): void {}
+  onBack(_run: () => void): void {}
   onError(): void {}
 }
 

@@ -40,6 +40,7 @@ export class TestPhone extends SimulatedPhone {
         },
         openUrl: () => {},
         restart: () => {},
+        exit: () => {},
       },
     });
   }

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import type { EditionName } from '../../core/editions';
 import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
+import type { EditionName } from '../../shared/config';
 import { jsonParse } from '../../shared/jsonText';
 
 export const TaskStatus = { OPEN: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;

@@ -1,7 +1,7 @@
 import { type HttpCall, type HttpReply, type HttpRequest, host } from '../../platform/host';
 import { decryptFromBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
-import { urlDecode, urlEncode } from '../../shared/urlText';
+import { urlDecode, urlEncode, writeFormText } from '../../shared/urlText';
 import { g } from '../context';
 
 declare module '../context' {
@@ -89,8 +89,7 @@ function toForm(fields: FormFields): Record<string, string> {
 /** Phones send form text, browsers a multipart form. */
 function bodyOf(form: Record<string, string>): Pick<HttpRequest, 'body' | 'headers'> {
   if (host.system === 'web') return { body: form };
-  const pairs = Object.entries(form).map(([name, value]) => `${name}=${urlEncode(value)}`);
-  return { body: pairs.join('&'), headers: { 'Content-Type': FORM_TYPE } };
+  return { body: writeFormText(form), headers: { 'Content-Type': FORM_TYPE } };
 }
 
 function sealed(base: string, path: string, form: Record<string, string>) {

@@ -40,6 +40,8 @@ export interface NativeBridge {
   /** Takes away the picture that the phone shows while the app starts. */
   removeAppCover(): void;
   restartApplication(): void;
+  /** Ends the app; an iPhone leaves that to its owner, and a page can only let go of him. */
+  exitApplication(): void;
   gotoMarket(): void;
   sendMsgToLine(link: string): void;
   copyText(text: string): void;

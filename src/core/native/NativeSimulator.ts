@@ -69,6 +69,10 @@ export class NativeSimulator implements NativeBridge {
     host.restart();
   }
 
+  exitApplication(): void {
+    host.exit();
+  }
+
   gotoMarket(): void {
     host.openUrl(g.packageConf.getStoreUrl());
   }

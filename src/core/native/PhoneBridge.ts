@@ -79,6 +79,15 @@ export abstract class PhoneBridge implements NativeBridge {
     callNative('restartApplication');
   }
 
+  exitApplication(): void {
+    callNative('exitApplication');
+  }
+
+  /** The phone's back key. */
+  onBackPressed(): void {
+    g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
+  }
+
   gotoMarket(): void {
     callNative('gotoMarket');
   }

@@ -18,6 +18,7 @@ export type Operation =
   | 'vibrate'
   | 'removeAppCover'
   | 'restartApplication'
+  | 'exitApplication'
   | 'gotoMarket'
   | 'sendMsgToLine'
   | 'copyText'
@@ -58,6 +59,7 @@ export const androidNames: NativeNames = {
   vibrate: [UTIL, 'vibrate(I)V'],
   removeAppCover: [UTIL, 'removeAppCover()V'],
   restartApplication: [UTIL, 'restartApplication()V'],
+  exitApplication: [UTIL, 'exitApplication()V'],
   gotoMarket: [UTIL, 'gotoMarket()V'],
   sendMsgToLine: [UTIL, 'sendMsgToLine(Ljava/lang/String;)V'],
   copyText: [UTIL, 'copyText(Ljava/lang/String;)V'],

@@ -1,6 +1,5 @@
 import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
-import type { EditionName } from '../../core/editions';
 import { LobbyBeanEvent } from '../../core/events';
 import {
   Component,
@@ -15,6 +14,7 @@ import {
   sequence,
   together,
 } from '../../engine';
+import type { EditionName } from '../../shared/config';
 import { type FreeChipsItem, freeChipsItems } from './freeChipsItems';
 
 interface FreeChipsLayout {

@@ -1,5 +1,5 @@
-import type { EditionName } from '../../core/editions';
 import { display, type Point } from '../../engine';
+import type { EditionName } from '../../shared/config';
 import type { PlayerInfoLayout } from '../PlayerInfo';
 
 export type BarButton = 'lobby_fada_btn' | 'lobby_rank_btn' | 'lobby_friend_btn' | 'lobby_freechips_btn' | 'btn_more';

@@ -1,6 +1,6 @@
-import type { EditionName } from '../../core/editions';
 import { type GameKey, games, type ServerKey } from '../../core/games';
 import { display, type Point } from '../../engine';
+import type { EditionName } from '../../shared/config';
 
 /** How an entry looks: a board, a picture on it, its name. */
 export interface EntryLook {

@@ -1,4 +1,4 @@
-import type { EditionName } from '../../core/editions';
+import type { EditionName } from '../../shared/config';
 
 /** Kinds of tables, as requests, replies and friends' whereabouts name them. */
 export const tableTypes = {

@@ -1,5 +1,5 @@
-import type { EditionName } from '../../core/editions';
 import { display, type Point } from '../../engine';
+import type { EditionName } from '../../shared/config';
 import type { PlayerInfoLayout } from '../PlayerInfo';
 import type { IconRoom } from './placeIcons';
 

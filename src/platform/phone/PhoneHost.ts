@@ -21,4 +21,7 @@ export class PhoneHost extends BrowserHost {
   override pageAddress(): string {
     return '';
   }
+
+  /** The layer calls "g.native.onBackPressed". */
+  override onBack(): void {}
 }

@@ -11,6 +11,7 @@ export interface PhoneSurroundings {
   upload(address: string, fields: Record<string, string>, file: Uint8Array): Promise<string>;
   openUrl(address: string): void;
   restart(): void;
+  exit(): void;
 }
 
 export interface PhoneOptions {
@@ -54,6 +55,10 @@ export class SimulatedPhone implements PhoneLayer {
     return answer?.(...args.map(String)) as NativeValue;
   }
 
+  pressBack(): void {
+    callBack('g.native.onBackPressed', '');
+  }
+
   private android(): Record<string, Answer> {
     const { packageName, versionCode, surroundings } = this.options;
     return {
@@ -72,6 +77,7 @@ export class SimulatedPhone implements PhoneLayer {
       sendMsgToLine: () => {},
       copyText: () => {},
       restartApplication: () => surroundings.restart(),
+      exitApplication: () => surroundings.exit(),
       getHeadPic: (callback) => this.pickPicture(callback!),
       getFeedbackPic: (callback) => this.pickPicture(callback!),
       uploadFile: (callback, path, fields, address) => this.upload(callback!, path!, fields!, address!),

@@ -1,4 +1,5 @@
 import { config } from '../../shared/config';
+import { BackSteps } from '../BackSteps';
 import type { PhoneLayer } from './PhoneHost';
 import { type PhoneSurroundings, SimulatedPhone } from './SimulatedPhone';
 import { type Shelf, StoredFiles } from './StoredFiles';
@@ -6,7 +7,7 @@ import { type Shelf, StoredFiles } from './StoredFiles';
 /** Lets a browser pass for a phone: for trying phone builds. Its files outlive the page. */
 export function openPhoneInBrowser(system: PhoneLayer['system']): SimulatedPhone {
   const packaged = { 'flist.json': JSON.stringify({ appVersion: config.versionCode, version: '1.0.0' }) };
-  return new SimulatedPhone({
+  const phone = new SimulatedPhone({
     system,
     packageName: config.packageName,
     versionCode: config.versionCode,
@@ -14,6 +15,8 @@ export function openPhoneInBrowser(system: PhoneLayer['system']): SimulatedPhone
     shared: new BrowserShelf('shared:'),
     surroundings: browserSurroundings,
   });
+  if (system === 'android') new BackSteps().hold(() => phone.pressBack());
+  return phone;
 }
 
 const browserSurroundings: PhoneSurroundings = {
@@ -32,6 +35,7 @@ const browserSurroundings: PhoneSurroundings = {
   },
   openUrl: (address) => window.open(address, '_blank', 'noopener'),
   restart: () => location.reload(),
+  exit: () => location.assign('about:blank'),
 };
 
 async function fetchFile(url: string): Promise<Uint8Array | undefined> {

@@ -6,8 +6,7 @@ import { SettingView } from './SettingView';
 /** Settings in the lobby, with everything about the app and the account beside them. */
 export class LudraAppSettingView extends SettingView {
   onStarClick(): void {
-    if (g.func.getDeviceOS() === 'Android') g.native.gotoMarket();
-    else host.openUrl(g.packageConf.getStoreUrl());
+    g.native.gotoMarket();
   }
 
   onFanPageClick(): void {

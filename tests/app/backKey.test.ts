@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { director } from '../../src/engine';
+import { startApp } from '../harness/startApp';
+import { TestPhone } from '../harness/TestPhone';
+import { toTable } from '../harness/toTable';
+
+const asksToLeave = 'Apakah Anda yakin untuk keluar dari permainan';
+
+test('in a phone build the back key leads out step by step, and the last one ends the app', async () => {
+  const phone = new TestPhone('android');
+  const app = await startApp({ device: phone.device });
+  phone.operator = app.operator;
+  await app.appears('guest_button');
+  phone.pressBack();
+  await app.reads(asksToLeave);
+  await app.run(1);
+  phone.pressBack();
+  await app.until(() => !app.texts().includes(asksToLeave));
+  phone.pressBack();
+  await app.reads(asksToLeave);
+  await app.tap(app.saying('Setuju'));
+  expect(phone.calls.at(-1)).toBe('exitApplication');
+});
+
+test('a browser on a phone closes the top window first, then goes back from the table', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra');
+  g.ui.showWindow('FadaView', { isFromPackage: true });
+  await app.appears('FadaView');
+  await app.run(1);
+  app.host.pressBack();
+  await app.until(() => !app.visible('FadaView'));
+  expect(director.sceneName).toBe('LudraGame');
+  app.host.pressBack();
+  await app.until(() => director.sceneName === 'Lobby', 60);
+});
