@@ -21,6 +21,7 @@ import { createRoutes } from './features';
 import { gameServices } from './games';
 import { Network } from './Network';
 import { Orders } from './payments/Orders';
+import { PhoneStores } from './payments/PhoneStores';
 import { paymentPage } from './payments/paymentPage';
 import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
 import { Tables } from './Tables';
@@ -81,6 +82,7 @@ export class Operator {
       relief,
       safes,
       orders,
+      phoneStores: new PhoneStores({ orders, random }),
       uploads,
       network,
       config,

@@ -22,7 +22,13 @@ const CHANNELS = [
   { channel: 'codapay_bank', more: 20 },
   { channel: 'codapay_sms', more: 0 },
   { channel: 'codapay_alfamart', more: 10 },
+  { channel: 'mimopay_telkomsel_airtime', more: 0 },
+  { channel: 'bluepay_permata', more: 10 },
 ] as const;
+
+/** The phones' own stores take their share: there is no bonus. */
+const STORES = ['GooglePlay', 'AppStore', 'OppoPay'] as const;
+export type Store = (typeof STORES)[number];
 
 interface Step {
   price: number;
@@ -67,6 +73,12 @@ export const SHELVES = CHANNELS.map(({ channel, more }, shelf) => ({
   channel,
   more,
   products: STEPS.map((step, i) => topUp((shelf + 1) * 100 + i, channel, step, step.isPlain ? 0 : more)),
+}));
+
+export const STORE_SHELVES = STORES.map((channel, shelf) => ({
+  channel,
+  more: 0,
+  products: STEPS.map((step, i) => topUp((CHANNELS.length + shelf + 1) * 100 + i, channel, step)),
 }));
 
 /** The same steps with a better bonus, offered one at a time at a table; the cheapest first. */
@@ -114,7 +126,7 @@ export const FLASH_SALE = [
 
 /** Everything that apps look up by its number. */
 export const TOP_UPS: readonly TopUp[] = [
-  ...SHELVES.flatMap(({ products }) => products),
+  ...[...SHELVES, ...STORE_SHELVES].flatMap(({ products }) => products),
   ...FLASH_SALE.map(({ item }) => item),
 ];
 
@@ -127,6 +139,11 @@ const everything = new Map(
 
 export function topUpById(paymentId: number): TopUp | undefined {
   return everything.get(paymentId);
+}
+
+/** By the name that a phone's store knows it by. */
+export function topUpByGoods(goodsId: string): TopUp | undefined {
+  return [...everything.values()].find((item) => item.goodsId === goodsId);
 }
 
 /** The cheapest that lasts a while in a room that asks for so many chips. */

@@ -13,6 +13,7 @@ import type { Uploads } from '../content/Uploads';
 import type { Account, World } from '../contract';
 import type { Network } from '../Network';
 import type { Orders } from '../payments/Orders';
+import type { PhoneStores } from '../payments/PhoneStores';
 import type { Routes } from '../web/route';
 
 /** What features work with. */
@@ -28,6 +29,7 @@ export interface Services extends World {
   relief: Relief;
   safes: Safes;
   orders: Orders;
+  phoneStores: PhoneStores;
   uploads: Uploads;
   network: Network;
   config: GameConfig;

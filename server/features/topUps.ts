@@ -1,24 +1,32 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { goodsPicture } from '../content/content';
 import { LUCKY_ITEM } from '../content/luckyDraw';
-import { chipsOf, FIRST_PACK, quickTopUp, SHELVES, topUpById } from '../content/topUps';
+import { chipsOf, FIRST_PACK, quickTopUp, SHELVES, STORE_SHELVES, type Store, topUpById } from '../content/topUps';
+import type { Account } from '../contract';
+import type { Order } from '../payments/Orders';
 import { paymentPath } from '../payments/paymentPage';
 import { ROOMS } from '../rooms';
 import { webAddressOf } from '../web/address';
-import { whole } from '../web/fields';
-import { refuseUnless, route } from '../web/route';
+import { optional, text, whole } from '../web/fields';
+import type { WebRequest } from '../web/messages';
+import { openRoute, refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
 const LOCAL_PAYMENT = { ple: 1, enableLocalPay: 1 };
 
-const shelves = SHELVES.map(({ channel, more, products }) => ({
+const shelves = [...STORE_SHELVES, ...SHELVES].map(({ channel, more, products }) => ({
   channel,
   ...(more && { more }),
   chips: products.map(({ paymentId, goodsId, more: bonus, originalPrice }) => {
     return { paymentId, goodsId, more: bonus, originalPrice };
   }),
 }));
+
+const TRANSFER_FEE = 4_000;
+/** What apps take for "this receipt is known". */
+const SETTLED = -6;
 
 const firstPackGoods = [
   { name: '30M Chip', icon: goodsPicture('chips'), is_present: false },
@@ -28,9 +36,17 @@ const firstPackGoods = [
 ];
 
 /** Chips for money that nobody pays: everything ends on this operator's own payment page. */
-export function topUps({ orders }: Services): Feature {
+export function topUps({ orders, phoneStores }: Services): Feature {
   const seen = new PerPlayer(() => ({ purchases: 0 }));
   orders.limitSales((player, item) => item !== FIRST_PACK || !orders.hasPaid(player));
+
+  /** Each company sells through its own channels alone. */
+  const order = (player: Account, itemId: number, company: string) => {
+    const item = topUpById(itemId);
+    refuseUnless(item?.channel.startsWith(company), ErrorCode.ERR_NOT_FOUND);
+    refuseUnless(orders.isForSale(player, item!), ErrorCode.ERR_FINISH);
+    return orders.open(player, item!);
+  };
 
   return {
     userRecord: (player) => ({
@@ -39,17 +55,73 @@ export function topUps({ orders }: Services): Feature {
     }),
     redDots: (player) => ({ payHistory: orders.paidBy(player).length > seen.of(player).purchases ? 1 : 0 }),
     routes: {
-      'pay_order/info': route({}, () => ({
-        ...LOCAL_PAYMENT,
-        pay: shelves,
-        luckyOnePayment: [LUCKY_ITEM.paymentId],
+      'pay_order/info': route(
+        { os: optional(text, ''), packageName: optional(text, '') },
+        (_player, { os, packageName }) => {
+          const store = storeOf(os, packageName);
+          return {
+            ...LOCAL_PAYMENT,
+            pay: shelves.filter(({ channel }) => channel === store || !isStore(channel)),
+            luckyOnePayment: [LUCKY_ITEM.paymentId],
+          };
+        },
+      ),
+
+      'pay_order/createCodapayOrder': route({ itemId: whole }, (player, { itemId }, request) => ({
+        href: pageOf(order(player, itemId, 'codapay'), request),
       })),
 
-      'pay_order/createCodapayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
-        const item = topUpById(itemId);
-        refuseUnless(item, ErrorCode.ERR_NOT_FOUND);
-        refuseUnless(orders.isForSale(player, item), ErrorCode.ERR_FINISH);
-        return { href: webAddressOf(request) + paymentPath(orders.open(player, item)) };
+      'pay_order/createMimopayOrder': route({ itemId: whole }, (player, { itemId }, request) => ({
+        status_code: 'ORDER_CREATED',
+        href: pageOf(order(player, itemId, 'mimopay'), request),
+      })),
+
+      'pay_order/createBluepayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
+        const { item, key } = order(player, itemId, 'bluepay');
+        return {
+          title: 'Transfer ke rekening virtual',
+          itemName: item.name,
+          currency: item.currency,
+          price: item.price,
+          transactionFee: TRANSFER_FEE,
+          totalPrice: item.price + TRANSFER_FEE,
+          payment_code: key.replace(/.{4}(?=.)/g, '$& '),
+          guidance: `Ini toko uji coba: buka ${webAddressOf(request)}/pay/ dan masukkan kodenya.`,
+          tip: 'Chip dikirim setelah pembayaran diterima.',
+        };
+      }),
+
+      'pay_order/createOppoOrder': route({ itemId: whole }, (player, { itemId }, request) => {
+        const opened = order(player, itemId, 'OppoPay');
+        const { key, item } = opened;
+        return {
+          transactionId: key,
+          attach: '',
+          amount: item.price,
+          productName: item.name,
+          productDesc: `${item.currency} ${item.price}`,
+          callbackUrl: pageOf(opened, request),
+          type: item.currency,
+        };
+      }),
+
+      'pay_callback/deliverGooglePlay': route({ receipt: text, signature: text }, (player, { receipt, signature }) => {
+        refuseUnless(phoneStores.deliver(player, receipt, signature) !== 'unknown', ErrorCode.ERR_VERIFY_FAIL);
+        return {};
+      }),
+
+      'pay_callback/deliverAppStore': route({ receipt: text }, (player, { receipt }) => {
+        const result = phoneStores.deliver(player, receipt);
+        refuseUnless(result !== 'unknown', ErrorCode.ERR_VERIFY_FAIL);
+        refuseUnless(result !== 'known', SETTLED);
+        return {};
+      }),
+
+      /** For pretended phones, whose stores these are. */
+      'phone_store/sell': openRoute({ goodsId: text, uid: optional(whole, undefined) }, ({ goodsId, uid }) => {
+        const sale = phoneStores.sell(goodsId, uid);
+        refuseUnless(sale, ErrorCode.ERR_NOT_FOUND);
+        return sale;
       }),
 
       'pay_order/history': route({}, (player) => {
@@ -75,4 +147,18 @@ export function topUps({ orders }: Services): Feature {
       })),
     },
   };
+}
+
+/** The store that a phone buys in. One edition has its own, wherever it is looked at. */
+function storeOf(os: string, packageName: string): Store | undefined {
+  if (packageName === PACKAGE_NAMES.LUDRA_OPPO) return 'OppoPay';
+  return ({ android: 'GooglePlay', ios: 'AppStore' } as const)[os];
+}
+
+function isStore(channel: string): boolean {
+  return STORE_SHELVES.some((shelf) => shelf.channel === channel);
+}
+
+function pageOf(order: Order, request: WebRequest): string {
+  return webAddressOf(request) + paymentPath(order);
 }

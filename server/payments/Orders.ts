@@ -1,12 +1,12 @@
 import type { Clock } from '../../src/shared/clock';
-import type { Random } from '../../src/shared/random';
+import { type Random, randomInt } from '../../src/shared/random';
 import type { Accounts } from '../accounts/Accounts';
 import { drawKey } from '../accounts/drawKey';
 import { chipsOf, type TopUp } from '../content/topUps';
 import type { Account, PushService } from '../contract';
 
 export interface Order {
-  /** Names the order in the payment page's address. */
+  /** Finds the order on the payment page. */
   key: string;
   player: Account;
   item: TopUp;
@@ -20,6 +20,8 @@ interface Needs {
   clock: Clock;
   random: Random;
 }
+
+const CODE_LENGTH = 16;
 
 /** Numbers of the messages that tell a player of his purchase. */
 const Push = { DELIVERED: 9, NEW_IN_HISTORY: 41, FIRST_TOP_UP_USED: 45 } as const;
@@ -36,7 +38,7 @@ export class Orders {
   open(player: Account, item: TopUp): Order {
     const waiting = this.of(player).find((order) => order.status === 'open' && order.item === item);
     if (waiting) return waiting;
-    const order: Order = { key: drawKey(this.needs.random), player, item, status: 'open', paidAt: 0 };
+    const order: Order = { key: this.drawKey(item), player, item, status: 'open', paidAt: 0 };
     this.orders.set(order.key, order);
     return order;
   }
@@ -86,6 +88,13 @@ export class Orders {
     return this.of(player)
       .filter(({ status }) => status === 'paid')
       .reverse();
+  }
+
+  /** What is paid at a cash machine has a key that can be typed. */
+  private drawKey({ channel }: TopUp): string {
+    const { random } = this.needs;
+    if (!channel.startsWith('bluepay')) return drawKey(random);
+    return Array.from({ length: CODE_LENGTH }, () => randomInt(0, 9, random)).join('');
   }
 
   private deliver({ player, item }: Order, isFirst: boolean): void {

@@ -12,9 +12,14 @@ h1 { margin: 0 0 8px; font-size: 26px; color: #8e1f45; }
 p { margin: 8px 0; }
 .note { padding: 10px 14px; border-radius: 12px; background: #ffe6a8; }
 .price { font-size: 30px; font-weight: 800; color: #b8480b; }
+input { width: 300px; padding: 10px; border: 2px solid #e0b060; border-radius: 12px; font: inherit; text-align: center; }
 button { margin: 8px 6px; padding: 12px 26px; border: 0; border-radius: 24px; font: inherit; font-weight: 800;
   color: #fff; background: #2f9e44; cursor: pointer; }
 button.quiet { background: #8a5438; }`;
+
+/** Stands in for a cash machine. */
+const CODE_FORM = `<form><input name="code" inputmode="numeric" autofocus placeholder="Kode pembayaran">
+<br><button>Lanjut</button></form>`;
 
 export function paymentPath({ key }: Order): string {
   return PATH + key;
@@ -22,9 +27,11 @@ export function paymentPath({ key }: Order): string {
 
 /** Stands in for the pages of the companies that take money. It takes none: the player just says how it ends. */
 export function paymentPage(orders: Orders): (request: WebRequest) => WebReply | undefined {
-  return ({ method, path, form = {} }) => {
+  return ({ method, path, query = {}, form = {} }) => {
     if (!path.startsWith(PATH)) return undefined;
-    const order = orders.find(path.slice(PATH.length));
+    const key = path.slice(PATH.length) || query['code'];
+    if (key === undefined) return page(200, 'Bayar dengan kode', CODE_FORM);
+    const order = orders.find(key.replace(/\s/g, ''));
     if (!order) return page(404, 'Pesanan tidak ditemukan', '<p>Silakan kembali ke permainan dan coba lagi.</p>');
     if (method === 'POST' && form['answer'] === 'pay') orders.pay(order);
     if (method === 'POST' && form['answer'] === 'cancel') orders.cancel(order);

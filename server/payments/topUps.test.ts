@@ -6,17 +6,18 @@ const DAY = 24 * 3600 * 1000;
 const SMALLEST = { itemId: 105, paymentChannel: 'codapay_bank' };
 
 function openShop() {
-  const { operator, clock, signIn } = startOperator();
+  const { operator, clock, signIn, post } = startOperator();
   const player = signIn('a');
   const chips = (who: TestPlayer = player) => operator.world.accounts.byUid(who.uid)!.chips;
   const setChips = (amount: number) => operator.world.accounts.addChips(player.uid, amount - chips(), { silent: true });
   const order = (form: Record<string, string | number> = SMALLEST) =>
     String(player.post('pay_order/createCodapayOrder', form)['href']);
-  const visit = (href: string, answer?: 'pay' | 'cancel') => {
+  const visit = (href: string, answer?: 'pay' | 'cancel', code?: string) => {
     const form = answer && { answer };
-    return operator.request({ method: answer ? 'POST' : 'GET', path: new URL(href).pathname, form });
+    const query: Record<string, string> = code === undefined ? {} : { code };
+    return operator.request({ method: answer ? 'POST' : 'GET', path: new URL(href).pathname, query, form });
   };
-  return { clock, signIn, player, chips, setChips, order, visit };
+  return { clock, signIn, post, player, chips, setChips, order, visit };
 }
 
 test('a purchase is delivered once, however often the payment is reported', () => {
@@ -36,6 +37,57 @@ test('a purchase is delivered once, however often the payment is reported', () =
   expect(player.post('users/updateUserRedDot')).toMatchObject({ redDot: { payHistory: 1 } });
   expect(player.post('pay_order/history')).toMatchObject({ info: [{ chips: 3_000_000 }] });
   expect(player.post('users/updateUserRedDot')).toMatchObject({ redDot: { payHistory: 0 } });
+});
+
+test('each company sells its own, and a code is paid where codes are typed', () => {
+  const { player, chips, visit } = openShop();
+  const { pay } = player.post('pay_order/info') as unknown as {
+    pay: { channel: string; chips: { paymentId: number }[] }[];
+  };
+  const cheapest = (company: string) => pay.find(({ channel }) => channel.startsWith(company))!.chips.at(-1)!.paymentId;
+  const before = chips();
+  expect(player.post('pay_order/createMimopayOrder', { itemId: cheapest('codapay') }).ret).toBe(
+    ErrorCode.ERR_NOT_FOUND,
+  );
+  const mimopay = player.post('pay_order/createMimopayOrder', { itemId: cheapest('mimopay') });
+  expect(mimopay['status_code']).toBe('ORDER_CREATED');
+  visit(String(mimopay['href']), 'pay');
+  const { payment_code } = player.post('pay_order/createBluepayOrder', { itemId: cheapest('bluepay') });
+  expect(payment_code).toMatch(/^(\d{4} ){3}\d{4}$/);
+  expect(visit('http://shop/pay/').body).toContain('Kode pembayaran');
+  visit('http://shop/pay/', 'pay', String(payment_code));
+  expect(chips()).toBe(before + 6_000_000);
+});
+
+test.each([
+  ['android', 'com.halvick.ludra', 'GooglePlay'],
+  ['ios', 'com.morrant.ludra', 'AppStore'],
+  ['android', 'com.halvick.ludra.nearme.gamecenter', 'OppoPay'],
+  ['message', 'com.halvick.ludra', undefined],
+])('on %s %s buys from %s', (os, packageName, store) => {
+  const { pay } = openShop().player.post('pay_order/info', { os, packageName }) as unknown as {
+    pay: { channel: string }[];
+  };
+  const stores = pay.map(({ channel }) => channel).filter((channel) => /^(GooglePlay|AppStore|OppoPay)$/.test(channel));
+  expect(stores).toEqual(store ? [store] : []);
+});
+
+test('what a phone’s store sold is given out once, to the buyer, and nothing that it didn’t sell', () => {
+  const { player, signIn, chips, post } = openShop();
+  const friend = signIn('b');
+  const before = chips();
+  const { receipt, signature } = post('phone_store/sell', { goodsId: 'chips_605', uid: player.uid });
+  const deliver = (who: TestPlayer, proof = signature) =>
+    who.post('pay_callback/deliverGooglePlay', { receipt: String(receipt), signature: String(proof) }).ret;
+  expect([deliver(friend), deliver(player, 'made up')]).toEqual(Array(2).fill(ErrorCode.ERR_VERIFY_FAIL));
+  // An answer that was lost is asked for again.
+  expect([deliver(player), deliver(player)]).toEqual([0, 0]);
+  expect(chips()).toBe(before + 3_000_000);
+
+  const apple = String(post('phone_store/sell', { goodsId: 'chips_705' })['receipt']);
+  const handIn = (text: string) => player.post('pay_callback/deliverAppStore', { isSandbox: 0, receipt: text }).ret;
+  expect([handIn(apple), handIn(apple), handIn('made up')]).toEqual([0, -6, ErrorCode.ERR_VERIFY_FAIL]);
+  expect(chips()).toBe(before + 6_000_000);
 });
 
 test('a cancelled purchase stays cancelled, and nobody else’s page exists', () => {

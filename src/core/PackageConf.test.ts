@@ -1,9 +1,9 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { TestHost } from '../../tests/harness/TestHost';
 import { useHost } from '../platform/host';
+import { PACKAGE_NAMES } from '../shared/packages';
 import { configure } from './configuration';
 import { g } from './context';
-import { PACKAGE_NAMES } from './editions';
 import { Functions } from './Functions';
 import { NativeSimulator } from './native/NativeSimulator';
 import { PackageConf } from './PackageConf';

@@ -1,18 +1,5 @@
 import type { EditionName } from '../shared/config';
-
-/** Package ids. The Vindle edition has one id on both systems. */
-export const PACKAGE_NAMES = {
-  H5_LUDRA: 'com.varnow.h5ludra',
-  LUDRA: 'com.halvick.ludra',
-  LUDRA_IOS: 'com.morrant.ludra',
-  LUDRA_OPPO: 'com.halvick.ludra.nearme.gamecenter',
-  KORRIN: 'com.tulbee.korrin',
-  KORRIN_IOS: 'com.pendry.korrin',
-  VINDLE: 'com.brovane.idvindle',
-  VINDLE_IOS: 'com.brovane.idvindle',
-  ORVEL: 'com.ostrel.orvel',
-  ORVEL_IOS: 'com.pendry.idorvel',
-} as const;
+import { PACKAGE_NAMES } from '../shared/packages';
 
 /** What differs by package. */
 export interface EditionConfig {

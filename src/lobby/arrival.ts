@@ -19,8 +19,7 @@ export function goWhereHeBelongs(): boolean {
 /** What may have changed since the lobby was last seen. */
 export function catchUp(): void {
   g.launcher?.checkHotFixUpdate();
-  if (g.func.isNativePlatform() && !g.packageConf.isLudraOppoApp())
-    g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
+  g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
   g.giftInfo.getGiftJson(g.user.giftFile, () => {});
   g.dataBean.syncChips();
   if (g.packageConf.isSupportGetFileModified()) {

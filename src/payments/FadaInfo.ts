@@ -4,24 +4,11 @@ import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, recordOf, str } from '../core/http/shape';
 import { StorageKeys } from '../core/storageKeys';
-import { AppStoreReceipts } from './AppStoreReceipts';
 import { ENABLE_CHANNEL, FadaChannel } from './channels';
 import { orderLocally } from './localOrders';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
-
-/** The phone's own store, where the build sells through it. */
-export interface StoreBilling {
-  init(): void;
-  /** Starts the store's billing for this edition. */
-  initIabBean(): void;
-  buy(product: Product): void;
-  resetPayCallback(): void;
-  clear(): void;
-  checkGooglePlayNotFinishOrders(): void;
-  /** Whether one of the purchases that nobody has delivered yet is the signed-in player's. */
-  checkCurrentPlayerNotFinishGPOrders(): boolean;
-  processNotFinishGPOrders(): void;
-}
+import { AppStoreReceipts } from './stores/AppStoreReceipts';
+import { FadaGooglePlay } from './stores/FadaGooglePlay';
 
 type PayCallback = (result: { isSuccess: boolean }) => void;
 
@@ -47,7 +34,8 @@ const APP_STORE_CANCELLED = -3;
 
 /** Top-ups: what there is to buy, and the road that each way to pay takes. Chips only ever come from the server. */
 export class FadaInfo {
-  fadaGooglePlay?: StoreBilling;
+  /** On Android phones. */
+  fadaGooglePlay?: FadaGooglePlay;
   /** Every product that was ever named, by its id. */
   readonly fadas = new Map<string, Product>();
   private readonly receipts = new AppStoreReceipts();
@@ -61,6 +49,7 @@ export class FadaInfo {
   private payCallback?: PayCallback;
 
   init(): void {
+    if (g.func.isDeviceAndroid()) this.fadaGooglePlay = new FadaGooglePlay();
     this.fadaGooglePlay?.init();
     this.fadas.clear();
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
@@ -112,7 +101,7 @@ export class FadaInfo {
   /** The callbacks tell of an order that is paid outside the app; stores answer by themselves. */
   buy(product: Product, callbacks: RequestCallbacks<unknown> = {}): void {
     if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product);
-    else if (product.channel === FadaChannel.APP_STORE) g.native.buyProduct(product.goodsId);
+    else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product);
     else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product);
     else orderLocally(product, callbacks);
   }
@@ -134,6 +123,7 @@ export class FadaInfo {
   resetPayCallback(): void {
     this.payCallback = undefined;
     this.fadaGooglePlay?.resetPayCallback();
+    g.isBuyingProduct = false;
   }
 
   // ---- the player comes and goes ----
@@ -151,6 +141,12 @@ export class FadaInfo {
   /** At sign-out. */
   clear(): void {
     this.fadaGooglePlay?.clear();
+  }
+
+  private buyInAppStore({ goodsId }: Product): void {
+    if (g.isBuyingProduct) return;
+    this.receipts.beginPurchase();
+    g.native.buyProduct(goodsId);
   }
 
   private preprocess(products: readonly Product[] | undefined): boolean {
@@ -177,10 +173,12 @@ export class FadaInfo {
     g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
     g.ui.showTopTip(g.lang.getContent('fada.fadaSuccess'));
     this.receipts.add(receipt);
+    g.analyser.upload();
   }
 
   private onIOSBuyFail({ resultCode }: Partial<PurchaseAnswer>): void {
     g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
+    g.analyser.upload();
     const isCancelled = Number(resultCode) === APP_STORE_CANCELLED;
     g.ui.showTopTip(g.lang.getContent(isCancelled ? 'fada.payCancel' : 'fada.payFail'));
   }

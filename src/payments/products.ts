@@ -19,11 +19,13 @@ export const readProduct = recordOf({
 export type Product = ReturnType<typeof readProduct>;
 
 /** What a channel sells now; whatever else an entry names takes the catalogue's place. */
-const channelProduct = recordOf({ paymentId: str, more: maybe(num), originalPrice: maybe(num) });
+const channelProduct = recordOf({ paymentId: str, goodsId: maybe(str), more: maybe(num), originalPrice: maybe(num) });
 
 export const readChannel = recordOf({
   channel: str,
   chips: listOf(channelProduct),
+  /** No longer sold in the shop; the phone's store still knows them. */
+  gem: listOf(recordOf({ goodsId: maybe(str) })),
   /** Percent on top, shown on the channel's tab. */
   more: num,
   /** Out of order. */

@@ -115,10 +115,13 @@ describe('an iPhone', () => {
     const heard: unknown[] = [];
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, (receipt) => heard.push(receipt), heard);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, (reply) => heard.push(reply), heard);
+    const bought: string[] = [];
+    phone.answers['buyProduct:'] = (goodsId) => bought.push(goodsId!);
     g.native.buyProduct('chips1');
     g.native.buyProduct('chips2');
-    world.clock.advance(1000);
-    expect(heard).toEqual(['receipt for chips1']);
+    expect(bought).toEqual(['chips1']);
+    (g.native as NativeIphone).onBuyProductCallback('{"resultCode":0,"info":"receipt"}');
+    expect(heard).toEqual(['receipt']);
     for (const answer of ['{"resultCode":2}', 'no JSON', 'null', undefined]) {
       g.native.buyProduct('chips3');
       (g.native as NativeIphone).onBuyProductCallback(answer);

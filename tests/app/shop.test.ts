@@ -4,7 +4,6 @@ import { director, EditBox, WebView } from '../../src/engine';
 import { readProduct } from '../../src/payments/products';
 import type { InstantGames } from '../../src/platform/instantGames';
 import { startApp } from '../harness/startApp';
-import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -85,29 +84,6 @@ test('the shop can be touched again when an order gets lost, whatever else is un
   g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }));
   await app.tap('FadaItem/confirm_button');
   await app.until(() => !app.visible(cover), 30);
-});
-
-test('what a phone’s store took money for is kept until the server has answered for it', async () => {
-  const phone = new TestPhone('ios');
-  app = await startApp({ device: phone.device });
-  phone.operator = app.operator;
-  await toLobby(app);
-  const path = 'pay_callback/deliverAppStore';
-  const kept = () => JSON.parse(phone.files.read('cache/appStoreReceipt') ?? '[]');
-  const sent = () => app.host.requests.filter(({ request }) => request.url.endsWith(path)).at(-1)!.request.body;
-  app.host.answer(path, { ret: 10001 });
-  for (const goodsId of ['chips_3', 'chips_4']) {
-    g.fadaInfo.buy(readProduct({ channel: 'AppStore', goodsId }));
-    await app.reads('sedang dikirim');
-    await app.run(0.2);
-    // one that is refused doesn't hold up the others
-    expect(new URLSearchParams(sent() as string).get('receipt')).toBe(`receipt for ${goodsId}`);
-  }
-  expect(kept()).toEqual(['receipt for chips_3', 'receipt for chips_4']);
-  app.host.answer(path, { ret: 0 });
-  g.ui.showWindow('FadaView');
-  await app.reads('terima kasih untuk pembelian Anda');
-  await app.until(() => kept().length === 0);
 });
 
 test('a player who has lost everything is given chips and plays on', async () => {

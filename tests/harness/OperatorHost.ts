@@ -1,6 +1,6 @@
 import type { Operator } from '../../server/Operator';
 import type { HttpCall, HttpReply, HttpRequest, Socket, SocketEvents } from '../../src/platform/host';
-import type { ManualClock } from '../../src/shared/clock';
+import type { Clock } from '../../src/shared/clock';
 import { readFormText } from '../../src/shared/urlText';
 import { type FarSocket, type OpenRequest, TestHost } from './TestHost';
 
@@ -24,7 +24,7 @@ export class OperatorHost extends TestHost {
 
   constructor(
     private readonly operator: Operator,
-    private readonly clock: ManualClock,
+    private readonly clock: Clock,
   ) {
     super();
   }

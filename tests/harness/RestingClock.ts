@@ -1,6 +1,6 @@
 import type { Clock, TimerId } from '../../src/shared/clock';
 
-/** The operator's clock. While he rests he answers, but nothing falls due: the other players sit still. */
+/** The clock of one side. While it rests that side answers, but nothing falls due: the other players sit still. */
 export class RestingClock implements Clock {
   private isResting = false;
   private readonly overdue = new Map<TimerId, () => void>();

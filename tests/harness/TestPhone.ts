@@ -2,6 +2,7 @@ import type { Operator } from '../../server/Operator';
 import type { Host } from '../../src/platform/host';
 import type { PhoneLayer } from '../../src/platform/phone/PhoneHost';
 import { SimulatedPhone } from '../../src/platform/phone/SimulatedPhone';
+import type { StoreAnswer } from '../../src/platform/phone/SimulatedStores';
 import { StoredFiles } from '../../src/platform/phone/StoredFiles';
 import { config } from '../../src/shared/config';
 import { MemoryStorage } from './TestHost';
@@ -15,10 +16,12 @@ export class TestPhone extends SimulatedPhone {
   /** What the web holds beside the operator's files, by the end of the address. */
   readonly online = new Map<string, string>();
   readonly fetched: string[] = [];
+  /** How a purchase in the phone's store ends. */
+  buyerSays: StoreAnswer = 'pay';
   /** The picture that the player picks. */
   picture = new Uint8Array([0xff, 0xd8, 0xff, 0xe0]);
 
-  constructor(system: PhoneLayer['system'], packaged: Record<string, string> = {}) {
+  constructor(system: PhoneLayer['system'], packaged: Record<string, string> = {}, packageName = config.packageName) {
     const fetch = async (url: string) => {
       this.fetched.push(url);
       const [, content] = [...this.online].find(([end]) => url.endsWith(end)) ?? [];
@@ -28,7 +31,7 @@ export class TestPhone extends SimulatedPhone {
     };
     super({
       system,
-      packageName: config.packageName,
+      packageName,
       versionCode: config.versionCode,
       files: new StoredFiles(new Map(), { packaged, fetch }),
       surroundings: {
@@ -39,10 +42,17 @@ export class TestPhone extends SimulatedPhone {
           return String(this.operator!.request({ method: 'POST', path, form, files }).body);
         },
         openUrl: () => {},
+        askBuyer: async () => this.buyerSays,
+        sell: async (goodsId, uid = '') => JSON.parse(this.post('/api/phone_store/sell', { goodsId, uid })),
+        reportPaid: async (callbackUrl) => void this.post(new URL(callbackUrl).pathname, { answer: 'pay' }),
         restart: () => {},
         exit: () => {},
       },
     });
+  }
+
+  private post(path: string, form: Record<string, string>): string {
+    return String(this.operator!.request({ method: 'POST', path, form }).body);
   }
 
   override call(...call: Parameters<SimulatedPhone['call']>): ReturnType<SimulatedPhone['call']> {

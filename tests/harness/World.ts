@@ -16,26 +16,25 @@ export class World extends AppDriver {
     readonly host: OperatorHost,
     readonly operator: Operator,
     readonly operatorClock: RestingClock,
+    private readonly appClock: RestingClock,
   ) {
     super(clock);
   }
 
-  static open(address = '', seed = 7): World {
-    const clock = new ManualClock();
-    const operatorClock = new RestingClock(clock);
-    const server = { host: '127.0.0.1', port: 80, simulatedLogin: true };
-    const operator = new Operator({
-      config: { name: 'test', client: config, server },
-      clock: operatorClock,
-      random: seededRandom(seed),
-    });
-    const host = new OperatorHost(operator, clock);
+  /** After an earlier world the app has died, and starts again while the operator and the time went on. */
+  static open(address = '', before?: World, seed = 7): World {
+    before?.appClock.rest();
+    const clock = before?.clock ?? new ManualClock();
+    const appClock = new RestingClock(clock);
+    const operatorClock = before?.operatorClock ?? new RestingClock(clock);
+    const operator = before?.operator ?? openOperator(operatorClock, seed);
+    const host = new OperatorHost(operator, appClock);
     host.address = address;
-    useClock(clock);
+    useClock(appClock);
     useRandom(seededRandom(seed + 1));
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
-    return new World(clock, host, operator, operatorClock);
+    return new World(clock, host, operator, operatorClock, appClock);
   }
 
   /** From the first scene into the lobby, as a new guest. */
@@ -51,4 +50,9 @@ export class World extends AppDriver {
     await this.run(seconds, () => {});
     this.host.show();
   }
+}
+
+function openOperator(clock: RestingClock, seed: number): Operator {
+  const server = { host: '127.0.0.1', port: 80, simulatedLogin: true };
+  return new Operator({ config: { name: 'test', client: config, server }, clock, random: seededRandom(seed) });
 }

@@ -11,6 +11,8 @@ export interface AppOptions {
   query?: string;
   width?: number;
   height?: number;
+  /** The app that died before this one starts; its operator goes on. */
+  before?: World;
   /** Another device than a browser. */
   device?: Partial<Host>;
   /** Somebody who listens. */
@@ -29,12 +31,13 @@ export async function startApp({
   query = '',
   width = 960,
   height = 640,
+  before,
   device = {},
   sounds = silence,
 }: AppOptions = {}): Promise<World> {
   for (const node of [...director.root.children]) node.destroy();
   director.frame(0);
-  const app = World.open(`http://game/?${query}`);
+  const app = World.open(`http://game/?${query}`, before);
   Object.assign(app.host, device);
   provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds });
   fitDisplay(width, height);

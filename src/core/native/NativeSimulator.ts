@@ -1,7 +1,7 @@
 import { host } from '../../platform/host';
 import { config } from '../../shared/config';
+import { packageNamed } from '../../shared/packages';
 import { g } from '../context';
-import { PACKAGE_NAMES } from '../editions';
 import { DataBeanEvent } from '../events';
 import { addressOption } from '../pageAddress';
 import { forgetGuestKey, keptGuestKey, newGuestKey } from './guestKey';
@@ -21,9 +21,7 @@ export class NativeSimulator implements NativeBridge {
 
   /** The page address can choose another edition, by name ("edition=korrin") or by package id. */
   getAppPackageName(): string {
-    const wanted = addressOption('edition')?.toLowerCase();
-    const chosen = Object.entries(PACKAGE_NAMES).find(([name, id]) => wanted === name.toLowerCase() || wanted === id);
-    return chosen?.[1] ?? g.package;
+    return packageNamed(addressOption('edition')) ?? g.package;
   }
 
   getIOSVersion(): string {

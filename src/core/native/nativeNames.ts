@@ -27,6 +27,18 @@ export type Operation =
   | 'uploadFile'
   | 'buyProduct'
   | 'buyInOppoStore'
+  | 'setInitializeCallback'
+  | 'setQueryIventoryCallback'
+  | 'setPurchaseCallback'
+  | 'setDeliverCallback'
+  | 'setConsumeCallback'
+  | 'initIabBean'
+  | 'isSupport'
+  | 'isInitialized'
+  | 'initialize'
+  | 'queryIventory'
+  | 'purchase'
+  | 'consume'
   | 'setLoginCallback'
   | 'setGetUnauthorizedFriendsCallback'
   | 'setShareFeedCallback'
@@ -43,6 +55,7 @@ export type NativeNames = Readonly<Partial<Record<Operation, NativeName>>>;
 
 const UTIL = 'com/varnow/base/Util';
 const ACTIVITY = 'com/varnow/base/MainActivity';
+const STORE = 'com/varnow/base/payment/iab/IabInterface';
 const FACEBOOK = 'com/varnow/base/facebook/FacebookInterface';
 const PUSH = 'com/varnow/base/push/fcm/FcmPushInterface';
 
@@ -67,6 +80,18 @@ export const androidNames: NativeNames = {
   getFeedbackPic: [UTIL, 'getFeedbackPic(Ljava/lang/String;)V'],
   uploadFile: [UTIL, 'uploadFile(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V'],
   buyInOppoStore: ['com/varnow/base/payment/iab/OppoSDKBean', `purchase(${'Ljava/lang/String;'.repeat(7)})V`],
+  setInitializeCallback: [STORE, 'setInitializeCallback(Ljava/lang/String;)V'],
+  setQueryIventoryCallback: [STORE, 'setQueryIventoryCallback(Ljava/lang/String;)V'],
+  setPurchaseCallback: [STORE, 'setPurchaseCallback(Ljava/lang/String;)V'],
+  setDeliverCallback: [STORE, 'setDeliverCallback(Ljava/lang/String;)V'],
+  setConsumeCallback: [STORE, 'setConsumeCallback(Ljava/lang/String;)V'],
+  initIabBean: [STORE, 'initIabBean(Ljava/lang/String;)V'],
+  isSupport: [STORE, 'isSupport()Z'],
+  isInitialized: [STORE, 'isInitialized()Z'],
+  initialize: [STORE, 'initialize()V'],
+  queryIventory: [STORE, 'queryIventory(Ljava/lang/String;)V'],
+  purchase: [STORE, `purchase(${'Ljava/lang/String;'.repeat(5)})V`],
+  consume: [STORE, 'consume(Ljava/lang/String;)V'],
   setLoginCallback: [FACEBOOK, 'setLoginCallback(Ljava/lang/String;)V'],
   setGetUnauthorizedFriendsCallback: [FACEBOOK, 'setGetUnauthorizedFriendsCallback(Ljava/lang/String;)V'],
   setShareFeedCallback: [FACEBOOK, 'setShareFeedCallback(Ljava/lang/String;)V'],

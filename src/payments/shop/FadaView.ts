@@ -23,7 +23,7 @@ export interface FadaViewParts {
   /** Says so when there is nothing to buy. */
   empty: Label;
   miniLoading: Node;
-  /** Keeps fingers off while a purchase is being prepared. */
+  /** Keeps fingers off the products while a purchase is being prepared; the shop can still be left. */
   cover: Node;
 }
 
@@ -54,6 +54,7 @@ export class FadaView extends WindowView {
   override start(): void {
     this.load();
     g.fadaInfo.checkAppStoreUnDeliver();
+    g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
   }
 
   override onDestroy(): void {

@@ -1,16 +1,16 @@
 import { clock } from '../../shared/clock';
 import type { NativeValue } from '../host';
 import type { PhoneLayer } from './PhoneHost';
+import { appStore, googlePlay, oppoStore, type StoreSurroundings } from './SimulatedStores';
 import type { Shelf, StoredFiles } from './StoredFiles';
 
 /** What a pretended phone needs from the place where it is pretended. */
-export interface PhoneSurroundings {
+export interface PhoneSurroundings extends StoreSurroundings {
   /** A picture that the player chose, if he did. */
   pickPicture(): Promise<Uint8Array | undefined>;
   /** Answers with the reply's text. */
   upload(address: string, fields: Record<string, string>, file: Uint8Array): Promise<string>;
   openUrl(address: string): void;
-  restart(): void;
   exit(): void;
 }
 
@@ -50,7 +50,7 @@ export class SimulatedPhone implements PhoneLayer {
 
   call(className: string, method: string, ...args: NativeValue[]): NativeValue {
     const [name] = method.split('(') as [string];
-    const answer = this.answers[name];
+    const answer = this.answers[`${className.split('/').at(-1)}.${name}`] ?? this.answers[name];
     if (!answer) console.warn(`The pretended phone has no "${name}" in "${className}"`);
     return answer?.(...args.map(String)) as NativeValue;
   }
@@ -91,16 +91,23 @@ export class SimulatedPhone implements PhoneLayer {
       shareFeed: () => callBack('g.facebook.shareFeedFromNative', 'success'),
       sendMessengerMsg: () => {},
 
+      ...googlePlay(this.shared, surroundings, callBack),
+      ...oppoStore(surroundings),
+
       setRegisterCallback: () => {},
       getToken: () => JSON.stringify({ isSuccess: 1, data: PUSH_TOKEN }),
     };
   }
 
   private ios(): Record<string, Answer> {
-    const { packageName, versionCode } = this.options;
+    const { packageName, versionCode, surroundings } = this.options;
+    const store = appStore(this.shared, surroundings, callBack);
     return {
       getBundleBuild: () => '1.0.0',
-      getBundleVersion: () => versionCode,
+      getBundleVersion: () => {
+        store.finishOldPurchase();
+        return versionCode;
+      },
       getBundleId: () => packageName,
       getIOSVersion: () => '18.2',
       getIPhonePlatform: () => 'Pretended',
@@ -112,8 +119,7 @@ export class SimulatedPhone implements PhoneLayer {
       'selectFeedbackPicture:': (callback) => this.pickPicture(callback!),
       'uploadFile:and2:and3:and4:': (callback, path, fields, address) =>
         this.upload(callback!, path!, fields!, address!),
-      'buyProduct:': (goodsId) =>
-        callBack('g.native.onBuyProductCallback', JSON.stringify({ resultCode: 0, info: `receipt for ${goodsId}` })),
+      ...store.answers,
 
       login: () => callBack('g.facebook.loginSuccessFromNative', FACEBOOK_TOKEN),
       logout: () => {},

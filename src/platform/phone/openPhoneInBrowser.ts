@@ -1,15 +1,17 @@
 import { config } from '../../shared/config';
+import { packageNamed } from '../../shared/packages';
 import { BackSteps } from '../BackSteps';
 import type { PhoneLayer } from './PhoneHost';
 import { type PhoneSurroundings, SimulatedPhone } from './SimulatedPhone';
 import { type Shelf, StoredFiles } from './StoredFiles';
+import { openStoreSheet } from './storeSheet';
 
 /** Lets a browser pass for a phone: for trying phone builds. Its files outlive the page. */
 export function openPhoneInBrowser(system: PhoneLayer['system']): SimulatedPhone {
   const packaged = { 'flist.json': JSON.stringify({ appVersion: config.versionCode, version: '1.0.0' }) };
   const phone = new SimulatedPhone({
     system,
-    packageName: config.packageName,
+    packageName: packageNamed(new URLSearchParams(location.search).get('edition') ?? '') ?? config.packageName,
     versionCode: config.versionCode,
     files: new StoredFiles(new BrowserShelf('file:'), { packaged, fetch: fetchFile }),
     shared: new BrowserShelf('shared:'),
@@ -28,15 +30,31 @@ const browserSurroundings: PhoneSurroundings = {
       input.click();
     }),
   async upload(address, fields, file) {
-    const form = new FormData();
-    for (const [name, value] of Object.entries(fields)) form.append(name, value);
+    const form = formOf(fields);
     form.append('file', new Blob([file as Uint8Array<ArrayBuffer>]), 'file');
     return (await fetch(address, { method: 'POST', body: form })).text();
   },
   openUrl: (address) => window.open(address, '_blank', 'noopener'),
+  askBuyer: openStoreSheet,
+  async sell(goodsId, uid = '') {
+    const { baseUrl } = config.environments[config.environment];
+    const reply = await fetch(`${baseUrl}phone_store/sell`, { method: 'POST', body: formOf({ goodsId, uid }) });
+    const sale = await reply.json();
+    if (sale.ret !== 0) throw new Error(`The store doesn't know "${goodsId}"`);
+    return sale;
+  },
+  async reportPaid(callbackUrl) {
+    await fetch(callbackUrl, { method: 'POST', body: formOf({ answer: 'pay' }) });
+  },
   restart: () => location.reload(),
   exit: () => location.assign('about:blank'),
 };
+
+function formOf(fields: Record<string, string>): FormData {
+  const form = new FormData();
+  for (const [name, value] of Object.entries(fields)) form.append(name, value);
+  return form;
+}
 
 async function fetchFile(url: string): Promise<Uint8Array | undefined> {
   const reply = await fetch(url);

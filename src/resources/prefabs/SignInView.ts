@@ -1,8 +1,8 @@
 import { SignInView } from '../../activities/signIn/SignInView';
 import { g } from '../../core/context';
-import { PACKAGE_NAMES } from '../../core/editions';
 import { Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, frame, goldTitle, picture, progressBar, text, title } from '../../kit';
+import { PACKAGE_NAMES } from '../../shared/packages';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 

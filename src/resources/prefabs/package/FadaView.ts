@@ -68,9 +68,9 @@ const prefab: Prefab = {
     return shopWindow({
       component: view,
       title: 'Toko',
-      content: [products, channels],
+      content: [products, channels, cover],
       bar: [purse, historyButton, helpButton],
-      above: [empty, cover, miniLoading, history],
+      above: [empty, miniLoading, history],
     });
   },
 };

@@ -1,8 +1,8 @@
-import { g } from '../core/context';
-import { ApiRequest } from '../core/http/ApiRequest';
-import { str } from '../core/http/shape';
-import { callNative } from '../core/native/callNative';
-import type { Product } from './products';
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { str } from '../../core/http/shape';
+import { callNative } from '../../core/native/callNative';
+import type { Product } from '../products';
 
 const order = new ApiRequest({
   path: 'pay_order/createOppoOrder',
@@ -23,7 +23,10 @@ export class FadaOppoPlay {
   init(): void {}
 
   buy({ paymentId }: Product): void {
-    if (!g.func.isNativePlatform()) return;
+    if (!g.func.isNativePlatform()) {
+      g.ui.showTopTip(g.lang.getContent('fada.notSupportPay'));
+      return;
+    }
     order.send(
       { itemId: paymentId },
       {
@@ -38,7 +41,7 @@ export class FadaOppoPlay {
   }
 }
 
-declare module '../core/context' {
+declare module '../../core/context' {
   interface Context {
     fadaOppoPlayInfo: FadaOppoPlay;
   }

@@ -1,0 +1,274 @@
+import { g } from '../../core/context';
+import type { TipKey } from '../../core/http/ApiRequest';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { fill } from '../../core/lang/fill';
+import { callNative } from '../../core/native/callNative';
+import { host } from '../../platform/host';
+import { ErrorCode } from '../../protocol/errorCode';
+import { decodeBase64 } from '../../shared/CrytoUtil';
+import { jsonParse } from '../../shared/jsonText';
+import { FadaChannel } from '../channels';
+import type { Product } from '../products';
+import { Deliveries } from './Deliveries';
+import { buyerOf, strayPurchases } from './StrayPurchases';
+
+/** What the store's layer tells of a purchase, as JSON text. */
+interface PurchaseRecord {
+  /** The store's id of the product. */
+  sku: string;
+  /** What the store says of the purchase, in Base64. */
+  originalJson: string;
+  signature: string;
+}
+
+/** Every product that was bought on this phone, by the store's ids. */
+const GOODS_FILE = 'google.goodsId.dat';
+const REQUEST_KEY = 'FadaGoogle';
+const CALLBACKS = {
+  setInitializeCallback: 'onInitializedFromNative',
+  setQueryIventoryCallback: 'onQueryIventoryFromNative',
+  setPurchaseCallback: 'onPurchaseFromNative',
+  setDeliverCallback: 'onDeliverFromNative',
+  setConsumeCallback: 'onConsumeFromNative',
+} as const satisfies Record<string, keyof FadaGooglePlay>;
+
+/**
+ * Buys in the store of Android phones. A purchase passes these stations, each answered by the phone's own layer, which
+ * calls the functions named "...FromNative":
+ *
+ *   buy -> initialize -> queryIventory -> purchase -> delivery to the server -> consume
+ *
+ * Until it is consumed the store keeps it and reports it with every inventory: what a lost line or a dead phone
+ * interrupts goes on from there.
+ */
+export class FadaGooglePlay {
+  private isReady = false;
+  private isStarting = false;
+  private inventory: 'unknown' | 'loading' | 'loaded' = 'unknown';
+  private isBuying = false;
+  /** Somebody wants to know what the store still has to deliver. */
+  private isCheckDue = false;
+  /** On its way to the store's own window. The buyer is who began. */
+  private pending?: { product: Product; uid: number };
+  /** The user record of who has been told of somebody else's purchase. */
+  private told?: object;
+  private readonly deliveries = new Deliveries(
+    new ApiRequest({
+      path: 'pay_callback/deliverGooglePlay',
+      fields: ['receipt', 'signature', 'packageName'],
+    }),
+  );
+
+  init(): void {
+    this.isReady = false;
+    this.isStarting = false;
+    this.isBuying = false;
+    this.inventory = 'unknown';
+    for (const [register, answer] of Object.entries(CALLBACKS))
+      callNative(register as keyof typeof CALLBACKS, `g.fadaInfo.fadaGooglePlay.${answer}`);
+  }
+
+  initIabBean(): void {
+    callNative('initIabBean', g.packageConf.getGooglePayKey());
+  }
+
+  // ---- buying ----
+
+  /** One purchase at a time: while the store's window is open, or on its way, others wait for nothing. */
+  buy(product: Product): void {
+    if (this.isBuying) return;
+    this.pending = { product, uid: g.user.uid };
+    this.isReady = callNative('isInitialized') === 'true';
+    this.goOn();
+  }
+
+  /** Takes the purchase one station further. */
+  private goOn(): void {
+    if (!this.pending) return;
+    if (!this.isReady) this.initialize();
+    else if (!isSupported()) this.giveUp('fada.notSupportPay');
+    else if (this.inventory === 'loaded') this.googlePlayBuy(this.pending);
+    else this.googlePlayLoadInventory();
+  }
+
+  private initialize(): void {
+    if (this.isStarting) return;
+    this.isStarting = true;
+    callNative('initialize');
+  }
+
+  onInitializedFromNative(result: string): void {
+    this.isStarting = false;
+    this.isReady = result === 'true';
+    if (!this.isReady) {
+      this.giveUp('fada.notSupportPay');
+      return;
+    }
+    this.goOn();
+    if (this.isCheckDue) this.processGooglePlayLoadInventory();
+  }
+
+  /** The store has to know the products that are asked for. Without a list from the server, those bought before will do. */
+  private googlePlayLoadInventory(mayAsk = true): void {
+    if (this.inventory === 'loading') return;
+    const goods = goodsOnSale() || readGoods();
+    if (goods) {
+      this.inventory = 'loading';
+      callNative('queryIventory', goods);
+    } else if (mayAsk) {
+      const callbacks = { done: () => this.googlePlayLoadInventory(false), failed: () => this.giveUp() };
+      g.fadaInfo.requestFadaInfo(callbacks, REQUEST_KEY);
+    } else this.giveUp();
+  }
+
+  onQueryIventoryFromNative(result: string): void {
+    this.inventory = result === 'fail' ? 'unknown' : 'loaded';
+    if (this.inventory === 'loaded') this.goOn();
+    else this.giveUp();
+  }
+
+  private googlePlayBuy({ product, uid }: { product: Product; uid: number }): void {
+    const { paymentId, goodsId, channel } = product;
+    this.isBuying = true;
+    keepGoods(goodsId);
+    callNative('purchase', '', paymentId, goodsId, String(uid || ''), channel);
+  }
+
+  onPurchaseFromNative(result: string): void {
+    this.isBuying = false;
+    this.pending = undefined;
+    g.analyser.upload();
+    if (result === 'fail' || result === 'canceled') {
+      showTip(result === 'fail' ? 'fada.payFail' : 'fada.payCancel');
+      g.fadaInfo.callPayCallback({ isSuccess: false });
+    } else if (isOwn(result)) {
+      showTip('fada.fadaSuccess');
+      this.googlePlayDeliver(result, { showTips: true });
+    } else this.keepForOwner(result, { force: true });
+  }
+
+  /** Ends the purchase before the store has opened its window. */
+  private giveUp(reason?: TipKey): void {
+    if (this.pending && reason) showTip(reason);
+    this.pending = undefined;
+  }
+
+  // ---- delivering ----
+
+  /** The store still has a purchase that nobody has consumed. */
+  onDeliverFromNative(record: string): void {
+    if (isOwn(record)) this.googlePlayDeliver(record, { showTips: false });
+    else this.keepForOwner(record);
+  }
+
+  private googlePlayDeliver(record: string, { showTips }: { showTips: boolean }): void {
+    const { sku, originalJson = '', signature = '' } = jsonParse<PurchaseRecord>(record);
+    if (!sku) return;
+    this.deliveries.add({
+      proof: originalJson,
+      uid: g.user.uid,
+      fields: { receipt: decodeBase64(originalJson), signature, packageName: g.func.getPackage() },
+      answered: (answer) => {
+        const isSuccess = answer === ErrorCode.SUCC;
+        if (!Number.isNaN(answer)) {
+          callNative('consume', sku);
+          strayPurchases.forget(record);
+        }
+        if (isSuccess && showTips) showTip('fada.deliverSuccess');
+        g.fadaInfo.callPayCallback({ isSuccess });
+        g.analyser.upload();
+      },
+      givenUp: () => {
+        if (!showTips) return;
+        showTip('fada.deliverFail');
+        g.fadaInfo.callPayCallback({ isSuccess: false });
+      },
+    });
+  }
+
+  onConsumeFromNative(): void {}
+
+  // ---- what was left undone ----
+
+  /** Each time the lobby or the shop appears. The edition for OPPO phones buys elsewhere. */
+  checkGooglePlayNotFinishOrders(): void {
+    if (g.packageConf.isLudraOppoApp()) return;
+    this.isCheckDue = true;
+    this.pending = undefined;
+    if (this.isReady) this.processGooglePlayLoadInventory();
+    else this.initialize();
+  }
+
+  private processGooglePlayLoadInventory(): void {
+    this.isCheckDue = false;
+    if (isSupported()) this.googlePlayLoadInventory();
+  }
+
+  /** Whether the phone keeps a purchase that the signed-in player made and somebody else was told of. */
+  checkCurrentPlayerNotFinishGPOrders(): boolean {
+    return strayPurchases.of(g.user.uid).length > 0;
+  }
+
+  processNotFinishGPOrders(): void {
+    for (const record of strayPurchases.of(g.user.uid)) this.onDeliverFromNative(record);
+  }
+
+  private keepForOwner(record: string, { force = false } = {}): void {
+    strayPurchases.keep(record);
+    const owner = buyerOf(record);
+    if (!owner || !g.user.uid || (this.told === g.user && !force)) return;
+    this.told = g.user;
+    g.ui.showDialog({
+      type: g.ui.DialogType.ALERT,
+      content: fill(g.lang.getContent('fada.otherUidHaveNotFinishOrders'), { uid: owner }),
+      cannotTouchClose: true,
+      cannotClose: true,
+    });
+  }
+
+  // ---- leaving ----
+
+  /** The shop closes: whatever the store hasn't answered by then doesn't keep the next purchase waiting. */
+  resetPayCallback(): void {
+    this.pending = undefined;
+    this.isBuying = false;
+    this.inventory = 'unknown';
+  }
+
+  /** At sign-out. */
+  clear(): void {
+    this.resetPayCallback();
+    this.isReady = false;
+    this.isStarting = false;
+    g.fadaInfo.cancelRequestFadaInfo(REQUEST_KEY);
+  }
+}
+
+function isSupported(): boolean {
+  return callNative('isSupport') === 'true';
+}
+
+function isOwn(record: string): boolean {
+  return g.user.uid > 0 && buyerOf(record) === g.user.uid;
+}
+
+function goodsOnSale(): string {
+  const { chips = [], gem = [] } = g.fadaInfo.getPaymentDataByChannel(FadaChannel.GOOGLE_PLAY) ?? {};
+  return [...chips, ...gem]
+    .map(({ goodsId }) => goodsId)
+    .filter(Boolean)
+    .join(',');
+}
+
+function readGoods(): string {
+  return host.files?.read(GOODS_FILE) ?? '';
+}
+
+function keepGoods(goodsId: string): void {
+  const known = readGoods().split(',').filter(Boolean);
+  if (goodsId && !known.includes(goodsId)) host.files?.write(GOODS_FILE, [...known, goodsId].join(','));
+}
+
+function showTip(key: TipKey): void {
+  g.ui.showTopTip(g.lang.getContent(key));
+}

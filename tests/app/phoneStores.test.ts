@@ -1,0 +1,156 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { PACKAGE_NAMES } from '../../src/shared/packages';
+import { startApp } from '../harness/startApp';
+import { TestPhone } from '../harness/TestPhone';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+const DEAREST = 260_000_000;
+const KEY = 'guestKey';
+const PAID = 'Sudah menbayar sukses';
+const DELIVERED = 'terima kasih untuk pembelian Anda';
+
+let phone: TestPhone;
+let app: World;
+
+const chips = (uid = g.user.uid) => app.operator.world.accounts.byUid(uid)!.chips;
+const deliveries = () => app.host.requests.filter(({ request }) => request.url.includes('pay_callback/')).length;
+
+async function start(): Promise<void> {
+  app = await startApp({ device: phone.device });
+  phone.operator = app.operator;
+  await toLobby(app);
+  await app.run(2);
+}
+
+async function restart(): Promise<void> {
+  app = await startApp({ device: phone.device, before: app });
+}
+
+async function openShop(): Promise<void> {
+  g.ui.showWindow('FadaView', { isFromPackage: true });
+  await app.appears('FadaItem');
+  await app.run(0.5);
+}
+
+const buy = () => app.tap('FadaItem/confirm_button');
+
+describe.each(['android', 'ios'] as const)('in the store of %s phones', (system) => {
+  beforeEach(async () => {
+    phone = new TestPhone(system);
+    await start();
+    await openShop();
+  });
+
+  test('chips are bought once for each payment', async () => {
+    const before = chips();
+    await buy();
+    await app.reads(DELIVERED);
+    await app.until(() => g.user.chips === before + DEAREST);
+    await app.until(() => !app.visible('PrizeView'), 20);
+    await buy();
+    await app.until(() => g.user.chips === before + 2 * DEAREST);
+  });
+
+  test.each([
+    ['cancel', 'Pembayaran dibatalkan'],
+    ['fail', 'Pembayaran gagal'],
+  ] as const)('a payment that ends with "%s" is explained, and the next one works', async (answer, tip) => {
+    const before = chips();
+    phone.buyerSays = answer;
+    await buy();
+    await app.reads(tip);
+    expect(chips()).toBe(before);
+    phone.buyerSays = 'pay';
+    await buy();
+    await app.until(() => chips() === before + DEAREST);
+  });
+
+  test('a store that never answers keeps nobody from buying once the shop is opened again', async () => {
+    const before = chips();
+    phone.buyerSays = 'silence';
+    await buy();
+    await app.run(5);
+    await app.tap('btn_close');
+    phone.buyerSays = 'pay';
+    await openShop();
+    await buy();
+    await app.until(() => chips() === before + DEAREST);
+  });
+
+  test('what was paid before the phone died is delivered after the next start', async () => {
+    const before = chips();
+    phone.buyerSays = 'die';
+    await buy();
+    await app.run(1);
+    expect(chips()).toBe(before);
+    await restart();
+    await app.until(() => g.user.uid > 0);
+    await app.until(() => chips() === before + DEAREST);
+    await app.run(15);
+    expect(chips()).toBe(before + DEAREST);
+  });
+
+  test('what one player paid for is never given to another, and waits for him', async () => {
+    const buyer = g.user.uid;
+    const before = chips();
+    phone.buyerSays = 'die';
+    await buy();
+    await app.run(1);
+    const key = phone.storage.getItem(KEY)!;
+
+    phone.storage.removeItem(KEY);
+    await restart();
+    await app.until(() => g.user.uid > 0);
+    expect(g.user.uid).not.toBe(buyer);
+    const others = chips();
+    if (system === 'android') await app.reads(`Akun yang lain ${buyer}`);
+    await app.run(15);
+    expect([chips(buyer), chips()]).toEqual([before, others]);
+
+    phone.storage.setItem(KEY, key);
+    await restart();
+    await app.until(() => g.user.uid === buyer);
+    await app.until(() => chips() === before + DEAREST, 20);
+    await app.run(15);
+    expect(chips()).toBe(before + DEAREST);
+  });
+
+  test('a server that cannot be reached is asked again, and gives out once', async () => {
+    const before = chips();
+    app.host.losesAnswers = true;
+    await buy();
+    await app.reads(PAID);
+    await app.run(12);
+    app.host.restore();
+    await app.run(12);
+    expect([deliveries(), chips()]).toEqual([3, before + DEAREST]);
+  });
+});
+
+test('in the edition for OPPO phones its own store sells, and tells the operator alone', async () => {
+  phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
+  await start();
+  await openShop();
+  const before = chips();
+  phone.buyerSays = 'cancel';
+  await buy();
+  await app.run(1);
+  expect(chips()).toBe(before);
+  phone.buyerSays = 'pay';
+  await buy();
+  await app.until(() => g.user.chips === before + DEAREST);
+});
+
+test('a receipt that the server refuses stays on the phone, and holds up no other', async () => {
+  phone = new TestPhone('ios');
+  await start();
+  const before = chips();
+  const kept = () => JSON.parse(phone.files.read('cache/appStoreReceipt') ?? '[]').length;
+  phone.files.write('cache/appStoreReceipt', '["from another server"]');
+  await openShop();
+  await buy();
+  await app.until(() => chips() === before + DEAREST);
+  await app.until(() => kept() === 1);
+});
