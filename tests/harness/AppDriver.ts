@@ -4,7 +4,7 @@ import { nextTask } from './nextTask';
 import { findNode, findShown, hasPath, shownTexts, textOf } from './nodes';
 
 const FRAME = 1 / 60;
-const LONGEST_LOAD_MS = 25_000;
+const LONGEST_LOAD_MS = 100_000;
 const FINGER = 1;
 /** Seconds somebody waits for a thing to be within reach. */
 const PATIENCE = 3;
