@@ -12,13 +12,17 @@ import { FadaGooglePlay } from './stores/FadaGooglePlay';
 
 type PayCallback = (result: { isSuccess: boolean }) => void;
 
-const channelsReply = {
-  ple: num,
-  enableLocalPay: num,
-  pay: listOf(readChannel),
-  /** Products that take part in the lucky draw. */
-  luckyOnePayment: listOf(str),
-};
+const waysToPay = new ApiRequest({
+  path: 'pay_order/info',
+  fields: ['os', 'paymentMode', 'packageName'],
+  reply: {
+    ple: num,
+    enableLocalPay: num,
+    pay: listOf(readChannel),
+    /** Products that take part in the lucky draw. */
+    luckyOnePayment: listOf(str),
+  },
+});
 
 const history = new ApiRequest({
   path: 'pay_order/history',
@@ -43,8 +47,6 @@ export class FadaInfo {
     { path: StorageKeys.fadaFilePath, text: StorageKeys.fadaDataJson },
     (text) => this.preprocess(parseProducts(text)),
   );
-  /** By who asks: the shop and the store's billing may ask at the same time. */
-  private readonly channelRequests = new Map<string, ReturnType<typeof channelRequest>>();
   private channels: Channel[] = [];
   private payCallback?: PayCallback;
 
@@ -75,14 +77,12 @@ export class FadaInfo {
   }
 
   /** The ways to pay that are open to this player. */
-  requestFadaInfo(
-    { done, failed }: RequestCallbacks<{ channels: readonly Channel[]; lucky: readonly string[] }>,
-    key = '',
-  ): void {
-    const request = this.channelRequests.get(key) ?? channelRequest();
-    this.channelRequests.set(key, request);
+  requestFadaInfo({
+    done,
+    failed,
+  }: RequestCallbacks<{ channels: readonly Channel[]; lucky: readonly string[] }>): void {
     const fields = { os: g.func.getDeviceOS(), paymentMode: g.user.paymentMode, packageName: g.func.getPackage() };
-    request.send(fields, {
+    waysToPay.send(fields, {
       done: ({ pay, ple, enableLocalPay, luckyOnePayment }) => {
         this.merge(pay);
         this.channels = this.openChannels(pay, ple ? enableLocalPay : 0);
@@ -182,14 +182,6 @@ export class FadaInfo {
     const isCancelled = Number(resultCode) === APP_STORE_CANCELLED;
     g.ui.showTopTip(g.lang.getContent(isCancelled ? 'fada.payCancel' : 'fada.payFail'));
   }
-}
-
-function channelRequest() {
-  return new ApiRequest({
-    path: 'pay_order/info',
-    fields: ['os', 'paymentMode', 'packageName'],
-    reply: channelsReply,
-  });
 }
 
 declare module '../core/context' {

@@ -26,7 +26,7 @@ test('in a phone build the back key leads out step by step, and the last one end
 test('a browser on a phone closes the top window first, then goes back from the table', async () => {
   const app = await startApp();
   await toTable(app, 'ludra');
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
   await app.appears('FadaView');
   await app.run(1);
   app.host.pressBack();

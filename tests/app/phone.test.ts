@@ -59,7 +59,7 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
   test('who wants to rate the app is led to the phone’s own store', async () => {
     await start();
     await toLobby(app);
-    g.ui.showWindow('LudraAppSettingView', { isFromPackage: true });
+    g.ui.showWindow('LudraAppSettingView');
     await app.reads('Komentar');
     await app.tap(app.saying(g.lang.getContent('setting.star')));
     const way = system === 'android' ? 'gotoMarket' : `open ${g.packageConf.getStoreUrl()}`;

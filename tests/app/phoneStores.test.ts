@@ -29,7 +29,7 @@ async function restart(): Promise<void> {
 }
 
 async function openShop(): Promise<void> {
-  g.ui.showWindow('FadaView', { isFromPackage: true });
+  g.ui.showWindow('FadaView');
   await app.appears('FadaItem');
   await app.run(0.5);
 }

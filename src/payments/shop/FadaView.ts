@@ -27,7 +27,6 @@ export interface FadaViewParts {
   cover: Node;
 }
 
-const REQUEST_KEY = 'FadaView';
 const GAP = 14;
 const NO_COVER: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.OPPO_PAY];
 
@@ -112,7 +111,6 @@ export class FadaView extends WindowView {
         },
         failed: () => this.giveUp(),
       }),
-      REQUEST_KEY,
     );
   }
 

@@ -40,25 +40,26 @@ const UNDECIDED: readonly number[] = [
  */
 export class Deliveries<Field extends string> {
   private waiting: Waiting<Field>[] = [];
-  private isSending = false;
+  /** Whose delivery is on its way. Who signs out is answered no more, and comes back with another record. */
+  private sender?: object;
 
   constructor(private readonly request: ApiRequest<Field>) {}
 
   add(delivery: Delivery<Field>): void {
-    if (this.waiting.some(({ proof }) => proof === delivery.proof)) return;
-    this.waiting.push({ ...delivery, attemptsLeft: ATTEMPTS, isResting: false });
+    const isKnown = this.waiting.some(({ proof }) => proof === delivery.proof);
+    if (!isKnown) this.waiting.push({ ...delivery, attemptsLeft: ATTEMPTS, isResting: false });
     this.next();
   }
 
   private next(): void {
-    if (this.isSending) return;
+    if (this.sender === g.user) return;
     // Those of a player who has signed out are handed in again when he is back.
     this.waiting = this.waiting.filter(({ uid }) => uid === g.user.uid);
     const delivery = this.waiting.find(({ isResting }) => !isResting);
     if (!delivery) return;
-    this.isSending = true;
+    this.sender = g.user;
     const end = (result?: number) => {
-      this.isSending = false;
+      this.sender = undefined;
       if (result === undefined || UNDECIDED.includes(result)) this.postpone(delivery);
       else {
         this.remove(delivery);

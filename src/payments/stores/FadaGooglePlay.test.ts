@@ -95,12 +95,18 @@ test('the whole id tells whose a purchase is; it waits in a file until the serve
   expect(consumed).toEqual(['chips']);
 });
 
-test('a delivery that failed isn’t tried again in another player’s name', () => {
-  store.onPurchaseFromNative(record('chips'));
+test('a delivery under way isn’t tried again in another player’s name, and goes on when the buyer is back', () => {
+  const buyer = g.user;
+  for (const sku of ['a', 'b']) store.onPurchaseFromNative(record(sku));
   sent()[0]!.reply('', 500);
-  g.user = { ...g.user, uid: 99 };
+  g.user = { ...buyer, uid: 99 };
+  sent()[1]!.reply('', 500);
   pass(60);
-  expect(sent()).toHaveLength(1);
+  expect(sent()).toHaveLength(2);
+  g.user = { ...buyer };
+  store.onDeliverFromNative(record('b'));
+  sent()[2]!.reply({ ret: 0 });
+  expect(consumed).toHaveLength(1);
 });
 
 test('a tap on a price starts the store first; a second one changes nothing once its window is open', () => {

@@ -23,7 +23,6 @@ interface PurchaseRecord {
 
 /** Every product that was bought on this phone, by the store's ids. */
 const GOODS_FILE = 'google.goodsId.dat';
-const REQUEST_KEY = 'FadaGoogle';
 const CALLBACKS = {
   setInitializeCallback: 'onInitializedFromNative',
   setQueryIventoryCallback: 'onQueryIventoryFromNative',
@@ -117,7 +116,7 @@ export class FadaGooglePlay {
       callNative('queryIventory', goods);
     } else if (mayAsk) {
       const callbacks = { done: () => this.googlePlayLoadInventory(false), failed: () => this.giveUp() };
-      g.fadaInfo.requestFadaInfo(callbacks, REQUEST_KEY);
+      g.fadaInfo.requestFadaInfo(callbacks);
     } else this.giveUp();
   }
 
@@ -240,7 +239,6 @@ export class FadaGooglePlay {
     this.resetPayCallback();
     this.isReady = false;
     this.isStarting = false;
-    g.fadaInfo.cancelRequestFadaInfo(REQUEST_KEY);
   }
 }
 
