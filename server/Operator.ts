@@ -81,6 +81,7 @@ export class Operator {
       presence,
       relief,
       safes,
+      contacts: new Map(),
       orders,
       phoneStores: new PhoneStores({ orders, random }),
       uploads,

@@ -1,30 +1,41 @@
 import { svgDocument } from '../../src/resources/art/lib/document';
 import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
+import { icon } from '../../src/resources/art/lib/icons';
 import { coin, pile } from '../../src/resources/art/lib/money';
 import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
 import { at, box } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
+import { pileSize } from '../../src/shared/chipPile';
 import type { WebReply } from '../web/messages';
 import { drawActivity } from './activityPictures';
 import MORE_EMOJI from './emoji.json';
 import { allGifts } from './gifts';
+import { lettering } from './lettering';
 import { PROPS } from './props';
 import { drawTask } from './taskPictures';
 import { TOP_UPS } from './topUps';
 
-const PICTURE = /^images\/(gift|people|goods|task|activity)\/([a-z-]+)\.svg$/;
+const PICTURE = /^images\/(gift|people|goods|prize|task|activity)\/([a-z\d-]+)\.svg$/;
+const CHIPS = /^chips-([1-7])$/;
 /** Heads that the app knows by number. */
 const NUMBERED_HEAD = /^rb\/female_india_new\/robot_female_(\d{1,4})\.jpg$/;
+/** The marks of those who take the money. */
+const PAYMENT = /^payment\/(\w+)\.png$/;
+const MARKS: Record<string, Parameters<typeof icon>[0]> = {
+  codapay_sms: 'quick',
+  codapay_bank: 'safe',
+  codapay_alfamart: 'redeem',
+};
 const HEAD_SIZE = 200;
 const GOODS_SIZE = 120;
+const MARK_SIZE = 76;
+const PRIZE_SIZE = 220;
 
 /** What the packs of the top-up offers hold. */
 const GOODS = {
-  chips: () => at(0, 6, pile(5, 1.15)),
-  'chips-few': () => at(0, 6, pile(3, 1.3)),
   phone: phoneWithCredit,
   magic: () => emoji('magic-wand', 86),
   speaker: () => emoji('megaphone', 86),
@@ -76,6 +87,16 @@ export function goodsPicture(name: keyof typeof GOODS): string {
   return `images/goods/${name}.svg`;
 }
 
+/** More chips look like more. */
+export function chipsPicture(chips: number): string {
+  return `images/goods/chips-${pileSize(chips)}.svg`;
+}
+
+/** Chips that can be won, with their amount. */
+export function prizePicture(chips: number): string {
+  return `images/prize/${chips / 1_000_000}m.svg`;
+}
+
 export function headPicture(name: string): string {
   return `images/people/${name}.svg`;
 }
@@ -91,6 +112,8 @@ export function findContent(path: string): WebReply | undefined {
 function drawPicture(path: string): string | undefined {
   const [, number] = NUMBERED_HEAD.exec(path) ?? [];
   if (number) return drawHead(WOMEN[Number(number) % WOMEN.length]!);
+  const [, channel = ''] = PAYMENT.exec(path) ?? [];
+  if (Object.hasOwn(MARKS, channel)) return svgDocument(MARK_SIZE, MARK_SIZE, icon(MARKS[channel]!));
   const [, kind, name] = PICTURE.exec(path) ?? [];
   return kind && DRAWINGS[kind]?.(name!);
 }
@@ -99,14 +122,23 @@ const DRAWINGS: Record<string, (name: string) => string | undefined> = {
   gift: drawEmoji,
   people: drawHead,
   goods: drawGoods,
+  prize: drawPrize,
   task: drawTask,
   activity: drawActivity,
 };
 
 function drawGoods(name: string): string | undefined {
-  return Object.hasOwn(GOODS, name)
-    ? svgDocument(GOODS_SIZE, GOODS_SIZE, GOODS[name as keyof typeof GOODS]())
-    : undefined;
+  const [, size] = CHIPS.exec(name) ?? [];
+  if (!size && !Object.hasOwn(GOODS, name)) return undefined;
+  const drawing = size ? at(0, 6, pile(Number(size), 1.2)) : GOODS[name as keyof typeof GOODS]();
+  return svgDocument(GOODS_SIZE, GOODS_SIZE, drawing);
+}
+
+/** "100m": the largest pile with the amount on it. */
+function drawPrize(name: string): string | undefined {
+  if (!/^\d{1,4}m$/.test(name)) return undefined;
+  const amount = lettering(name.toUpperCase(), 0, 62, { size: 54, fill: '#FFE39A', stroke: '#570A28', width: 9 });
+  return svgDocument(PRIZE_SIZE, PRIZE_SIZE, at(0, -14, pile(7, 1.9)) + amount);
 }
 
 function drawEmoji(name: string): string | undefined {

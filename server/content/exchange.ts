@@ -1,13 +1,14 @@
+import { chipsPicture, giftPicture, goodsPicture } from './content';
 import type { Task } from './tasks';
 
 export interface ExchangeGoods {
   gid: number;
-  /** 1 to 5, as apps know them: the newcomer's reward, chips, phone credit. */
-  type: 1 | 2 | 3;
+  /** As apps know them: the newcomer's reward, chips, phone credit, electronics, other things. */
+  type: 1 | 2 | 3 | 4 | 5;
   desc: string;
   /** Price. */
   ticket: number;
-  icon: 'chips' | 'chips-few' | 'phone';
+  icon: string;
   dailyLimit: number;
   chips?: number;
   /** Phone credit in rupiah. */
@@ -16,24 +17,33 @@ export interface ExchangeGoods {
   stock?: number;
 }
 
+const MILLION = 1_000_000;
 export const NEWCOMER_TICKETS = 50;
 
 const chips = (gid: number, millions: number, ticket: number, dailyLimit: number): ExchangeGoods => ({
   ...{ gid, type: 2, desc: `${millions}M Chip`, ticket, dailyLimit },
-  icon: millions < 10 ? 'chips-few' : 'chips',
-  chips: millions * 1_000_000,
+  icon: chipsPicture(millions * MILLION),
+  chips: millions * MILLION,
 });
 
 /** Nobody is to mistake a code of this operator for real phone credit. */
 const phoneCredit = (gid: number, thousands: number, ticket: number, stock: number): ExchangeGoods => ({
-  ...{ gid, type: 3, desc: `Pulsa ${thousands}K (uji coba)`, ticket, dailyLimit: 1, icon: 'phone', stock },
+  ...{
+    gid,
+    type: 3,
+    desc: `Pulsa ${thousands}K (uji coba)`,
+    ticket,
+    dailyLimit: 1,
+    icon: goodsPicture('phone'),
+    stock,
+  },
   tariffe: thousands * 1000,
 });
 
 export const EXCHANGE_GOODS: readonly ExchangeGoods[] = [
   {
     ...{ gid: 1, type: 1, desc: '5M Chip Pemula', ticket: NEWCOMER_TICKETS, dailyLimit: 1 },
-    ...{ icon: 'chips-few', chips: 5_000_000 },
+    ...{ icon: chipsPicture(5 * MILLION), chips: 5 * MILLION },
   },
   chips(2, 1, 20, 10),
   chips(3, 3, 55, 5),
@@ -43,6 +53,10 @@ export const EXCHANGE_GOODS: readonly ExchangeGoods[] = [
   phoneCredit(11, 5, 150, 20),
   phoneCredit(12, 10, 280, 10),
   phoneCredit(13, 25, 650, 3),
+  {
+    ...{ gid: 21, type: 5, desc: 'Boneka (uji coba)', ticket: 900, dailyLimit: 1 },
+    ...{ icon: giftPicture('teddy-bear'), stock: 2 },
+  },
 ];
 
 /** New every day; they bring the tickets. */

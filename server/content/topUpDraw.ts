@@ -1,4 +1,4 @@
-import { goodsPicture } from './content';
+import { chipsPicture, goodsPicture } from './content';
 
 export interface DrawPrize {
   chips?: number;
@@ -26,7 +26,7 @@ export const CELLS = ROWS.map(([reward, weight], id) => ({
   id,
   reward,
   weight,
-  icon: goodsPicture(reward.phoneBill ? 'phone' : 'chips'),
+  icon: reward.chips ? chipsPicture(reward.chips) : goodsPicture('phone'),
 }));
 
 /** Spins a day: in all, and of these so many for tickets. */

@@ -40,11 +40,11 @@ interface Step {
 }
 
 const STEPS: readonly Step[] = [
-  { price: 300_000, millions: 260, pile: 5, originalPrice: 400_000 },
-  { price: 150_000, millions: 120, pile: 5, originalPrice: 200_000 },
-  { price: 75_000, millions: 50, pile: 4 },
-  { price: 30_000, millions: 18, pile: 3 },
-  { price: 15_000, millions: 10, pile: 2, isPlain: true },
+  { price: 300_000, millions: 260, pile: 7, originalPrice: 400_000 },
+  { price: 150_000, millions: 120, pile: 6, originalPrice: 200_000 },
+  { price: 75_000, millions: 50, pile: 5 },
+  { price: 30_000, millions: 18, pile: 4 },
+  { price: 15_000, millions: 10, pile: 3, isPlain: true },
   { price: 5_000, millions: 3, pile: 1, isPlain: true },
 ];
 
@@ -121,7 +121,7 @@ const onSale = (paymentId: number, step: Step, most?: number) => ({
 export const FLASH_SALE = [
   onSale(960, { price: 10_000, millions: 10, pile: 3, originalPrice: 15_000 }, 1),
   onSale(961, { price: 50_000, millions: 50, pile: 4, originalPrice: 75_000 }, 3),
-  onSale(962, { price: 120_000, millions: 120, pile: 5, originalPrice: 150_000 }),
+  onSale(962, { price: 120_000, millions: 120, pile: 6, originalPrice: 150_000 }),
 ];
 
 /** Everything that apps look up by its number. */

@@ -27,6 +27,8 @@ export interface Services extends World {
   regulars: Regulars;
   presence: Presence;
   relief: Relief;
+  /** Where players want their prizes sent. */
+  contacts: Map<number, Record<string, string>>;
   safes: Safes;
   orders: Orders;
   phoneStores: PhoneStores;

@@ -2,7 +2,6 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { pick } from '../../src/shared/random';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
-import { goodsPicture } from '../content/content';
 import { EXCHANGE_GOODS, type ExchangeGoods } from '../content/exchange';
 import type { Account } from '../contract';
 import { dayOf, untilTomorrow } from '../days';
@@ -13,6 +12,8 @@ import type { Feature, Services } from './Feature';
 
 const NEWCOMER = 1;
 const PHONE_CREDIT = 3;
+/** Electronics and other things are sent home. */
+const isSent = ({ type }: ExchangeGoods) => type > PHONE_CREDIT;
 const STOCK = 18;
 const HISTORY = 50;
 const LAST_RECORDS = 10;
@@ -24,7 +25,7 @@ interface Exchange {
 }
 
 /** Tickets are changed into chips and phone credit here. */
-export function exchangeShop({ accounts, mails, regulars, pushes, clock, random }: Services): Feature {
+export function exchangeShop({ accounts, contacts, mails, regulars, pushes, clock, random }: Services): Feature {
   const today = () => dayOf(clock);
   const history = new PerPlayer((): Exchange[] => []);
   const gotToday = new PerPeriod(today, () => new Map<ExchangeGoods, number>());
@@ -53,7 +54,7 @@ export function exchangeShop({ accounts, mails, regulars, pushes, clock, random 
 
   const describe = (player: Account, goods: ExchangeGoods) => ({
     ...{ gid: goods.gid, type: goods.type, desc: goods.desc, ticket: goods.ticket, dailyLimit: goods.dailyLimit },
-    ...{ chips: goods.chips, tariffe: goods.tariffe, icon: goodsPicture(goods.icon) },
+    ...{ chips: goods.chips, tariffe: goods.tariffe, icon: goods.icon },
     status: leftOf(goods) > 0 ? 1 : 0,
     gotTimes: gotTimes(player, goods),
     ...(goods.stock !== undefined && { leftCount: leftOf(goods) }),
@@ -107,6 +108,7 @@ export function exchangeShop({ accounts, mails, regulars, pushes, clock, random 
             phonesToday.add(phoneNo);
             credit.send(player, goods.tariffe!, phoneOpt);
           }
+          refuseUnless(!isSent(goods) || contacts.has(player.uid), ErrorCode.ERR_PARAM);
           deliver(player, goods);
           return { ticket: tickets(player) };
         },
@@ -116,7 +118,7 @@ export function exchangeShop({ accounts, mails, regulars, pushes, clock, random 
         info: history
           .of(player)
           .slice(0, HISTORY)
-          .map(({ goods: { desc, ticket }, time }) => ({ desc, ticket, time, status: 1 })),
+          .map(({ goods, time }) => ({ desc: goods.desc, ticket: goods.ticket, time, status: isSent(goods) ? 0 : 1 })),
       })),
 
       'exchange_center/lastRecord': route({}, () => ({ exchangeRecord: lastRecords() })),

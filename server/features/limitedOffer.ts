@@ -1,7 +1,7 @@
 import type { TimerId } from '../../src/shared/clock';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
-import { goodsPicture } from '../content/content';
+import { chipsPicture, goodsPicture } from '../content/content';
 import { LIMITED_PACK } from '../content/topUps';
 import type { Account } from '../contract';
 import { dayOf } from '../days';
@@ -14,7 +14,7 @@ const LASTS = 30 * 60 * 1000;
 const Push = { BEGINS: 51, ENDS: 52 } as const;
 
 const goodsInfo = [
-  { name: '20M Chip', icon: goodsPicture('chips') },
+  { name: '20M Chip', icon: chipsPicture(LIMITED_PACK.chips) },
   { name: '15 Alat', icon: goodsPicture('magic') },
   { name: '3 Speaker', icon: goodsPicture('speaker') },
 ];

@@ -1,5 +1,5 @@
 import { pick, randomInt } from '../../src/shared/random';
-import { goodsPicture } from '../content/content';
+import { prizePicture } from '../content/content';
 import { LUCKY_ITEM, LUCKY_PRIZE } from '../content/luckyDraw';
 import type { Account } from '../contract';
 import { spanOfWeek, weekOf } from '../days';
@@ -17,6 +17,7 @@ const CROWD = 30;
 const NAMES_SHOWN = 12;
 const PERIODS_KEPT = 10;
 const LONGEST_LINE = 120;
+const PRIZE_PICTURE = prizePicture(LUCKY_PRIZE.prize.chips);
 
 interface Period {
   issueNumber: number;
@@ -40,9 +41,8 @@ const contactFields = {
 };
 
 /** Every purchase of one item brings a code, and once a week one of the codes wins. */
-export function luckyDraw({ mails, orders, regulars, clock, random }: Services): Feature {
+export function luckyDraw({ contacts, mails, orders, regulars, clock, random }: Services): Feature {
   const codes = new Map<string, Account>();
-  const contacts = new Map<number, Record<string, string>>();
   const past: Period[] = [];
 
   /** Somebody always takes part. */
@@ -99,7 +99,7 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
           countDown: Math.max(0, Math.floor(drawTime() - clock.now() / 1000)),
           status: Number(isDrawn()),
           lotteryInfo: isDrawn() ? [past[0]!.num] : [],
-          pic: goodsPicture('chips'),
+          pic: PRIZE_PICTURE,
           userNames: [...new Set([...codes.values()].reverse()), ...crowd()]
             .slice(0, NAMES_SHOWN)
             .map(({ name }) => name),
@@ -109,7 +109,7 @@ export function luckyDraw({ mails, orders, regulars, clock, random }: Services):
       // apps show the last of the list first
       'lucky_one/history': route({}, () => ({
         info: past.toReversed().map(({ issueNumber: issue, lotteryTime, num, winner }) => ({
-          ...{ issueNumber: issue, lotteryTime, name: LUCKY_PRIZE.name, descThumbPic: goodsPicture('chips') },
+          ...{ issueNumber: issue, lotteryTime, name: LUCKY_PRIZE.name, descThumbPic: PRIZE_PICTURE },
           lotteryInfo: [{ num, uid: winner.uid, name: winner.name, pic: winner.picture }],
         })),
       })),

@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PerPlayer } from '../accounts/PerPlayer';
-import { goodsPicture } from '../content/content';
+import { chipsPicture } from '../content/content';
 import { chipsOf, REBATE_PACKS } from '../content/topUps';
 import type { Account } from '../contract';
 import { dayOf } from '../days';
@@ -20,7 +20,7 @@ const millions = (chips: number) => `${chips / 1_000_000}M Chip`;
 const offer = {
   goodsInfo: [chipsOf(REBATE_PACKS[0]!), ...REBATES.map(({ chips }) => chips)].map((chips) => ({
     name: millions(chips),
-    icon: goodsPicture('chips'),
+    icon: chipsPicture(chips),
   })),
   orderInfo: REBATE_PACKS,
 };

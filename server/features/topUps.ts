@@ -1,7 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { PerPlayer } from '../accounts/PerPlayer';
-import { goodsPicture } from '../content/content';
+import { chipsPicture, goodsPicture } from '../content/content';
 import { LUCKY_ITEM } from '../content/luckyDraw';
 import { chipsOf, FIRST_PACK, quickTopUp, SHELVES, STORE_SHELVES, type Store, topUpById } from '../content/topUps';
 import type { Account } from '../contract';
@@ -29,7 +29,7 @@ const TRANSFER_FEE = 4_000;
 const SETTLED = -6;
 
 const firstPackGoods = [
-  { name: '30M Chip', icon: goodsPicture('chips'), is_present: false },
+  { name: '30M Chip', icon: chipsPicture(FIRST_PACK.chips), is_present: false },
   { name: '20 Alat', icon: goodsPicture('magic'), is_present: true },
   { name: '5 Speaker', icon: goodsPicture('speaker'), is_present: true },
   { name: '500 EXP', icon: goodsPicture('experience'), is_present: true },

@@ -6,11 +6,11 @@ import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { type FeaturedTask, TaskStatus } from '../tasks/TaskInfo';
 import { TaskItem, type TaskItemParts } from '../tasks/TaskItem';
 import { taskChildren, taskParts } from '../tasks/taskParts';
 import { ask, askToPlay } from './askToPlay';
-import { chipPicture } from './chipPicture';
 
 export const CUSTOM_TASK_STEP = 92;
 const SIZE = { width: 604, height: 84 };

@@ -1,7 +1,7 @@
 import { Node } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { chipPicture } from './chipPicture';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 
 export interface BoxReward {
   chips: number;

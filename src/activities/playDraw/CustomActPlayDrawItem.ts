@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
 import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, picture, title } from '../../kit';
-import { chipPile } from '../chipRanks';
+import { chipPile } from '../../shell/prizes/chipPiles';
 
 const SIZE = { width: 126, height: 92 };
 

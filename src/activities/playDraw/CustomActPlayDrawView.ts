@@ -7,11 +7,11 @@ import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { chipRanks } from '../../shell/prizes/chipPiles';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
 import { ask } from '../center/askToPlay';
-import { chipRanks } from '../chipRanks';
 import type { PlayDraw, PlayDrawState } from './CustomActPlayDrawInfo';
 import type { CustomActPlayDrawItem } from './CustomActPlayDrawItem';
 

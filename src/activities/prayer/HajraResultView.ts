@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
 import { ShareType } from '../../core/ShareInfo';
 import { delay, easing, type Node, scaleTo, sequence } from '../../engine';
+import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
-import { chipRanks } from '../chipRanks';
 import type { HajraItem } from './HajraItem';
 
 const CONTENT_AFTER = 0.7;

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
-import { chipPile } from '../chipRanks';
+import { chipPile } from '../../shell/prizes/chipPiles';
 
 /** A prize on a small cell: a packaged picture, perhaps one from the gift catalogue, and how much it is. */
 export interface PrizeLook {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
+import { chipPile } from '../../shell/prizes/chipPiles';
 import { SignInStatus } from './SignInInfo';
 
 interface Day {
@@ -14,11 +15,6 @@ const LEFT = -325;
 const LINES = [106, -74];
 const LAST = 6;
 const ON_GLOW = { color: COLOR.white, outline: 0x7a2a10 };
-
-/** Bigger heaps towards the end of the week. */
-const heapOf = (index: number): number => (index < 2 ? 1 : index < LAST ? 3 : 5);
-
-const heap = (size: number) => `texture/package/payment/payment_chips_0${size}`;
 
 /** One day of the week; the seventh is wider than the others. */
 export function signInItem({ status, reward }: Day, index: number, click: () => void): Node {
@@ -41,8 +37,8 @@ export function signInItem({ status, reward }: Day, index: number, click: () => 
       ...(isToday ? [picture('light/glow', { width: 290, height: 310, opacity: 150 })] : []),
       picture(`signin/${kind}${isToday ? '-on' : ''}`),
       shine,
-      ...(isLast ? [-62, 62].map((x) => picture(heap(4), { x, y: -2, scale: 0.9 })) : []),
-      picture(heap(heapOf(index)), { y: 4 }),
+      ...(isLast ? [-62, 62].map((x) => picture(chipPile(index - 1), { x, y: -2, scale: 0.9 })) : []),
+      picture(chipPile(index), { y: 4 }),
       title(day, { name: 'day', y: 62, size: 22, ...ink(COLOR.inkSoft) }),
       title(g.func.formatBigInt(reward.chips), { name: 'chips', y: -62, size: 27, ...ink(COLOR.amount) }),
       ...(status === SignInStatus.COLLECTED

@@ -92,12 +92,22 @@ const PILES: Record<number, ChipKind[][]> = {
     ['red', 'violet', 'red'],
   ],
   5: [
+    ['violet', 'gold', 'night', 'gold', 'violet'],
+    ['violet', 'gold', 'violet'],
+    ['red', 'violet'],
+  ],
+  6: [
     ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['gold', 'violet', 'gold', 'gold'],
     ['gold', 'gold', 'night'],
   ],
+  7: [
+    ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
+    ['night', 'gold', 'gold', 'night', 'gold'],
+  ],
 };
-// a pile of chips that grows with what it costs, size 1 to 5
+// a pile of chips that grows with what it costs, size 1 to 7
 export const pile = (n: number, s = 1): string => {
   const p = PILES[n]!;
   return (

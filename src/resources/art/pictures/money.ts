@@ -25,7 +25,7 @@ export const pictures: Picture[] = [
     { path: `chip/${kind}-lying-turned`, w: 64, h: 62, draw: () => lyingChip(kind, true) },
   ]),
   { path: 'chip/shadow', w: 68, h: 52, draw: () => '<ellipse rx="33" ry="25" fill="#120318" opacity=".42"/>' },
-  ...[1, 2, 3, 4, 5].map((size) => ({
+  ...[1, 2, 3, 4, 5, 6, 7].map((size) => ({
     path: `texture/package/payment/payment_chips_0${size}`,
     w: 104,
     h: 96,
