@@ -1,4 +1,5 @@
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { formatBigInt } from '../shared/amounts';
 import { jsonParse } from '../shared/jsonText';
 
 /** One thing to buy for money. Servers build these; whoever sells one passes it on as it came. */
@@ -39,6 +40,11 @@ export function parseProducts(text: string | null): Product[] | undefined {
   if (typeof info !== 'object' || info === null) return undefined;
   const shelf = recordOf({ chips: listOf(readProduct) });
   return Object.values(info).flatMap((entry) => shelf(entry).chips);
+}
+
+/** "IDR 15K", wherever something is sold for money. */
+export function priceText({ currency, price }: Pick<Product, 'currency' | 'price'>): string {
+  return `${currency} ${formatBigInt(price)}`;
 }
 
 /** What a player gets for his money. */

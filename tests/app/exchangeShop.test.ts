@@ -166,3 +166,31 @@ test('the tasks are at hand at a table, too, and pay there', async () => {
   await app.appears('PrizeView');
   expect(account().props['ticket']).toBe(60);
 });
+
+test('what is sent home asks where that is, once, and is then on its way', async () => {
+  await openShop();
+  await app.tap('tab_periphery');
+  await app.run(0.3);
+  await app.tap(priceOf('Boneka (uji coba)'));
+  await app.tap('confirm_btn');
+  await app.appears('btn_send');
+  await app.run(0.5);
+  expect(account().props['ticket']).toBe(2000);
+  for (const box of ['name', 'address', 'prefecture', 'county', 'village']) type(`window_bg/${box}`, 'Melati');
+  type('window_bg/phoneNo', '081234567890');
+  await app.tap('btn_send');
+  await app.reads('Bonus Anda akan dibagikan, silakan ditunggu sabar');
+  expect(account().props['ticket']).toBe(1100);
+  await app.run(0.5);
+  await app.tap(app.saying('OK').parent!);
+  await app.tap('history_button');
+  await app.reads('Blm dikirim');
+});
+
+test('a player’s name is no markup among the winners', async () => {
+  const exchangeRecord = [{ userName: '<size=999>HI', desc: '1M Chip' }];
+  app.host.answer('exchange_center/lastRecord', { ret: 0, exchangeRecord });
+  await openShop();
+  await app.until(() => app.find('marquee/mask/line').width > 0);
+  expect(app.find('marquee/mask/line').height).toBeLessThan(40);
+});

@@ -20,7 +20,7 @@ test('who has no code is offered one; once it is paid he finds it there', async 
   const app = await openDraw();
   await app.tap('btn_codes');
   await app.reads('Anda belum punya kode');
-  await app.tap(app.saying('15,000IDR').parent!);
+  await app.tap(app.saying('IDR 15K').parent!);
   await app.appears('BaseWebView');
   const { pathname } = new URL(app.find('web_view').component(WebView).url);
   app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });
@@ -61,4 +61,16 @@ test('once the codes are drawn, winners say where the prize goes, and only a com
   await app.tap('btn_contact');
   await app.until(() => app.visible('btn_send') && app.find('window_bg/phoneNo').component(EditBox).text !== '');
   expect(app.find('window_bg/phoneNo').component(EditBox).text).toBe('081234567890');
+});
+
+test('what is typed before the stored answers have come stays', async () => {
+  const app = await openDraw();
+  app.host.answer('users/getContact', { ret: 0, name: 'Sari', address: 'Jalan Melati 5' });
+  app.host.latency = 1000;
+  g.ui.showWindow('LuckyFadaUserInfo', { isParentShow: true });
+  await app.appears('btn_send');
+  const box = (name: string) => app.find(`window_bg/${name}`).component(EditBox);
+  box('name').text = 'Dewi';
+  await app.until(() => box('address').text === 'Jalan Melati 5');
+  expect(box('name').text).toBe('Dewi');
 });

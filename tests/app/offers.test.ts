@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { WebView } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
@@ -60,9 +61,11 @@ test('one phone company of several takes the money', async () => {
   app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 4000, payOrderInfo: channels.map(order) });
   g.ui.showWindow('FlashFadaView');
   await app.reads('Telkomsel');
-  await app.tap('operator0');
+  await app.tap('operators/arrow_btn');
+  await app.run(0.3);
   expect(app.texts()).not.toContain('XL');
-  await app.tap(app.saying('Three').parent!);
+  await app.tap('choice_Three');
+  await app.run(0.3);
   await app.tap('FlashFadaView/BaseWindow/content_node/window_bg/btn_buy');
   const { request, fields } = app.host.requests.at(-1)!;
   expect(request.url).toContain('createMimopayOrder');
@@ -87,5 +90,32 @@ test('a flash sale sells what is left for the player, and its window closes with
   g.ui.window.removeAllWindow();
   await app.run(1);
   g.ui.showWindow('FlashSaleView');
+  await app.until(() => !app.visible('FlashSaleView') && !app.visible('flash_sale_node'));
+});
+
+test('an offer isn’t lost because a line was', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  playHands(app);
+  await app.appears('FlashFadaIcon', 1);
+  await app.run(3);
+  app.host.line = 'cut';
+  g.ui.showWindow('FlashFadaView');
+  await app.appears('btn_load_again');
+  expect(app.visible('FlashFadaIcon')).toBe(true);
+  app.host.line = 'up';
+  await app.tap('btn_load_again');
+  await app.reads('20M Chip');
+});
+
+test('a sale ends when the operator says so, not with any refusal', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.answer('flash_sale/list', { ret: 10001 });
+  g.ui.showWindow('FlashSaleView');
+  await app.appears('btn_load_again');
+  app.host.answer('flash_sale/list', { ret: ErrorCode.ERR_FINISH });
+  await app.tap('btn_load_again');
   await app.until(() => !app.visible('FlashSaleView') && !app.visible('flash_sale_node'));
 });

@@ -3,6 +3,7 @@ import { LUCKY_ITEM } from '../../server/content/luckyDraw';
 import { REBATE_PACKS } from '../../server/content/topUps';
 import { g } from '../../src/core/context';
 import { EditBox, WebView } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { buyTopUp } from '../harness/buyTopUp';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -127,4 +128,32 @@ test('a rebate that is under way shows no offer', async () => {
   await app.run(8);
   await app.tap('recharge_rebate');
   await app.appears('RebateRewardView');
+});
+
+test('a draw without a prize for each cell can’t be started', async () => {
+  const item = [100_000, 200_000].map((chips) => ({ reward: { chips }, icon: '' }));
+  app.host.answer('recharge_lottery/info', { ret: 0, item, leftSpinTimes: 1, totalLimt: 10 });
+  g.ui.showWindow('FadaLottery');
+  await app.reads('Putar (1)');
+  expect(app.visible('FadaLotteryItem')).toBe(false);
+  await app.tap('goBtn');
+  await app.run(1);
+  expect(g.isPraying).toBeFalsy();
+  expect(app.host.requests.some(({ request }) => request.url.includes('recharge_lottery/spin'))).toBe(false);
+});
+
+test('after a refused claim other chips aren’t the rebate', async () => {
+  buyTopUp(app, REBATE_PACKS[0]!);
+  await app.run(8);
+  app.clock.advance(DAY);
+  await app.tap('recharge_rebate');
+  await app.appears('RebateRewardView');
+  app.host.answer('rebate_pay_set/getReward', { ret: ErrorCode.ERR_REWARD_END });
+  await app.run(0.3);
+  await app.tap('btn_get');
+  await app.reads('Bonus sudah diambil semua');
+  app.operator.world.accounts.addChips(g.user.uid, 500);
+  await app.run(1);
+  expect(app.visible('PrizeView')).toBe(false);
+  expect(app.visible('RebateRewardView')).toBe(true);
 });

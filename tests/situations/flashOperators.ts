@@ -13,5 +13,5 @@ export async function show(app: World): Promise<void> {
   const payOrderInfo = channels.map((channel) => ({ channel, currency: 'IDR', price: 15_000 }));
   app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 4000, goodsInfo, payOrderInfo });
   g.ui.showWindow('FlashFadaView');
-  await app.tap('operator0');
+  await app.tap('operators/arrow_btn');
 }

@@ -8,6 +8,8 @@ export interface RunLook {
 export type Run = ({ kind: 'text'; text: string } & RunLook) | { kind: 'image'; name: string } | { kind: 'break' };
 
 const TAG = /<(\/?)(color|c|size|b|br|img)\b([^<>]*?)\/?>/gi;
+/** A larger text would need a canvas that ends the app on a phone. */
+const LARGEST = 72;
 const ENTITIES: Record<string, string> = { '&lt;': '<', '&gt;': '>', '&amp;': '&', '&quot;': '"', '&#39;': "'" };
 
 /** What text from outside must go through before it is put into rich text. */
@@ -62,7 +64,7 @@ function opens(tag: string, rest: string): RunLook | Run | undefined {
   if (tag === 'b') return rest.trim() ? undefined : { bold: true };
   if (tag === 'color')
     return /^#[0-9a-f]{6}$/i.test(value) ? { color: Number.parseInt(value.slice(1), 16) } : undefined;
-  if (tag === 'size') return /^\d{1,3}$/.test(value) ? { size: Number(value) } : undefined;
+  if (tag === 'size') return /^\d{1,3}$/.test(value) ? { size: Math.min(Number(value), LARGEST) } : undefined;
   const name = /src\s*=\s*['"]([\w-]+)['"]/.exec(rest)?.[1];
   return name ? { kind: 'image', name } : undefined;
 }

@@ -1,14 +1,18 @@
-import { Button, Component, Node, type NodeOptions, progress, rotateTo, Shape } from '../../engine';
-import { CHEVRON, FRAME_ROOM, frame } from '../../kit';
+import { Button, Component, Node, type NodeOptions, progress, rotateTo, Shape, type Sprite } from '../../engine';
+import { CHEVRON, FRAME_ROOM, picture } from '../../kit';
 import { choiceItem, ITEM_HEIGHT } from './choiceItem';
 
 const UNFOLDING = 0.12;
 const TURN = 0.3;
+/** Folded it lies in the form, open above it. */
+const BOX = 'kit/well';
+const LIST = 'kit/row';
 
 export interface ChoiceLook {
   label: string;
-  /** Path of a picture. */
+  /** Path of a picture, and of one on the content server that takes its place. */
   icon?: string;
+  mark?: string;
 }
 
 /** A list that folds down to what was chosen; that always stands on top. */
@@ -17,8 +21,10 @@ export class FoldingChoice<T> extends Component {
   private isOpen = false;
 
   constructor(
-    private readonly parts: { back: Node; rows: Node; arrow: Node; arrowButton: Node },
+    private readonly parts: { back: Sprite; rows: Node; arrow: Node; arrowButton: Node },
     private readonly look: (option: T) => ChoiceLook,
+    /** 1 when the list opens upwards, -1 when it falls. */
+    private readonly way: 1 | -1,
   ) {
     super();
   }
@@ -36,8 +42,10 @@ export class FoldingChoice<T> extends Component {
 
   toggle(): void {
     if (this.options.length < 2) return;
-    const { back, arrow } = this.parts;
+    const { arrow } = this.parts;
+    const back = this.parts.back.node;
     this.isOpen = !this.isOpen;
+    this.parts.back.setPicture(this.isOpen ? LIST : BOX);
     back.stopAllActions();
     arrow.stopAllActions();
     const closed = ITEM_HEIGHT + 2 * FRAME_ROOM;
@@ -45,7 +53,7 @@ export class FoldingChoice<T> extends Component {
     const to = closed + (this.isOpen ? (this.options.length - 1) * ITEM_HEIGHT : 0);
     const fold = progress(UNFOLDING, (part) => {
       back.height = from + (to - from) * part;
-      back.y = (closed - back.height) / 2;
+      back.y = ((back.height - closed) / 2) * this.way;
     });
     back.run(fold);
     arrow.run(rotateTo(TURN, this.isOpen ? 180 : 0));
@@ -66,7 +74,7 @@ export class FoldingChoice<T> extends Component {
     this.parts.rows.removeAllChildren();
     for (const [i, option] of this.options.entries()) {
       const row = choiceItem({ ...this.look(option), isChosen: i === 0, width, click: () => this.choose(option) });
-      row.y = -i * ITEM_HEIGHT;
+      row.y = i * ITEM_HEIGHT * this.way;
       this.parts.rows.addChild(row);
     }
     this.showRows();
@@ -79,12 +87,13 @@ export class FoldingChoice<T> extends Component {
 
 interface FoldingChoiceOptions<T> extends NodeOptions {
   width: number;
+  opensUp?: boolean;
   look: (option: T) => ChoiceLook;
 }
 
-export function foldingChoice<T>({ width, look, ...place }: FoldingChoiceOptions<T>): FoldingChoice<T> {
+export function foldingChoice<T>({ width, look, opensUp, ...place }: FoldingChoiceOptions<T>): FoldingChoice<T> {
   const end = width / 2 - 26;
-  const back = frame('well', width, ITEM_HEIGHT).node;
+  const back = picture(BOX, { width: width + 2 * FRAME_ROOM, height: ITEM_HEIGHT + 2 * FRAME_ROOM });
   const rows = new Node({ name: 'rows' });
   const arrow = new Node({ name: 'arrow', x: end, components: [new Shape(CHEVRON)] });
   const click = () => choice.toggle();
@@ -92,7 +101,7 @@ export function foldingChoice<T>({ width, look, ...place }: FoldingChoiceOptions
     ...{ name: 'arrow_btn', x: end, width: 52, height: ITEM_HEIGHT },
     components: [new Button({ click, pressScale: 1 })],
   });
-  const choice = new FoldingChoice({ back, rows, arrow, arrowButton }, look);
+  const choice = new FoldingChoice({ back, rows, arrow, arrowButton }, look, opensUp ? 1 : -1);
   new Node({
     ...{ name: 'choice', width, height: ITEM_HEIGHT, z: 1 },
     ...place,

@@ -5,6 +5,7 @@ import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
+import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { PhoneForm } from '../phone/PhoneForm';
 import { type ExchangeGoods, GoodsType, type PhoneAccount } from './ExchangeShopInfo';
@@ -18,6 +19,7 @@ export interface ExchangeHintParts {
   quitGuide: Node;
   /** What is exchanged, how often it can be, its price and the purse. */
   lines: readonly [Label, Label, Label, Label];
+  picture: RemotePicture;
   button: Button;
   miniLoading: Node;
 }
@@ -26,10 +28,11 @@ type Page = 'phone' | 'confirm' | 'succeeded' | 'noTicket' | 'quitGuide';
 
 const TURNING = 0.2;
 
-/** Asks before tickets are spent; for phone credit also where it is to go. */
+/** Asks before tickets are spent; for phone credit, and for what is sent home, also where it is to go. */
 export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   private goods?: ExchangeGoods;
   private phone?: PhoneAccount;
+  private needsAddress = false;
 
   constructor(private readonly parts: ExchangeHintParts) {
     super();
@@ -37,6 +40,8 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
 
   override setParams({ data }: { data: ExchangeGoods }): void {
     this.goods = data;
+    this.needsAddress = data.type === GoodsType.ELECTRONIC || data.type === GoodsType.PERIPHERY;
+    this.parts.picture.show(data.icon);
     this.showLines(data);
     this.open(data.type === GoodsType.PHONE_CREDIT ? 'phone' : 'confirm');
   }
@@ -49,6 +54,10 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   onConfirmNodeConfirmBtn(): void {
     const { goods, parts } = this;
     if (!goods) return;
+    if (this.needsAddress) {
+      this.askForAddress();
+      return;
+    }
     parts.miniLoading.active = true;
     parts.button.interactable = false;
     const end = () => {
@@ -71,6 +80,15 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
         },
       }),
     );
+  }
+
+  private askForAddress(): void {
+    const saved = () => {
+      if (!this.isValid) return;
+      this.needsAddress = false;
+      this.onConfirmNodeConfirmBtn();
+    };
+    g.ui.showWindow('LuckyFadaUserInfo', { isParentShow: true, saved });
   }
 
   /** Newcomers are asked whether they mean it. */

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { whileHere } from '../../core/http/whileHere';
-import type { Node } from '../../engine';
+import { escapeMarkup, type Node } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -63,7 +63,8 @@ export class ExchangeShopView extends WindowView {
 
   /** More tickets come from tasks. */
   onTickteClick(): void {
-    this.open('task');
+    g.exchangeNewGuideControl?.setGuideEnd();
+    g.ui.showWindow('NewTaskView');
   }
 
   private showTaskDot(): void {
@@ -81,7 +82,9 @@ export class ExchangeShopView extends WindowView {
     g.exchangeShopInfo.requestGetLastRecordData(
       whileHere(this, {
         done: ({ exchangeRecord }) =>
-          this.parts.winners.show(exchangeRecord.map(({ userName, desc }) => `${userName}  Tukar  ${desc}`)),
+          this.parts.winners.show(
+            exchangeRecord.map(({ userName, desc }) => escapeMarkup(`${userName}  Tukar  ${desc}`)),
+          ),
       }),
     );
   }

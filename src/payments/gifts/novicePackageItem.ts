@@ -2,12 +2,13 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
-import { COLOR, frame, picture, text, title } from '../../kit';
+import { COLOR, frame, picture, type TextOptions, text, title } from '../../kit';
+import { chipPile } from '../../shell/prizes/chipPiles';
 import { DayStatus, type NoviceDay } from './noviceDays';
 
 const PITCH = 241;
 const [WIDTH, HEIGHT] = [220, 236];
-const PILES = [2, 3, 5];
+const LINES = { y: -62, pitch: 28 };
 const ON_GLOW = { color: COLOR.white, outline: 0x7a2a10 };
 
 /** One of the three days; a tap on the shining one takes its gift. */
@@ -17,7 +18,6 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
   const light = picture('signin/rays', { name: 'golden_light', y: 18, scale: 1.65, active: isDue });
   light.node.run(repeatForever(rotateBy(12, 360)));
   const ink = isDue ? ON_GLOW : {};
-  const pile = PILES[index] ?? 5;
   return new Node({
     name: 'NovicePackageItem',
     x: PITCH * (index - 1),
@@ -34,8 +34,8 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
         color: COLOR.tabOn,
         ...ink,
       }),
-      picture(`texture/package/payment/payment_chips_0${pile}`, { y: 23, scale: 1.1 }),
-      text(giftText(reward), { name: 'gift', y: -68, size: 19, wrapWidth: WIDTH - 24, color: COLOR.amount, ...ink }),
+      picture(chipPile(2 * index + 1), { y: 30, scale: 0.95 }),
+      ...giftLines(reward, ink),
       ...(isTaken
         ? [
             frame('row', WIDTH, HEIGHT, { name: 'taken_cover', opacity: 150 }),
@@ -46,12 +46,25 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
   });
 }
 
-/** "Chip 50K EXP 100": the chips and what else a day is known for. Lines break between two of them. */
-function giftText({ chips = 0, magic, exp, gem, ticket }: PrizeRecord): string {
-  const name = (key: 'chip' | 'magic' | 'exp' | 'diamondFormat' | 'ticket') => g.lang.getContent(`novice_pack.${key}`);
-  const parts = [name('chip') + g.func.formatBigInt(chips)];
-  if (exp) parts.push(...(magic ? [name('magic') + magic] : []), name('exp') + exp);
-  else if (gem) parts.push(name('diamondFormat') + gem);
-  else if (ticket) parts.push(name('ticket') + g.func.formatBigInt(ticket));
-  return parts.map((part) => part.replaceAll(' ', '\u00a0')).join(' ');
+/** "Chip 50K", "EXP 100": the chips and what else a day is known for, each with its picture. */
+function giftLines({ chips = 0, magic, exp, gem, ticket }: PrizeRecord, ink: TextOptions): Node[] {
+  const words = (key: 'chip' | 'magic' | 'exp' | 'diamondFormat' | 'ticket', amount: string | number) =>
+    g.lang.getContent(`novice_pack.${key}`) + amount;
+  const lines = [['kit/coin', words('chip', g.func.formatBigInt(chips))]];
+  if (exp) {
+    if (magic) lines.push(['prize/magic', words('magic', magic)]);
+    lines.push(['prize/experience', words('exp', exp)]);
+  } else if (gem) lines.push(['prize/gem', words('diamondFormat', gem)]);
+  else if (ticket) lines.push(['prize/ticket', words('ticket', g.func.formatBigInt(ticket))]);
+  return lines.map(([path, line], i) => {
+    const y = LINES.y - (i - (lines.length - 1) / 2) * LINES.pitch;
+    return new Node({
+      name: 'gift',
+      y,
+      children: [
+        picture(path!, { x: -76, width: 26, height: 26 }),
+        text(line!, { x: -56, size: 19, align: 'left', maxWidth: 146, color: COLOR.amount, ...ink }),
+      ],
+    });
+  });
 }

@@ -10,6 +10,7 @@ import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
+import { priceText } from '../products';
 import type { LuckyPeriod } from './LuckyFadaInfo';
 
 export interface LuckyFadaParts {
@@ -123,7 +124,7 @@ export class LuckyFada extends WindowView {
     g.ui.showDialog({
       type: g.ui.DialogType.ALERT,
       content: fill(g.lang.getContent('luckyFada.fadaAndGet'), { price }),
-      confirmButtonText: `${price}IDR`,
+      confirmButtonText: price,
       target: this,
       callback: (result) => {
         if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK && current.payment) g.fadaInfo.buy(current.payment);
@@ -132,7 +133,7 @@ export class LuckyFada extends WindowView {
   }
 }
 
-const priceOf = ({ payment }: LuckyPeriod): string => g.func.formatThousands(payment?.price);
+const priceOf = ({ payment }: LuckyPeriod): string => (payment ? priceText(payment) : '');
 
 declare module '../../shell/windows/Windows' {
   interface Windows {

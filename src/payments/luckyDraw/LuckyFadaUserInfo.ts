@@ -16,17 +16,27 @@ export interface UserInfoParts {
 
 const SHORTEST_NUMBER = 8;
 
-/** Asks a winner where his prize is to go. Nothing of it stays in the app. */
-export class LuckyFadaUserInfo extends WindowView {
-  private gender: Gender = 'm';
+export interface ContactWish {
+  /** For those who can't go on without it. */
+  saved?: () => void;
+}
+
+/** Asks where a prize or goods are to go. Nothing of it stays in the app. */
+export class LuckyFadaUserInfo extends WindowView<ContactWish> {
+  private gender?: Gender;
+  private saved?: () => void;
 
   constructor(private readonly parts: UserInfoParts) {
     super();
   }
 
   override onLoad(): void {
-    this.choseMale('m');
+    this.parts.marks.m.isChecked = true;
     g.luckyFadaInfo.getUserInfo(whileLoading(this.parts.miniLoading, (contact) => this.show(contact)));
+  }
+
+  override setParams({ saved }: ContactWish): void {
+    this.saved = saved;
   }
 
   choseMale(gender: Gender): void {
@@ -44,12 +54,13 @@ export class LuckyFadaUserInfo extends WindowView {
       g.ui.showTopTip(g.lang.getContent(problem));
       return;
     }
-    const contact = { ...typed, gender: this.gender, phoneNo: plainNumber(typed.phoneNo) };
+    const contact = { ...typed, gender: this.gender ?? 'm', phoneNo: plainNumber(typed.phoneNo) };
     g.luckyFadaInfo.submitUserInfo(
       contact,
       whileLoading(this.parts.miniLoading, () => {
         g.ui.showTopTip(g.lang.getContent('luckyFada.typeInSucess'));
         this.close();
+        this.saved?.();
       }),
     );
   }
@@ -59,14 +70,15 @@ export class LuckyFadaUserInfo extends WindowView {
     return Object.fromEntries(entries) as Record<ContactField, string>;
   }
 
+  /** What he has told before; what he has typed meanwhile stays. */
   private show(contact: Contact): void {
-    if (contact.gender === 'f') this.choseMale('f');
-    for (const [name, box] of Object.entries(this.parts.fields)) box.text = contact[name as ContactField];
+    if (!this.gender) this.choseMale(contact.gender === 'f' ? 'f' : 'm');
+    for (const [name, box] of Object.entries(this.parts.fields)) box.text ||= contact[name as ContactField];
   }
 }
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    LuckyFadaUserInfo: undefined;
+    LuckyFadaUserInfo: ContactWish;
   }
 }

@@ -5,7 +5,7 @@ import { listOf, maybe, recordOf, str } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Product, readProduct } from '../products';
+import { type Product, priceText, readProduct } from '../products';
 import { packCards } from './packCard';
 
 const readOffer = recordOf({
@@ -32,9 +32,8 @@ export class BankruptFadaView extends WindowView<PushMessage> {
 
   override setParams(push: PushMessage): void {
     const { orderInfo, orderInfoForCodapay, paySetInfo } = readOffer(push);
-    const { currency, price } = orderInfo;
     this.order = g.user.paymentMode === SECOND_WAY ? (orderInfoForCodapay ?? orderInfo) : orderInfo;
-    this.parts.price.text = `${currency} ${g.func.formatThousands(price)}`;
+    this.parts.price.text = priceText(orderInfo);
     for (const card of packCards(paySetInfo)) this.parts.goods.addChild(card);
   }
 

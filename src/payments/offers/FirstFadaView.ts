@@ -1,10 +1,9 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
 import { Label, type Node } from '../../engine';
-import { clock } from '../../shared/clock';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { Product } from '../products';
+import { type Product, priceText } from '../products';
 import { struck } from '../struck';
 import type { FirstPack } from './FirstFadaInfo';
 import { packCards } from './packCard';
@@ -18,7 +17,7 @@ export interface FirstFadaParts {
   cover: Node;
 }
 
-const CLOSES_AFTER = 1000;
+const CLOSES_AFTER = 1;
 
 /** The pack for a player's first top-up. */
 export class FirstFadaView extends WindowView {
@@ -48,7 +47,7 @@ export class FirstFadaView extends WindowView {
       whileHere(this, {
         done: () => this.closeSoon(),
         failed: () => {
-          if (this.isValid) parts.cover.active = false;
+          parts.cover.active = false;
         },
       }),
     );
@@ -56,9 +55,7 @@ export class FirstFadaView extends WindowView {
   }
 
   private closeSoon(): void {
-    clock.after(CLOSES_AFTER, () => {
-      if (this.isValid) this.close();
-    });
+    this.scheduleOnce(() => this.close(), CLOSES_AFTER);
   }
 
   private show({ GooglePlay, often_pay, goods, is_buyed }: FirstPack): void {
@@ -69,11 +66,12 @@ export class FirstFadaView extends WindowView {
     if (offer) this.showPrice(offer);
   }
 
-  private showPrice({ currency, price, prime_cost }: Product & { prime_cost: number }): void {
+  private showPrice(offer: Product & { prime_cost: number }): void {
+    const { currency, price, prime_cost } = offer;
     const { oldPrice, newPrice, discount } = this.parts;
-    newPrice.text = `${currency} ${g.func.formatBigInt(price)}`;
+    newPrice.text = priceText(offer);
     if (prime_cost <= price) return;
-    oldPrice.addChild(struck(`${currency} ${g.func.formatBigInt(prime_cost)}`, { size: 23, color: 0x8a5438 }));
+    oldPrice.addChild(struck(priceText({ currency, price: prime_cost }), { size: 23, color: 0x8a5438 }));
     discount.active = true;
     discount.get('label').component(Label).text = `-${Math.round((1 - price / prime_cost) * 100)}%`;
   }

@@ -2,12 +2,13 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { CountDown } from '../../core/helpers/CountDown';
-import { whileHere } from '../../core/http/whileHere';
 import type { Button, Label, Node } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { Product } from '../products';
+import { FadaChannel } from '../channels';
+import type { FoldingChoice } from '../choice/FoldingChoice';
+import { type Product, priceText } from '../products';
 import type { FlashOffer } from './FlashFadaInfo';
-import type { OperatorBox } from './OperatorBox';
 import { packCards } from './packCard';
 
 export interface FlashFadaParts {
@@ -16,17 +17,26 @@ export interface FlashFadaParts {
   goods: Node;
   price: Label;
   buyButton: Button;
-  operators: OperatorBox;
+  operators: FoldingChoice<Product>;
   miniLoading: Node;
 }
 
+/** Phone companies that can take the money from the player's credit; the first one until he chooses another. */
+const OPERATORS = [
+  FadaChannel.MIMOPAY_TELKOMSEL,
+  FadaChannel.MIMOPAY_XL,
+  FadaChannel.MIMOPAY_INDOSAT,
+  FadaChannel.MIMOPAY_THREE,
+];
+/** One order for everybody. */
+const ALONE_CHANNELS: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.CODAPAY_SMS];
 /** Where the price and its button stand without the phone companies between them. */
 const ALONE = { price: -120, button: 130 };
 const LONGEST = 99 * 60 + 59;
 
 /** A pack for less, for a short time. */
 export class FlashFadaView extends WindowView {
-  private orders: readonly Product[] = [];
+  private order?: Product;
   private readonly countDown = new CountDown(
     (seconds) => this.showTime(seconds),
     () => {},
@@ -43,11 +53,8 @@ export class FlashFadaView extends WindowView {
   }
 
   override start(): void {
-    g.flashFadaInfo.requestFlashFadaList(
-      whileHere(this, {
-        done: (offer) => this.show(offer),
-        failed: () => this.endOffer(),
-      }),
+    loadContent(this.parts.miniLoading, (show) =>
+      g.flashFadaInfo.requestFlashFadaList(show((offer) => this.show(offer))),
     );
   }
 
@@ -57,9 +64,7 @@ export class FlashFadaView extends WindowView {
 
   buyOnClick(): void {
     const { operators } = this.parts;
-    const order = operators.node.active
-      ? this.orders.find(({ channel }) => channel === operators.channel)
-      : this.orders[0];
+    const order = operators.node.active ? operators.chosen : this.order;
     if (order) g.fadaInfo.buy(order);
   }
 
@@ -69,14 +74,14 @@ export class FlashFadaView extends WindowView {
       this.endOffer();
       return;
     }
-    const { miniLoading, goods, price, buyButton, operators } = this.parts;
-    this.orders = payOrderInfo;
-    miniLoading.active = false;
+    const { goods, price, buyButton, operators } = this.parts;
+    const companies = OPERATORS.flatMap((one) => payOrderInfo.find(({ channel }) => channel === one) ?? []);
+    this.order = first;
     for (const card of packCards(goodsInfo)) goods.addChild(card);
-    price.text = `${first.currency} ${g.func.formatBigInt(first.price)}`;
+    price.text = priceText(first);
     buyButton.node.active = true;
-    operators.node.active = payOrderInfo.length > 1;
-    if (operators.node.active) operators.offer(payOrderInfo.map(({ channel }) => channel));
+    operators.node.active = companies.length > 0 && !ALONE_CHANNELS.includes(first.channel);
+    if (operators.node.active) operators.show(companies);
     else {
       price.node.x = ALONE.price;
       buyButton.node.x = ALONE.button;
@@ -86,7 +91,7 @@ export class FlashFadaView extends WindowView {
     g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
   }
 
-  /** Closes this window and hides the icons. */
+  /** The operator says so. Closes this window and hides the icons. */
   private endOffer(): void {
     g.user.limitPaySetLeftTime = 0;
     g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 
 const list = new ApiRequest({
   path: 'flash_sale/list',
@@ -13,6 +14,8 @@ const list = new ApiRequest({
       theRestTime: num,
     }),
   },
+  codes: { [ErrorCode.ERR_FINISH]: () => {} },
+  otherwise: 'common.badNetworkForLoging',
 });
 
 export type FlashSale = ReplyOf<typeof list>['info'];

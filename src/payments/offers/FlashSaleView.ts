@@ -1,9 +1,11 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import type { Label, Node } from '../../engine';
-import { offerRetry } from '../../shell/loading/loadContent';
+import { ErrorCode } from '../../protocol/errorCode';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
@@ -37,27 +39,13 @@ export class FlashSaleView extends WindowView {
   }
 
   private load(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    const giveUp = () => {
-      miniLoading.active = false;
-      g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-      offerRetry(miniLoading, () => this.load());
-    };
-    const load = () =>
-      g.flashSaleInfo.requestFlashSaleList(
-        whileHere(this, {
-          done: ({ info }) => {
-            miniLoading.active = false;
-            this.show(info);
-          },
-          failed: (refusal) => (refusal ? this.endSale() : giveUp()),
-        }),
-      );
-    g.fadaInfo.loadStaticFadaData(
-      () => this.isValid && load(),
-      () => this.isValid && giveUp(),
-    );
+    loadContent(this.parts.miniLoading, (show) => {
+      const { done, failed } = show((reply: { info: FlashSale }) => this.show(reply.info));
+      const refused = (reply?: FailedReply) => (reply?.ret === ErrorCode.ERR_FINISH ? this.endSale() : failed(reply));
+      g.fadaInfo.loadStaticFadaData(() => {
+        if (this.isValid) g.flashSaleInfo.requestFlashSaleList(whileHere(this, { done, failed: refused }));
+      }, failed);
+    });
   }
 
   override onDestroy(): void {

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Label, Node } from '../../engine';
-import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
 
 /** Ways to more chips: two for nothing, three for money. */
@@ -14,7 +13,7 @@ export interface GuideFadaParts {
 }
 
 /** Another window opens first, so that the dimming behind them stays. */
-const CLOSES_AFTER = 100;
+const CLOSES_AFTER = 0.1;
 
 /** Shows a player without chips where to get some; before he leaves the game it reminds him of them, too. */
 export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
@@ -47,9 +46,7 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
 
   go(way: Way): void {
     OPEN[way]();
-    clock.after(CLOSES_AFTER, () => {
-      if (this.isValid) this.close();
-    });
+    this.scheduleOnce(() => this.close(), CLOSES_AFTER);
   }
 
   private showWays(): void {

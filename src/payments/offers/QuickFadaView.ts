@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import { easing, type Label, type Node, repeatForever, scaleTo, sequence } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { chipsWithBonus } from '../products';
+import { chipsWithBonus, priceText } from '../products';
 import { struck } from '../struck';
 import type { QuickOffer } from './QuickFadaInfo';
 
@@ -54,13 +54,13 @@ export class QuickFadaView extends WindowView {
 
   private show(order: QuickOffer): void {
     const { parts } = this;
-    const { chips, more, currency, price, isFirstPay } = order;
+    const { chips, more, isFirstPay } = order;
     this.order = order;
     parts.offer.active = true;
     parts.bonus.text = `+${more}%`;
     parts.base.addChild(struck(g.func.formatThousands(chips), { size: 25 }));
     parts.total.text = g.func.formatThousands(chipsWithBonus(chips, more));
-    parts.price.text = `${currency} ${g.func.formatThousands(price)}`;
+    parts.price.text = priceText(order);
     parts.first.active = isFirstPay === 1;
     parts.other.active = isFirstPay !== 1;
   }

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fill } from '../../core/lang/fill';
 import { Node } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
-import type { Product } from '../products';
+import { type Product, priceText } from '../products';
 import { struck } from '../struck';
 
 const WIDTH = 236;
@@ -24,7 +24,6 @@ export function saleCards(offers: readonly SaleOffer[]): Node[] {
 
 function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
   const { chips, price, originalPrice, currency, icon } = product;
-  const money = (amount: number) => `${currency} ${g.func.formatBigInt(amount)}`;
   const limit =
     enable === UNLIMITED
       ? g.lang.getContent('fada.notLimitBuyCount')
@@ -40,8 +39,8 @@ function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
       picture('light/glow', { y: 92, width: 230, height: 170, opacity: 130 }),
       picture(`texture/package/${icon.replace(/\.png$/, '')}`, { name: 'icon', y: 104, scale: 1.35 }),
       title(g.func.formatBigInt(chips), { name: 'chips', y: 31, size: 36, color: COLOR.amount }),
-      struck(money(originalPrice), { y: -3, size: 19 }),
-      title(money(price), { name: 'price', y: -33, size: 30, color: 0xd02636 }),
+      struck(priceText({ currency, price: originalPrice }), { y: -3, size: 19 }),
+      title(priceText(product), { name: 'price', y: -33, size: 30, color: 0xd02636 }),
       button({
         name: 'btn_buy',
         label: g.lang.getContent('task.goToPay'),

@@ -68,7 +68,14 @@ export function phoneForm(options: PhoneFormOptions): PhoneForm {
       first,
       second,
       operators,
-      button({ name: 'btn_phone', label: 'Tegaskan', y: -96, width: 200, click: () => form.onTariffeConfirmBtn() }),
+      button({
+        name: 'btn_phone',
+        label: 'Tegaskan',
+        x: INPUT.x,
+        y: -96,
+        width: 220,
+        click: () => form.onTariffeConfirmBtn(),
+      }),
     ],
   });
   return form;

@@ -7,7 +7,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { ENABLE_CHANNEL, FadaChannel, MIMOPAY_CHANNEL } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
-import type { Product } from '../products';
+import { type Product, priceText } from '../products';
 import type { RebateReply } from './RebateInfo';
 
 export interface ChargeRebateParts {
@@ -32,7 +32,7 @@ export class ChargeRebateView extends WindowView<RebateReply> {
     for (const card of packCards(goodsInfo)) goods.addChild(card);
     buyButton.interactable = first !== undefined;
     if (!first) return;
-    buyButton.label.text = `${first.currency} ${g.func.formatBigInt(first.price)}`;
+    buyButton.label.text = priceText(first);
     channels.show(...waysToPay(first, orderInfo));
   }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
 import { readProduct } from '../products';
 
 const stateReply = {
@@ -20,7 +21,12 @@ const readState = recordOf(stateReply);
 export type RebateReply = ReturnType<typeof readState>;
 
 const state = new ApiRequest({ path: 'rebate_pay_set/info', fields: ['paymentMode'], reply: stateReply });
-const reward = new ApiRequest({ path: 'rebate_pay_set/getReward', isWish: true });
+const reward = new ApiRequest({
+  path: 'rebate_pay_set/getReward',
+  isWish: true,
+  codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+  otherwise: 'common.badNetworkForLoging',
+});
 
 /** The pack that pays back on the days after its purchase. */
 export class RebateInfo {

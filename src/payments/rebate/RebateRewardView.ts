@@ -45,7 +45,9 @@ export class RebateRewardView extends WindowView<RebateReply> {
 
   onRewardBtnClick(): void {
     this.isWaiting = true;
-    g.rebateInfo.requestRewardData();
+    g.rebateInfo.requestRewardData(undefined, () => {
+      this.isWaiting = false;
+    });
   }
 
   /** Chips come and go for many reasons. */

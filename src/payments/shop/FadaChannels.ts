@@ -36,9 +36,8 @@ export class FadaChannels extends Component {
   }
 
   private addTab(channel: Channel): FadaLeftTab {
-    const { name, icon } = channelLook(channel.channel);
     const tab = fadaLeftTab({
-      ...{ name: `channel_${channel.channel}`, label: name, icon, more: channel.more },
+      ...{ name: `channel_${channel.channel}`, ...channelLook(channel.channel), more: channel.more },
       isDiscarded: channel.discard > 0,
       chosen: () => this.select(channel),
     });

@@ -1,5 +1,5 @@
 import { Button, Component, Node, rotateTo } from '../../engine';
-import { COLOR, picture, title } from '../../kit';
+import { COLOR, frame, picture, title } from '../../kit';
 import type { ChannelGroup } from '../channels';
 import type { FadaLeftTab } from './FadaLeftTab';
 
@@ -31,8 +31,12 @@ export function fadaGroupTab(group: ChannelGroup, tabs: readonly FadaLeftTab[]):
     name: `group_${group}`,
     x: 98,
     width: 176,
-    height: 34,
+    height: 36,
     components: [header, new Button({ click: () => header.toggle(), pressScale: 1 })],
-    children: [title(group, { x: -76, size: 20, color: COLOR.gold, outline: COLOR.outline, align: 'left' }), arrow],
+    children: [
+      frame('pill', 184, 32),
+      title(group, { x: -76, size: 20, color: COLOR.gold, outline: COLOR.outline, align: 'left' }),
+      arrow,
+    ],
   });
 }

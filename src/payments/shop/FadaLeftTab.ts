@@ -1,5 +1,6 @@
 import { Button, Component, type Label, type Node, Sprite } from '../../engine';
 import { COLOR, picture, ribbon, title } from '../../kit';
+import { operatorPicture } from '../../shell/pictures/operatorPicture';
 
 const ON = { picture: 'shop/channel-on', width: 222, height: 122, icon: { x: 6, y: 17 }, label: { x: 6, y: -31 } };
 const OFF = { picture: 'shop/channel', width: 202, height: 92, icon: { x: -48, y: 0 }, label: { x: 34, y: -1 } };
@@ -11,6 +12,8 @@ export interface LeftTabOptions {
   label: string;
   /** Path of a picture. */
   icon: string;
+  /** One on the content server that takes its place. */
+  mark?: string;
   /** Percent on top. */
   more?: number;
   /** There, but out of order. */
@@ -49,10 +52,12 @@ export class FadaLeftTab extends Component {
 
 export function fadaLeftTab(options: LeftTabOptions): FadaLeftTab {
   const { name, more = 0, isDiscarded = false, chosen, children = [] } = options;
-  const icon = picture(options.icon, { name: 'icon', width: 58, height: 58 }).node;
+  const icon = options.mark
+    ? operatorPicture(options.mark, options.icon, { width: 66, height: 58 })
+    : picture(options.icon, { name: 'icon', width: 58, height: 58 }).node;
   const label = title(options.label, { size: 21, maxWidth: 100 });
   const tab = new FadaLeftTab({ icon, label }, chosen);
-  const bonus = ribbon(`+${more}%`, { tone: 'green', x: 62, y: 36, width: 46, size: 16, active: more > 0 });
+  const bonus = ribbon(`+${more}%`, { tone: 'green', x: 62, y: 24, width: 46, size: 16, active: more > 0 });
   bonus.rotation = 7;
   const click = () => tab.click();
   picture(OFF.picture, {

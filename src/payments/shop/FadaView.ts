@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { whileHere } from '../../core/http/whileHere';
-import type { Label, Node, ScrollView } from '../../engine';
+import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -28,6 +28,9 @@ export interface FadaViewParts {
 }
 
 const GAP = 14;
+/** The room of the ways to pay at the left. */
+export const COLUMN = 226;
+const MARGIN = 18;
 const NO_COVER: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.OPPO_PAY];
 
 /** The shop where chips are bought for money. */
@@ -120,12 +123,21 @@ export class FadaView extends WindowView {
     const hasLocal = g.user.enableLocalPay > 0 && !g.packageConf.isLudraOppoApp();
     const first = store ?? (hasLocal ? channels.find(({ discard }) => !discard) : undefined);
     this.parts.channels.node.active = hasLocal;
+    this.setContentListView(hasLocal ? COLUMN : MARGIN);
     if (!first) {
       this.parts.empty.node.active = true;
       return;
     }
     if (hasLocal) this.parts.channels.show(channels, store);
     this.parts.channels.select(first);
+  }
+
+  /** The products have all the room that the ways to pay leave. */
+  private setContentListView(left: number): void {
+    const { node, content } = this.parts.products;
+    node.width = display.width - left - MARGIN;
+    node.x = (left - MARGIN) / 2;
+    content.width = node.width - 2 * MARGIN;
   }
 
   private onBuyClick(product: Product): void {

@@ -21,7 +21,12 @@ const NAMES: Readonly<Record<string, string>> = {
 
 const ICONS: Record<ChannelGroup, string> = { SMS: 'icon/quick', BANK: 'icon/safe', VOUCHER: 'icon/redeem' };
 
-export function channelLook(channel: string): { name: string; icon: string } {
+/** The mark of the bank or company is the operator's; until it is there, the kind of payment has a picture. */
+export function channelLook(channel: string): { label: string; icon: string; mark: string } {
   const group = (Object.keys(CHANNEL_GROUPS) as ChannelGroup[]).find((one) => isInGroup(channel, one));
-  return { name: NAMES[channel] ?? channel, icon: group ? ICONS[group] : 'icon/bag' };
+  return {
+    label: NAMES[channel] ?? channel,
+    icon: group ? ICONS[group] : 'icon/bag',
+    mark: `payment/${channel}.png`,
+  };
 }

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Node } from '../../engine';
 import { button, COLOR, frame, iconButton, picture, text, title } from '../../kit';
-import { chipsWithBonus, type Product } from '../products';
+import { chipsWithBonus, type Product, priceText } from '../products';
 import { struck } from '../struck';
 
 export const ITEM_HEIGHT = 96;
@@ -41,17 +41,15 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
       }),
       text(fillPlain(g.lang.getContent('fada.descChipsFormat'), unit), { ...small, y: more ? -32 : -19 }),
       ...(more ? bonus(chips, more, left) : []),
-      ...(originalPrice
-        ? [struck(`${currency} ${g.func.formatBigInt(originalPrice)}`, { size: 17, x: right, y: 31 })]
-        : []),
+      ...(originalPrice ? [struck(priceText({ currency, price: originalPrice }), { size: 17, x: right, y: 28 })] : []),
       button({
         name: 'confirm_button',
-        label: `${currency} ${g.func.formatBigInt(price)}`,
+        label: priceText(product),
         tone: 'amber',
         size: originalPrice ? 'small' : 'normal',
         width: 164,
         x: right,
-        y: originalPrice ? -11 : 0,
+        y: originalPrice ? -12 : 0,
         fontSize: 26,
         click: buy,
       }),

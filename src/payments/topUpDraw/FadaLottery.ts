@@ -9,6 +9,7 @@ import type { Button, Label, Node, RichText, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
+import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { DrawReward, DrawSpin, DrawState } from './FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
@@ -103,13 +104,15 @@ export class FadaLottery extends WindowView {
     if (state.claim && !this.won) this.askForNumber(state.claim);
   }
 
+  /** Without a prize for each cell there is nothing to draw. */
   private showRing({ item }: DrawState): void {
-    const amounts = item.flatMap(({ reward }) => reward.chips ?? []).sort((a, b) => a - b);
-    for (const [i, cell] of this.parts.cells.entries()) {
-      const prize = item[i];
-      cell.node.active = prize !== undefined;
-      if (prize) cell.setData(prize, amounts.indexOf(prize.reward.chips ?? 0));
-    }
+    const { cells, light, goBtn } = this.parts;
+    const isWhole = item.length >= cells.length;
+    light.node.active = isWhole;
+    goBtn.interactable = isWhole;
+    if (!isWhole) return;
+    const ranks = chipRanks(item.map(({ reward }) => reward));
+    for (const [i, cell] of cells.entries()) cell.setData(item[i]!, ranks[i]!);
   }
 
   private showState(state: DrawState): void {
@@ -140,16 +143,23 @@ export class FadaLottery extends WindowView {
   }
 
   private run(state: DrawState, { info, curTicket }: DrawSpin): void {
+    const { light, cover, cells, goBtn } = this.parts;
     this.won = info;
-    this.parts.cover.active = true;
+    if (!cells[info.id]) {
+      this.finish();
+      this.load();
+      return;
+    }
+    cover.active = true;
+    goBtn.interactable = false;
     this.isLocked = true;
     g.isPraying = true;
     this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
     this.showState(afterSpin(state, curTicket));
-    const { light, cover } = this.parts;
     const stopped = () => {
       this.finish();
       cover.active = false;
+      goBtn.interactable = true;
       this.isLocked = false;
       this.load();
     };
@@ -169,8 +179,9 @@ export class FadaLottery extends WindowView {
     g.isPraying = false;
     g.audio.stopSound(this.sound);
     g.dataBean.syncChips();
-    if (won.index === undefined) g.ui.showPrizeView(state!.item[won.id]!.reward);
-    else this.askForNumber({ index: won.index, time: won.time });
+    const prize = state?.item[won.id]?.reward;
+    if (won.index !== undefined) this.askForNumber({ index: won.index, time: won.time });
+    else if (prize) g.ui.showPrizeView(prize);
   }
 
   private askForNumber(claim: { index: number; time: number }): void {

@@ -2,10 +2,10 @@ import { g } from '../../core/context';
 import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { chipPile } from '../../shell/prizes/chipPiles';
 import type { DrawCell } from './FadaLotteryInfo';
 
 export const CELL = { width: 206, height: 112 };
-const PILES = 5;
 
 /** One prize of the ring. */
 export class FadaLotteryItem extends Component {
@@ -21,8 +21,7 @@ export class FadaLotteryItem extends Component {
   setData({ reward, icon }: DrawCell, rank: number): void {
     const { phoneBill, chips = 0 } = reward;
     this.amount.text = phoneBill ? `IDR ${g.func.formatBigInt(phoneBill)}` : g.func.formatBigInt(chips);
-    const pile = Math.min(PILES, rank + 1);
-    this.icon.show(phoneBill ? icon : undefined, phoneBill ? '' : `texture/package/payment/payment_chips_0${pile}`);
+    this.icon.show(phoneBill ? icon : undefined, phoneBill ? '' : chipPile(rank));
   }
 }
 

@@ -18,10 +18,7 @@ const prefab: Prefab = {
     );
     const channels = foldingChoice<Product>({
       ...{ name: 'sms_choose', x: -130, y: -150, width: 270 },
-      look: ({ channel }) => {
-        const { name, icon } = channelLook(channel);
-        return { label: name, icon };
-      },
+      look: ({ channel }) => channelLook(channel),
     });
     const buyButton = button({
       ...{ name: 'btn_buy', label: '', tone: 'amber', width: 230, x: 145, y: -150 },

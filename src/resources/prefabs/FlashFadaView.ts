@@ -1,13 +1,14 @@
-import { type Button, Node, type Prefab } from '../../engine';
-import { button, COLOR, frame, picture, title } from '../../kit';
+import { Node, type Prefab } from '../../engine';
+import { button, COLOR, frame, title } from '../../kit';
+import { foldingChoice } from '../../payments/choice/FoldingChoice';
 import { FlashFadaView } from '../../payments/offers/FlashFadaView';
-import { OPERATORS, OperatorBox } from '../../payments/offers/OperatorBox';
+import type { Product } from '../../payments/products';
+import { channelLook } from '../../payments/shop/channelLook';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const ROW_Y = -150;
 const DIGITS = [-84, -36, 36, 84];
-const OPERATOR = { width: 164, height: 50 };
 
 function clock() {
   const digits = DIGITS.map((x) => title('0', { name: 'digit', x, y: 1, size: 38, color: COLOR.pill }));
@@ -19,33 +20,15 @@ function clock() {
   return { digits, node: new Node({ name: 'clock', y: 112, children }) };
 }
 
-/** The list opens upwards over the goods. */
-function operatorBox(): OperatorBox {
-  const entry = (i: number): Button =>
-    button({
-      name: `operator${i}`,
-      label: '',
-      tone: 'blue',
-      size: 'small',
-      width: OPERATOR.width,
-      y: OPERATOR.height * i,
-      fontSize: 20,
-    });
-  const [chosen, ...others] = OPERATORS.map((_, i) => entry(i));
-  const triangle = picture('shop/arrow', { name: 'triangle', x: 63, scaleX: 0.7, scaleY: -0.7 }).node;
-  chosen!.node.addChild(triangle);
-  const list = new Node({ name: 'operator_list', children: others });
-  const box = new OperatorBox({ buttons: [chosen!, ...others], list, triangle });
-  new Node({ name: 'operator_box', x: -8, y: ROW_Y, z: 1, components: [box], children: [chosen!, list] });
-  return box;
-}
-
 const prefab: Prefab = {
   create() {
     const { digits, node: clockNode } = clock();
     const goods = new Node({ name: 'goods', y: -12 });
     const price = title('', { name: 'price', x: -200, y: ROW_Y, size: 36, color: 0xd02636 });
-    const operators = operatorBox();
+    const operators = foldingChoice<Product>({
+      ...{ name: 'operators', x: -8, y: ROW_Y, width: 176, opensUp: true },
+      look: ({ channel }) => channelLook(channel),
+    });
     const miniLoading = spinner({ y: -12 });
     const buyButton = button({
       name: 'btn_buy',

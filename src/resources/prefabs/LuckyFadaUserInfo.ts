@@ -45,7 +45,7 @@ const prefab: Prefab = {
       miniLoading,
     });
     return windowPrefab({
-      ...{ component: view, title: 'Data Pemenang', width: 720, height: 524 },
+      ...{ component: view, title: 'Data Penerima', width: 720, height: 524 },
       content: [
         ...[...labels, ...boxes, male, maleWords, female, femaleWords],
         text('Gender:', { x: COLUMNS[0]! - BOX.width / 2 + 4, y: -140, size: 18, align: 'left' }),

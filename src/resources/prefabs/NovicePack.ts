@@ -13,7 +13,6 @@ const prefab: Prefab = {
     const award = button({
       name: 'btn_award',
       label: 'Ambil bonus',
-      tone: 'amber',
       width: 250,
       y: -186,
       click: () => view.getAwardBtnClick(),

@@ -1,5 +1,6 @@
 import type { Prefab } from '../../engine';
-import { example, helpPage } from '../../table/help/helpPage';
+import { OperatorPicture } from '../../shell/pictures/operatorPicture';
+import { example, helpPage, PAGE_WIDTH } from '../../table/help/helpPage';
 
 const HANDS: [picture: string, name: string, meaning: string][] = [
   ['royal-flush', 'Royal Flush', '10 sampai A, lambang sama.'],
@@ -16,7 +17,11 @@ const HANDS: [picture: string, name: string, meaning: string][] = [
 
 /** What five cards are worth, the best first. */
 const prefab: Prefab = {
-  create: () =>
-    helpPage('OrvelGameHelp', ...HANDS.map(([picture, name, meaning]) => example(`orvel-${picture}`, name, meaning))),
+  create() {
+    const hands = HANDS.map(([picture, name, meaning]) => example(`orvel-${picture}`, name, meaning));
+    const page = helpPage('OrvelGameHelp', ...hands);
+    page.addComponent(new OperatorPicture('/images/orvel_help.jpg', { width: PAGE_WIDTH }));
+    return page;
+  },
 };
 export default prefab;

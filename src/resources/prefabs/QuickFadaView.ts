@@ -19,7 +19,7 @@ const prefab: Prefab = {
     const other = badge('other', 'Bonus khusus di meja ini');
     const buyButton = button({
       name: 'btn_buy',
-      label: 'Beli Sekarang',
+      label: 'BUY NOW',
       tone: 'amber',
       size: 'hero',
       width: 260,
@@ -31,7 +31,7 @@ const prefab: Prefab = {
       name: 'offer',
       children: [
         picture('light/glow', { x: -172, y: -10, width: 320, height: 300 }),
-        picture('texture/package/payment/payment_chips_05', { x: -172, y: -6, scale: 2.2 }),
+        picture('texture/package/payment/payment_chips_06', { x: -172, y: -6, scale: 2.2 }),
         bonus,
         first,
         other,

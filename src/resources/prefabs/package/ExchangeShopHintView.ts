@@ -1,14 +1,17 @@
 import { g } from '../../../core/context';
-import { type Children, Node, type Prefab } from '../../../engine';
-import { button, closeButton, picture, text } from '../../../kit';
+import { type Children, Node, type Prefab, Sprite } from '../../../engine';
+import { button, COLOR, closeButton, frame, picture, text, title } from '../../../kit';
 import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
 import { guideBubble, guideFinger } from '../../../payments/exchange/guide/guideHints';
 import { phoneForm } from '../../../payments/phone/PhoneForm';
 import { spinner } from '../../../shell/loading/spinner';
+import { RemotePicture } from '../../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 const SHORTEST_NUMBER = 8;
 const SIZE = { width: 640, height: 440 };
+/** The goods stand at the left, what they cost beside them. */
+const WORDS = -82;
 
 /** Some words with buttons under them. */
 const page = (name: string, words: string, children: Children): Node =>
@@ -19,19 +22,38 @@ const page = (name: string, words: string, children: Children): Node =>
 
 const hintsForNewcomer = (): Node[] => [
   guideFinger({ x: 46, y: -124 }),
-  guideBubble(g.lang.getContent('exchangeShop.confirmeExchangeNoviceAwardGuideLabel'), { x: -230, y: -236 }),
+  guideBubble(g.lang.getContent('exchangeShop.confirmeExchangeNoviceAwardGuideLabel'), { y: -254 }),
 ];
 
 const prefab: Prefab = {
   create() {
     const close = () => view.onCancelBtn();
-    const line = (name: string, y: number) => text('', { name, y, size: 23, maxWidth: 540 });
+    const line = (name: string, y: number, x = WORDS) =>
+      text('', { name, x, y, size: 22, align: 'left', maxWidth: SIZE.width / 2 - 36 - x });
     const lines = [
-      line('exchange_award_label', 104),
-      line('exchange_count_label', 60),
-      line('need_ticket_label', 16),
-      line('current_ticket_label', -28),
+      title('', {
+        name: 'exchange_award_label',
+        x: WORDS,
+        y: 104,
+        size: 23,
+        color: COLOR.amount,
+        align: 'left',
+        maxWidth: 350,
+      }),
+      line('exchange_count_label', 62),
+      line('need_ticket_label', 18, WORDS + 44),
+      line('current_ticket_label', -26, WORDS + 44),
     ] as const;
+    const tickets = [18, -26].map((y) => picture('prize/ticket', { x: WORDS + 17, y, width: 34, height: 34 }));
+    const remote = new RemotePicture('icon/gift');
+    const goods = new Node({
+      ...{ name: 'goods', x: -190, y: 38 },
+      children: [
+        frame('row', 176, 176),
+        picture('light/glow', { width: 220, height: 170, opacity: 150 }),
+        new Node({ name: 'icon', width: 126, height: 126, components: [new Sprite(), remote] }),
+      ],
+    });
     const confirmButton = button({
       ...{ name: 'confirm_btn', label: g.lang.getContent('common.confirm'), y: -106, width: 220 },
       click: () => view.onConfirmNodeConfirmBtn(),
@@ -44,7 +66,7 @@ const prefab: Prefab = {
       name: 'exchange_confirm_node',
       y: -20,
       active: false,
-      children: [...lines, confirmButton, ...(g.exchangeNewGuideControl ? hintsForNewcomer() : [])],
+      children: [goods, ...tickets, ...lines, confirmButton, ...(g.exchangeNewGuideControl ? hintsForNewcomer() : [])],
     });
     const succeeded = page('exchange_succeed_node', 'Bonus Anda akan dibagikan, silakan ditunggu sabar', [
       picture('signin/check', { y: 116 }),
@@ -60,6 +82,7 @@ const prefab: Prefab = {
     const miniLoading = spinner();
     const view = new ExchangeShopHintView({
       ...{ phone, confirm, succeeded, noTicket, quitGuide, lines, miniLoading },
+      picture: remote,
       button: confirmButton,
     });
     return windowPrefab({

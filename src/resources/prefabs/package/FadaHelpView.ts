@@ -3,13 +3,17 @@ import { Button, Layout, Node, type Prefab } from '../../../engine';
 import { COLOR, frame, picture, text, title } from '../../../kit';
 import { ENABLE_CHANNEL } from '../../../payments/channels';
 import { FadaHelpView, type HelpSection } from '../../../payments/shop/FadaHelpView';
+import { OperatorPicture } from '../../../shell/pictures/operatorPicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 const WIDTH = 572;
 const STEP = 48;
+/** What the headings leave of the window. */
+const ROOM = 200;
 
 const STORE = {
-  heading: 'Kartu kredit / kartu tabungan lewat toko HP',
+  heading: 'Pembayaran di Google play dengan kartu kredit /kartu tabungan:',
+  picture: 'payment/google_pay_guidance.png',
   steps: [
     'Pilih jumlah chip yang Anda mau.',
     'Toko di HP Anda terbuka. Pilih kartu atau saldo Anda.',
@@ -18,7 +22,8 @@ const STORE = {
 };
 
 const LOCAL = {
-  heading: 'Pulsa, transfer bank, atau minimarket',
+  heading: 'Cara SMS: Termasuk Telkomsel, Indosat,XL,3Three',
+  picture: 'payment/codapay_guidance.png',
   steps: [
     'Pilih cara bayar di kiri, lalu jumlah chip.',
     'Halaman pembayaran terbuka. Ikuti petunjuknya.',
@@ -51,7 +56,7 @@ function offeredWays() {
   return ways.length > 0 ? ways : [LOCAL];
 }
 
-function createSection({ heading, steps }: typeof STORE, tapped: (section: HelpSection) => void) {
+function createSection({ heading, picture: guidance, steps }: typeof STORE, tapped: (section: HelpSection) => void) {
   const arrow = picture('shop/arrow', { x: WIDTH / 2 - 34 }).node;
   const header = new Node({
     name: 'help_heading',
@@ -75,7 +80,10 @@ function createSection({ heading, steps }: typeof STORE, tapped: (section: HelpS
   });
   const section: HelpSection = {
     arrow,
-    steps: new Node({ name: 'help_steps', width: WIDTH, height, children: lines }),
+    steps: new Node({
+      ...{ name: 'help_steps', width: WIDTH, height, children: lines },
+      components: [new OperatorPicture(guidance, { width: WIDTH, height: ROOM })],
+    }),
   };
   return { header, section };
 }

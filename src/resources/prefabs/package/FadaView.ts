@@ -2,13 +2,10 @@ import { display, Label, Mask, Node, type Prefab, ScrollView, Shape } from '../.
 import { COLOR, frame, goldTitle, iconButton, pill, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
-import { FadaView } from '../../../payments/shop/FadaView';
+import { COLUMN, FadaView } from '../../../payments/shop/FadaView';
 import { BAR, shopWindow } from '../../../payments/shop/shopWindow';
 import { spinner } from '../../../shell/loading/spinner';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
-
-const COLUMN = 226;
-const MARGIN = 18;
 
 const prefab: Prefab = {
   create() {
@@ -77,13 +74,10 @@ const prefab: Prefab = {
 export default prefab;
 
 function productList(place: { y: number; height: number }): ScrollView {
-  const width = display.width - COLUMN - MARGIN;
-  const content = new Node({ name: 'content', anchorY: 1, width: width - 2 * MARGIN });
+  const content = new Node({ name: 'content', anchorY: 1 });
   const list = new ScrollView({ content });
   new Node({
     name: 'products',
-    x: (COLUMN - MARGIN) / 2,
-    width,
     ...place,
     components: [list, new Mask()],
     children: [content],

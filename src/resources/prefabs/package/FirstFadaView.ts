@@ -57,7 +57,7 @@ const prefab: Prefab = {
           click: () => view.onConfirmClick(),
         }),
         picture('prize/ribbon', { x: 94, y: 216 }),
-        goldTitle('Paket Top Up Pertama', { name: 'label_title', x: 94, y: 222, size: 33 }),
+        goldTitle('Paket Top Up pertama:', { name: 'label_title', x: 94, y: 222, size: 33 }),
         miniLoading,
         cover,
       ],
