@@ -1,16 +1,12 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { StorageKeys } from '../core/storageKeys';
+import { DayStatus, hasTakenAll } from '../core/user/noviceDays';
 import { host } from '../platform/host';
 import { clock } from '../shared/clock';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
 import type { WindowRequest } from '../shell/windows/Windows';
 import { isGuideWaiting } from './guide';
-
-/** A newcomer pack's `status`. */
-const CLAIMABLE = 1;
-const CLAIMED = 2;
-export const NOVICE_PACKS = 3;
 
 /** What opens by itself once the lobby stands: packs, sign-in, notices, and once a day the news and the tasks. */
 export class AutoPopupController {
@@ -44,9 +40,9 @@ export class AutoPopupController {
       g.eventCenter.emit(LobbyBeanEvent.EVT_NOVICE_UPDATE);
       return false;
     }
-    const next = packs.findIndex(({ status }) => status === CLAIMABLE);
+    const next = packs.findIndex(({ status }) => status === DayStatus.CLAIMABLE);
     const before = next < 0 ? packs : packs.slice(0, next);
-    if (before.filter(({ status }) => status === CLAIMED).length === NOVICE_PACKS) {
+    if (hasTakenAll(before)) {
       g.user.novicePack = [];
       g.eventCenter.emit(LobbyBeanEvent.EVT_NOVICE_UPDATE);
     }

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { NOVICE_PACKS } from '../AutoPopupController';
+import { hasTakenAll } from '../../core/user/noviceDays';
 
 export interface FreeChipsItem {
   node: string;
@@ -43,10 +43,7 @@ export const freeChipsItems: readonly FreeChipsItem[] = [
     node: 'lobby_novice_package_btn',
     icon: 'novice',
     label: 'Pemula',
-    isShown: () => {
-      const packs = g.user.novicePack;
-      return packs.length > 0 && packs.filter(({ status }) => status === 2).length < NOVICE_PACKS;
-    },
+    isShown: () => g.user.novicePack.length > 0 && !hasTakenAll(g.user.novicePack),
     open: () => g.ui.showWindow('NovicePack'),
   },
 ];

@@ -72,8 +72,6 @@ export type ExchangeList = ReplyOf<typeof list>;
 
 /** The shop where tickets become goods. */
 export class ExchangeShopInfo {
-  init(): void {}
-
   isSupportType(type: number): boolean {
     return Object.values<number>(GoodsType).includes(type);
   }

@@ -2,12 +2,13 @@ import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
+import { DayStatus } from '../../core/user/noviceDays';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
 import { offerRetry } from '../../shell/loading/loadContent';
 import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
-import { DayStatus, type NoviceDay, noviceDay } from './noviceDays';
+import { type NoviceDay, noviceDay } from './noviceDays';
 import { novicePackageItem } from './novicePackageItem';
 
 const list = new ApiRequest({

@@ -2,8 +2,6 @@ import { num, recordOf } from '../../core/http/shape';
 import type { PrizeRecord } from '../../core/records';
 import { jsonParse } from '../../shared/jsonText';
 
-export const DayStatus = { NOT_YET: 0, CLAIMABLE: 1, TAKEN: 2 } as const;
-
 /** One of a newcomer's days. Rewards may come as JSON texts. */
 export const noviceDay = recordOf({
   status: num,

@@ -1,10 +1,11 @@
 import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
+import { DayStatus } from '../../core/user/noviceDays';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
 import { COLOR, frame, picture, type TextOptions, text, title } from '../../kit';
 import { chipPile } from '../../shell/prizes/chipPiles';
-import { DayStatus, type NoviceDay } from './noviceDays';
+import type { NoviceDay } from './noviceDays';
 
 const PITCH = 241;
 const [WIDTH, HEIGHT] = [220, 236];

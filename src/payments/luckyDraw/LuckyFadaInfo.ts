@@ -61,8 +61,6 @@ export type Contact = { [Name in keyof typeof contactShape]: string };
 
 /** The lucky top-up draw. */
 export class LuckyFadaInfo {
-  init(): void {}
-
   requestLuckyFadaListData(callbacks: RequestCallbacks<LuckyPeriod>): void {
     progress.send({ paymentMode: g.user.paymentMode }, callbacks);
   }

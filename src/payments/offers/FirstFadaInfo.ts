@@ -30,8 +30,6 @@ const info = new ApiRequest({
 
 /** The pack for a first top-up. */
 export class FirstFadaInfo {
-  init(): void {}
-
   requestFirstFadaListData(callbacks: RequestCallbacks<FirstPack>): void {
     info.send({ packageName: g.func.getPackage(), paymentMode: g.user.paymentMode }, callbacks);
   }

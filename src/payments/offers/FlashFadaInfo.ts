@@ -22,8 +22,6 @@ export type FlashOffer = ReplyOf<typeof offer>;
 
 /** The top-up offer that ends soon. */
 export class FlashFadaInfo {
-  init(): void {}
-
   requestFlashFadaList(callbacks: RequestCallbacks<FlashOffer>): void {
     offer.send({}, callbacks);
   }

@@ -22,8 +22,6 @@ export type FlashSale = ReplyOf<typeof list>['info'];
 
 /** Products for less, some days long. */
 export class FlashSaleInfo {
-  init(): void {}
-
   requestFlashSaleList(callbacks: RequestCallbacks<ReplyOf<typeof list>>): void {
     list.send({ packageName: g.func.getPackage() }, callbacks);
   }

@@ -15,8 +15,6 @@ const quickPay = new ApiRequest({
 
 /** One top-up with a bonus, as large as the room asks for in which the player is. */
 export class QuickFadaInfo {
-  init(): void {}
-
   requestQuickFadaListData(callbacks: RequestCallbacks<{ info: QuickOffer }>): void {
     const { classId } = g.dataBean.getLoginResponse() ?? {};
     const { paymentMode } = g.user;

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import { rotateTo } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -17,7 +18,8 @@ export class FadaHelpView extends WindowView {
   }
 
   override onLoad(): void {
-    for (const section of this.sections) this.fold(section, section !== this.sections[0], 0);
+    const first = this.sections.at(g.user.enableLocalPay ? -1 : 0);
+    for (const section of this.sections) this.fold(section, section !== first, 0);
   }
 
   toggle(tapped: HelpSection): void {

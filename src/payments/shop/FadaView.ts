@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
@@ -14,7 +14,6 @@ import { fadaItem, ITEM_HEIGHT } from './fadaItem';
 import { NOTICE_HEIGHT, smsNotice } from './smsNotice';
 
 export interface FadaViewParts {
-  chips: Label;
   helpButton: Node;
   historyDot: Node;
   history: FadaHistoryView;
@@ -44,10 +43,8 @@ export class FadaView extends WindowView {
   override onLoad(): void {
     const { parts } = this;
     parts.helpButton.active = !g.packageConf.isLudraOppoApp();
-    this.showChips();
     this.updateHistoryRedDot();
     hear(this, {
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips(),
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateHistoryRedDot(),
       [LobbyBeanEvent.REMOVE_FADA_COVER]: () => this.removeCoverAndLoading(),
     });
@@ -158,10 +155,6 @@ export class FadaView extends WindowView {
     if (!this.isValid) return;
     this.parts.miniLoading.active = false;
     offerRetry(this.parts.miniLoading, () => this.load());
-  }
-
-  private showChips(): void {
-    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
   }
 
   private updateHistoryRedDot(): void {

@@ -20,8 +20,6 @@ const order = new ApiRequest({
 
 /** Payment through the store of the OPPO edition. It answers to the server alone, which then brings the chips. */
 export class FadaOppoPlay {
-  init(): void {}
-
   buy({ paymentId }: Product): void {
     if (!g.func.isNativePlatform()) {
       g.ui.showTopTip(g.lang.getContent('fada.notSupportPay'));

@@ -74,8 +74,6 @@ const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorC
 
 /** The spin that comes with a top-up. */
 export class FadaLotteryInfo {
-  init(): void {}
-
   requestFadaLotteryFadaData(callbacks: RequestCallbacks<DrawState>): void {
     state.send({}, callbacks);
   }

@@ -1,5 +1,6 @@
 import type { TipKey } from '../../core/http/ApiRequest';
 import type { FillValues } from '../../core/lang/fill';
+import { formatBigInt } from '../../shared/amounts';
 import type { DrawState } from './FadaLotteryInfo';
 
 /** What a spin leaves behind, as far as the app can tell; tickets are only named when some were paid. */
@@ -29,7 +30,7 @@ export function caption(state: DrawState): { key: TipKey; values: FillValues } {
   if (isOverToday(state)) return { key: 'fadaLottery.useOut', values: {} };
   if (leftSpinTimes > 0) return { key: 'fadaLottery.leftTime', values: { num: leftSpinTimes } };
   if (canUseTicket && hasSpinTimes < totalLimt)
-    return { key: 'fadaLottery.userTicktGo', values: { ticket: ticketCond } };
+    return { key: 'fadaLottery.userTicktGo', values: { ticket: formatBigInt(ticketCond) } };
   return { key: 'fadaLottery.chongQianBa', values: {} };
 }
 

@@ -69,7 +69,8 @@ const prefab: Prefab = {
       children: [goods, ...tickets, ...lines, confirmButton, ...(g.exchangeNewGuideControl ? hintsForNewcomer() : [])],
     });
     const succeeded = page('exchange_succeed_node', 'Bonus Anda akan dibagikan, silakan ditunggu sabar', [
-      picture('signin/check', { y: 116 }),
+      picture('signin/check', { x: -116, y: 110 }),
+      title('Kirim berhasil', { x: 26, y: 110, size: 30, color: COLOR.tabOn }),
       button({ label: 'OK', y: -96, click: close }),
     ]);
     const noTicket = page('exchange_no_ticket_node', 'Voucher tukar Anda tidak cukup, tidak dapat tukar saat ini', [

@@ -1,8 +1,9 @@
-import { display, Label, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
-import { COLOR, frame, goldTitle, iconButton, pill, redDot, text } from '../../../kit';
+import { display, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
+import { COLOR, frame, goldTitle, iconButton, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
 import { COLUMN, FadaView } from '../../../payments/shop/FadaView';
+import { purse } from '../../../payments/shop/purse';
 import { BAR, shopWindow } from '../../../payments/shop/shopWindow';
 import { spinner } from '../../../shell/loading/spinner';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
@@ -15,15 +16,6 @@ const prefab: Prefab = {
     const top = height / 2;
     const below = { y: -BAR / 2, height: height - BAR };
 
-    const purse = pill({
-      name: 'purse',
-      icon: 'kit/coin',
-      x: left + 108,
-      y: top - 41,
-      width: 156,
-      height: 42,
-      size: 24,
-    });
     const historyDot = redDot({ x: 22, y: 20 });
     const historyButton = iconButton({
       name: 'history_button',
@@ -52,7 +44,6 @@ const prefab: Prefab = {
     const miniLoading = spinner({ x: COLUMN / 2 });
     const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
     const view = new FadaView({
-      chips: purse.get('label').component(Label),
       helpButton: helpButton.node,
       historyDot,
       history,
@@ -66,7 +57,7 @@ const prefab: Prefab = {
       component: view,
       title: 'Toko',
       content: [products, channels, cover],
-      bar: [purse, historyButton, helpButton],
+      bar: [purse('chips', 156, { x: left + 108, y: top - 41 }), historyButton, helpButton],
       above: [empty, miniLoading, history],
     });
   },
