@@ -4,7 +4,7 @@ import { hear } from '../../core/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { host } from '../../platform/host';
-import { offerRetry } from '../../shell/loading/loadContent';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Channel, Product } from '../products';
@@ -93,25 +93,13 @@ export class FadaView extends WindowView {
   }
 
   private load(): void {
-    this.parts.miniLoading.active = true;
-    g.fadaInfo.loadStaticFadaData(
-      () => this.requestChannels(),
-      () => this.giveUp(),
-    );
-  }
-
-  private requestChannels(): void {
-    if (!this.isValid) return;
-    g.fadaInfo.requestFadaInfo(
-      whileHere(this, {
-        done: ({ channels, lucky }) => {
-          this.parts.miniLoading.active = false;
-          this.lucky = lucky;
-          this.updateLeftTab(channels);
-        },
-        failed: () => this.giveUp(),
-      }),
-    );
+    loadContent(this.parts.miniLoading, (show) => {
+      const asker = show(({ channels, lucky }: { channels: readonly Channel[]; lucky: readonly string[] }) => {
+        this.lucky = lucky;
+        this.updateLeftTab(channels);
+      });
+      g.fadaInfo.loadStaticFadaData(() => g.fadaInfo.requestFadaInfo(asker), asker.failed);
+    });
   }
 
   /** Where the store isn't the only way to pay, all ways stand beside the products. The first one is open. */
@@ -149,12 +137,6 @@ export class FadaView extends WindowView {
     if (!this.isValid) return;
     this.parts.cover.active = false;
     this.parts.miniLoading.active = false;
-  }
-
-  private giveUp(): void {
-    if (!this.isValid) return;
-    this.parts.miniLoading.active = false;
-    offerRetry(this.parts.miniLoading, () => this.load());
   }
 
   private updateHistoryRedDot(): void {
