@@ -4,6 +4,7 @@ import { TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { director, Label, type Node } from '../../src/engine';
 import { Lobby } from '../../src/lobby/Lobby';
+import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -16,6 +17,8 @@ const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const isOpen = () => takesBets(app);
 const ownBets = () => regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
 const shownText = (node?: Node) => (node?.active ? node.search('label')!.component(Label).text : '');
+
+const seatedPlayers = () => (g.dataBean.getLoginResponse() as SeatedPlayers).sitDownPlayers!;
 
 /** What a player sees of himself and of the people on chairs. The crowd goes on betting all the time. */
 const readTable = () => ({
@@ -73,6 +76,19 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
       await app.run(1);
       expect(director.sceneName).toBe(scene);
     }
+  });
+
+  it('lets the player give something to a neighbour, who wears it then', async () => {
+    await app.run(1);
+    const [neighbour] = seatedPlayers();
+    expect(neighbour!.giftId).toBe(0);
+    await app.tap(app.find('seat_layer').children[0]!.search('gift_shop_button')!);
+    await app.appears('GiftItem');
+    await app.tap('GiftItem');
+    await app.tap('confirmBtn');
+    await app.until(() => seatedPlayers()[0]!.giftId !== 0, 5);
+    expect(seatedPlayers()[0]!.uid).toBe(neighbour!.uid);
+    expect(account().giftId).toBe(0);
   });
 
   it('stays whole over many rounds, cuts of the line and looks at other apps', async () => {

@@ -54,11 +54,11 @@ describe('a round', () => {
   test.each([
     ['a chip that the table has not', 0, 1_234, ErrorCode.ERR_PARAM],
     ['the banker’s hand', 4, CHIP, ErrorCode.ERR_PARAM],
-    ['more than the player may lay in one round', 0, 1_000 * CHIP, ErrorCode.ERR_OVERR_LIMIT],
+    ['more than the player may lay in one round', 0, 1_000 * CHIP, ErrorCode.ERR_TOO_MUCH],
   ])('refuses %s', (_, regionId, chips, code) => {
     at.operator.world.accounts.addChips(guest.uid, 10_000 * CHIP);
     const before = account().chips;
-    advance(4);
+    advance(5);
     for (let i = 0; i < 6; i++) bet(regionId, chips);
     expect(guest.last(REFUSED)?.errorCode).toBe(code);
     expect(account().chips).toBe(before - guest.all(RAISED).filter(({ uid }) => uid === guest.uid).length * chips);
@@ -67,7 +67,16 @@ describe('a round', () => {
   test('takes bets only while it is open, and only those that can be paid', () => {
     bet(0, CHIP);
     expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_NOT_START);
-    advance(4);
+    while (guest.all(START).length === 0) advance(0.1);
+    guest.news();
+    bet(0, CHIP);
+    expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_NOT_START);
+    const latecomer = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {});
+    advance(0.1);
+    latecomer.enter().say(BET, { regionId: 0, betChips: CHIP });
+    expect(latecomer.last(SNAPSHOT)).toMatchObject({ tableStatus: HundredStatus.BETTING, lastBetTime: 15 });
+    expect(latecomer.last(REFUSED)).toBeUndefined();
+    advance(2);
     at.operator.world.accounts.addChips(guest.uid, CHIP - account().chips);
     bet(0, CHIP);
     bet(1, CHIP);
@@ -78,12 +87,15 @@ describe('a round', () => {
   test('can be played once more with the same bets', () => {
     guest.say(REPEAT, { multiple: 1 });
     expect(guest.last(NOT_REPEATED)?.errorCode).toBe(ErrorCode.ERR_NOT_EXIST);
-    advance(4);
+    advance(5);
     bet(1, CHIP);
     bet(1, 5 * CHIP);
     bet(3, CHIP);
     while (guest.all(START).length < 2) advance(1);
     expect(guest.last(START)!.players.find(({ uid }) => uid === guest.uid)).toMatchObject({ multiple: 1 });
+    advance(2);
+    guest.say(REPEAT, { multiple: 3 });
+    expect(guest.last(NOT_REPEATED)?.errorCode).toBe(ErrorCode.ERR_PARAM);
     guest.news();
     guest.say(REPEAT, { multiple: 1 });
     guest.say(REPEAT, { multiple: 1 });
@@ -148,7 +160,7 @@ describe('a round', () => {
 
   test('pays who has left, and tells him', () => {
     const line = guest.player.listen();
-    advance(4);
+    advance(5);
     for (const regionId of [0, 1, 2, 3]) bet(regionId, CHIP);
     const onlooker = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {}).enter();
     guest.say(LEAVE, {});
@@ -164,7 +176,7 @@ describe('a round', () => {
 test('who chooses his chairs himself elsewhere plays at the dice table all the same', () => {
   const { clock, signIn } = startOperator();
   const guest = new TableGuest(signIn('a'), 'hundredHilo', Dice, {}).enter({ autoSit: 0 });
-  clock.advance(4_000);
+  clock.advance(6_000);
   guest.say(Dice.EVT_CLI_RAISE, { regionId: 36, betChips: CHIP });
   expect(guest.last(Dice.EVT_BROADCAST_BETTED)).toMatchObject({ uid: guest.uid, regionId: 36, regionBetChips: CHIP });
 });

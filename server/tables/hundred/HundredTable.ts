@@ -46,6 +46,8 @@ const CHIPS = [1, 5, 10, 100, 1_000];
 const MOST_EACH = 5_000;
 const MOST_ON_REGION = 50_000;
 const FIRST_JACKPOT = 10_000;
+/** Last round's bets can be laid once more as they were, not some times as high. */
+const REPEATS = 1;
 
 const HISTORY = 20;
 const EARLIER_WINNERS = 5;
@@ -71,7 +73,7 @@ export abstract class HundredTable<
   /** What was drawn, the newest first. */
   protected readonly history: Outcome[] = [];
   private isBetting = false;
-  private betsEndAt = 0;
+  private beganAt = 0;
   private endedAt = Number.NEGATIVE_INFINITY;
   private lastPaid?: Paid;
   private readonly bystanders: Bystanders;
@@ -144,8 +146,12 @@ export abstract class HundredTable<
     return isShown ? HundredStatus.SHOWING : HundredStatus.WAITING;
   }
 
+  private get betsBeginAt(): number {
+    return this.beganAt + this.times.opening * 1000;
+  }
+
   protected get betTimeLeft(): number {
-    const left = Math.floor((this.betsEndAt - this.world.clock.now()) / 1000);
+    const left = BET_TIME - Math.ceil((this.world.clock.now() - this.betsBeginAt) / 1000);
     return this.isBetting ? Math.min(BET_TIME, Math.max(0, left)) : 0;
   }
 
@@ -166,9 +172,8 @@ export abstract class HundredTable<
     return Math.max(1, this.chipValues.filter((value) => value * 100 <= chips).length);
   }
 
-  /** 1 while he can repeat his bets. */
   protected repeatsOf({ uid }: Account): number {
-    return this.habits.has(uid) ? 1 : 0;
+    return this.habits.has(uid) ? REPEATS : 0;
   }
 
   protected betOn(regionId: number, uid: number): number {
@@ -183,7 +188,7 @@ export abstract class HundredTable<
     this.outcome = undefined;
     this.isBetting = true;
     this.roundCount++;
-    this.betsEndAt = this.world.clock.now() + (opening + BET_TIME) * 1000;
+    this.beganAt = this.world.clock.now();
     this.tellStart();
     this.after(opening, () => {
       this.tellOpening();
@@ -270,7 +275,9 @@ export abstract class HundredTable<
       const isPossible = bet && this.rules.appeal.has(bet.regionId) && this.chipValues.includes(bet.chips);
       refuseFor(isPossible ? this.bet(member, [bet]) : ErrorCode.ERR_PARAM, protocol.EVT_SVR_RAISE_FAIL);
     } else if (command === protocol.EVT_CLI_REPETITION_RAISE.command) {
-      refuseFor(this.repeatBets(member), protocol.EVT_SVR_REPETITION_RAISE_FAIL);
+      const { record } = protocol.EVT_CLI_REPETITION_RAISE.read(body);
+      const isPossible = record?.multiple === REPEATS;
+      refuseFor(isPossible ? this.repeatBets(member) : ErrorCode.ERR_PARAM, protocol.EVT_SVR_REPETITION_RAISE_FAIL);
     }
   }
 
@@ -283,12 +290,18 @@ export abstract class HundredTable<
     return problem;
   }
 
+  /** Bets open when the round has been begun before everybody's eyes; who came meanwhile was told that they are open. */
+  private isOpenTo({ askedAt }: Member): boolean {
+    return this.isBetting && (askedAt > this.beganAt || this.world.clock.now() >= this.betsBeginAt);
+  }
+
   /** All of these bets or none. Answers what speaks against them. */
-  private bet({ account, seat }: Member, bets: readonly Bet[]): number | undefined {
+  private bet(member: Member, bets: readonly Bet[]): number | undefined {
+    const { account, seat } = member;
     const chips = sumOf(bets);
-    if (!seat || !this.isBetting) return ErrorCode.ERR_NOT_START;
+    if (!seat || !this.isOpenTo(member)) return ErrorCode.ERR_NOT_START;
     if (chips > account.chips) return ErrorCode.ERR_CHIPS_NEEDED;
-    if (sumOf(this.book.of(account.uid)) + chips > this.mostEach) return ErrorCode.ERR_OVERR_LIMIT;
+    if (sumOf(this.book.of(account.uid)) + chips > this.mostEach) return ErrorCode.ERR_TOO_MUCH;
     if (bets.some((bet) => !this.hasSpaceFor(bet))) return ErrorCode.ERR_OVERR_LIMIT;
     for (const bet of bets) {
       this.lay(account, bet);

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { type Button, director, type Label, type Node } from '../../engine';
+import type { Button, Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { TableScene } from '../TableScene';
+import { seatedPlayer } from '../seats/seatedPlayer';
 import type { GiftReceiver } from './GiftInfo';
 import { type GiftItem, type GoodsKind, wearGift } from './GiftItem';
 
@@ -62,8 +62,7 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
   }
 
   private isReceiverHere(): boolean {
-    const table = director.root.componentInTree(TableScene);
-    return this.params.dstUid?.every((uid) => table?.seatOf(uid)) ?? false;
+    return this.params.dstUid?.every(seatedPlayer) ?? false;
   }
 
   /** A refusal leaves the window open for another try. */

@@ -9,8 +9,8 @@ import { levelByExp, levelProgress } from '../../shared/levels';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { showFriendship } from '../../shell/showFriendship';
 import { WindowView } from '../../shell/windows/WindowView';
+import { seatedPlayer } from '../seats/seatedPlayer';
 import type { SeatedPlayer } from '../seats/TableSeat';
-import type { TableSnapshot } from '../TableDescription';
 import { throwMagic } from '../talk/throwMagic';
 
 export interface ProfileParts {
@@ -77,8 +77,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
       g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
       return;
     }
-    const table = g.dataBean.getLoginResponse() as TableSnapshot | undefined;
-    const target = table?.sitDownPlayers?.find(({ uid }) => uid === this.player.uid);
+    const target = seatedPlayer(this.player.uid);
     const game = gameOfScene(g.curScene);
     if (target && game) {
       throwMagic(game.serverKey, { targetSeatId: target.seatId, targetUid: target.uid, magicId, itemId: 1 });
