@@ -9,7 +9,8 @@ import { CHROMIUM_FLAGS, findChromium } from '../chromium';
 import { STUDIO_FILE, type StudioAnswer } from './studioFile';
 
 const IDLE_MS = 10 * 60_000;
-const LONGEST_PICTURE_MS = 30_000;
+/** The first picture waits for everything to be built, and a busy machine takes its time. */
+const LONGEST_PICTURE_MS = 120_000;
 
 /** Keeps a page server and a browser ready between pictures and ends by itself when nobody asks for one any more. */
 class Studio {
@@ -72,6 +73,7 @@ class Studio {
     await this.assets.settled();
     const [width, height] = query.get('size')!.split('x').map(Number);
     const page = await (await this.contextFor(Number(query.get('scale') ?? 1))).newPage();
+    page.setDefaultTimeout(LONGEST_PICTURE_MS);
     try {
       await page.setViewportSize({ width: width!, height: height! });
       const messages = listen(page);
@@ -96,9 +98,7 @@ class Studio {
   }
 
   private async result(page: Page): Promise<string> {
-    const told = await page.waitForFunction(() => document.documentElement.dataset['picture'], undefined, {
-      timeout: LONGEST_PICTURE_MS,
-    });
+    const told = await page.waitForFunction(() => document.documentElement.dataset['picture']);
     return (await told.jsonValue())!;
   }
 }
