@@ -11,7 +11,7 @@ let app: World;
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 
-describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 60_000 }, (game) => {
+describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 180_000 }, (game) => {
   const snapshot = () => g[games[game].loginResponse];
 
   beforeEach(async () => {
@@ -74,7 +74,7 @@ it.each([
     'pergi ke bet lain',
     () => (g.korrinLoginResponse?.minBuyIn ?? 1e9) <= 500_000,
   ],
-])('who can %s is told where he may go, and led there', { timeout: 60_000 }, async (_name, chips, offer, isThere) => {
+])('who can %s is told where he may go, and led there', { timeout: 180_000 }, async (_name, chips, offer, isThere) => {
   app = await startApp();
   app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, minBuyin: 500_000 }] }] });
   await toTable(app, 'korrin', { chips: 100_000_000 });

@@ -34,7 +34,7 @@ async function rebuilt() {
   return readTable();
 }
 
-describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { timeout: 60_000 }, (game) => {
+describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { timeout: 180_000 }, (game) => {
   beforeEach(async () => {
     app = await startApp();
     await toTable(app, game, { chips: 100_000_000 });

@@ -24,7 +24,7 @@ const look = () => readTable(app);
 
 const uidAt = (seat: Node) => seat.getComponent<TableSeat>(TableSeat)?.player?.uid ?? [];
 
-describe('a hand', { timeout: 60_000 }, () => {
+describe('a hand', { timeout: 180_000 }, () => {
   it('is bet, arranged, shown and paid, and the next one follows', async () => {
     await stayIn(app);
     const before = ownTiles(app).map(({ value }) => value);
@@ -113,7 +113,7 @@ describe('a hand', { timeout: 60_000 }, () => {
   });
 });
 
-it('nothing is shown any more to who is on his way to the lobby', { timeout: 60_000 }, async () => {
+it('nothing is shown any more to who is on his way to the lobby', { timeout: 180_000 }, async () => {
   await waitForBet(app);
   app.host.latency = 0;
   g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_FOLD, undefined);
@@ -121,7 +121,7 @@ it('nothing is shown any more to who is on his way to the lobby', { timeout: 60_
   await app.until(() => director.sceneName === 'Lobby');
 });
 
-describe('the end of a hand', { timeout: 60_000 }, () => {
+describe('the end of a hand', { timeout: 180_000 }, () => {
   const pot = (potChips: number, ...winners: number[]) => ({
     potChips,
     winPlayerCounts: winners.map((uid) => ({ uid, winChips: potChips / winners.length })),

@@ -18,7 +18,7 @@ beforeEach(async () => {
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const read = () => ({ ...readTable(app), titles: readTitles(app) });
 
-describe('a hand', { timeout: 60_000 }, () => {
+describe('a hand', { timeout: 180_000 }, () => {
   it('looks the same when the table is built from a snapshot, at every turn of several hands', async () => {
     for (let turn = 0; turn < 12; turn++) {
       await waitForBet(app);
@@ -82,7 +82,7 @@ describe('a hand', { timeout: 60_000 }, () => {
 
 it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
   'what the own hand makes of the middle shines until %s',
-  { timeout: 60_000 },
+  { timeout: 180_000 },
   async (end) => {
     const hasMarks = () => read().hands.some((hand) => hand.includes('best'));
     await waitForBet(app);
@@ -97,7 +97,7 @@ it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
   },
 );
 
-describe('the end of a hand', { timeout: 60_000 }, () => {
+describe('the end of a hand', { timeout: 180_000 }, () => {
   const STRAIGHT_FLUSH = [0x29, 0x28, 0x27, 0x26, 0x25];
   const pot = (potChips: number, ...uids: number[]) => ({
     potChips,

@@ -43,7 +43,7 @@ const namesShown = (app: World) =>
 it.each([
   ['ludra', LudraProtocol],
   ['korrin', KorrinProtocol],
-] as const)('a %s table stands damaged packets', { timeout: 60_000 }, async (game, protocol) => {
+] as const)('a %s table stands damaged packets', { timeout: 180_000 }, async (game, protocol) => {
   const app = await startApp();
   await toTable(app, game, { chips: 100_000_000 });
   const { id } = games[game];

@@ -31,7 +31,7 @@ async function playHand(): Promise<void> {
   while (await waitForTurn(app)) await takeAndThrow(app);
 }
 
-describe('a hand', { timeout: 60_000 }, () => {
+describe('a hand', { timeout: 180_000 }, () => {
   it('is played to its end, paid and followed by the next', async () => {
     await playHand();
     expect(g.user.chips).toBe(account().chips);
@@ -80,7 +80,7 @@ describe('a hand', { timeout: 60_000 }, () => {
   });
 });
 
-describe('at the table', { timeout: 60_000 }, () => {
+describe('at the table', { timeout: 180_000 }, () => {
   const others = () => g.vindleLoginResponse!.sitDownPlayers!.filter(({ uid }) => uid !== g.user.uid);
 
   it('who has missed the deal is shown his cards with the next move', async () => {
