@@ -21,7 +21,7 @@ export function results({ regulars, visits, relief, clock }: Services): Feature 
         const everyWeek = regulars.all.map(({ player, wonThisWeek }) => ({ player, winChips: wonThisWeek }));
         const rows = [...everyWeek, ...(winChips > 0 ? [{ player, winChips }] : [])]
           .sort((a, b) => b.winChips - a.winChips)
-          .map((row, rank) => ({ ...playerLooks(row.player), winChips: row.winChips, rank }));
+          .map((row, i) => ({ ...playerLooks(row.player), winChips: row.winChips, rank: i + 1 }));
         const own = rows.find(({ uid }) => uid === player.uid);
         return { rank: rows.slice(0, WINNERS), user: own ?? { ...playerLooks(player), winChips, rank: -1 } };
       }),

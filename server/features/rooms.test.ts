@@ -46,7 +46,7 @@ test('a visit is told once, and counts for the week', () => {
   operator.world.visits.end(player.uid, 'korrin', { winChips: 2e9, playCount: 3, playTime: 90 });
   expect(player.post('table/winNotice', { gameType: 'korrin' })).toMatchObject({ winChips: 2e9, playCount: 3 });
   expect(player.post('table/winNotice', { gameType: 'korrin' })).toMatchObject({ winChips: 0 });
-  expect(player.post('table/weeklyRank', { gameType: 'korrin' })).toMatchObject({ user: { rank: 0, winChips: 2e9 } });
+  expect(player.post('table/weeklyRank', { gameType: 'korrin' })).toMatchObject({ user: { rank: 1, winChips: 2e9 } });
   expect(player.post('table/weeklyRank', { gameType: 'orvel' })).toMatchObject({ user: { rank: -1 } });
 });
 

@@ -71,7 +71,7 @@ export class HundredAlarm extends Component {
     const width = caption.node.width + room + 36;
     background.width = width + 16;
     caption.node.x = -width / 2 + 18;
-    clock.node.x = width / 2 - CLOCK_WIDTH / 2 - 10;
+    clock.node.x = (width - CLOCK_WIDTH) / 2;
   }
 }
 

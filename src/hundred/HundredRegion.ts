@@ -1,4 +1,4 @@
-import { Component, type Label, Node, type Skeleton } from '../engine';
+import { Component, type Label, Node, type Point, type Skeleton } from '../engine';
 import { COLOR, frame, picture, title } from '../kit';
 import type { Bettor, RegionChips } from './chips/RegionChips';
 import { shortAmount } from './rules/shortAmount';
@@ -7,16 +7,18 @@ export interface RegionParts {
   ownBet: Label;
   /** Where a table shows what everybody has bet. */
   total?: Label;
+  /** Where it says under the hand what the region has brought. */
+  ownResult?: Label;
   light: Node;
   win?: Skeleton;
 }
 
-const FADED = 150;
+const WON = 0xfdff64;
+const NOTHING_WON = 0xbdbdbd;
 
 /** A field of the felt that players bet on. */
 export class HundredRegion extends Component {
   private totalBet = 0;
-  private ownBet = 0;
 
   constructor(
     readonly regionId: number,
@@ -32,13 +34,12 @@ export class HundredRegion extends Component {
 
   /** What the own player has on it. */
   setRegionBetChips(amount: number): void {
-    this.ownBet = amount;
     this.write(this.parts.ownBet, amount);
   }
 
+  /** Bets only grow: a smaller total is an older one that is shown late. */
   setRegionTotalBetChips(total: number): void {
-    this.totalBet = total;
-    if (this.parts.total) this.write(this.parts.total, total);
+    this.showTotal(Math.max(total, this.totalBet));
   }
 
   isFull(most: number): boolean {
@@ -57,23 +58,26 @@ export class HundredRegion extends Component {
     win.play(0, 'play');
   }
 
-  /** What the region has brought the own player; a lost stake is known anyway. */
-  showOwnResult(winChips = -this.ownBet): void {
-    const { ownBet } = this.parts;
-    if (this.ownBet === 0) return;
+  /** What the own player has won or lost here. */
+  showOwnResult(winChips: number): void {
     const sign = winChips > 0 ? '+' : winChips < 0 ? '-' : '';
-    ownBet.text = sign + shortAmount(Math.abs(winChips));
-    ownBet.node.parent!.opacity = winChips < 0 ? FADED : 255;
+    this.parts.ownResult?.change({ color: winChips > 0 ? WON : NOTHING_WON });
+    if (this.parts.ownResult) this.parts.ownResult.text = sign + shortAmount(Math.abs(winChips));
   }
 
   reset(): void {
-    const { light, win } = this.parts;
+    const { light, win, ownResult } = this.parts;
     this.chips.reset();
     this.setRegionBetChips(0);
-    this.parts.ownBet.node.parent!.opacity = 255;
-    this.setRegionTotalBetChips(0);
+    if (ownResult) ownResult.text = '';
+    this.showTotal(0);
     light.active = false;
     if (win) win.node.active = false;
+  }
+
+  private showTotal(total: number): void {
+    this.totalBet = total;
+    if (this.parts.total) this.write(this.parts.total, total);
   }
 
   private write(label: Label, amount: number): void {
@@ -83,10 +87,16 @@ export class HundredRegion extends Component {
 }
 
 /** An amount that lies on a region, on a pill of its own. */
-export function betPill(name: string, kind: 'pill' | 'pill-green', width: number, height: number, y: number): Label {
+export function betPill(
+  name: string,
+  kind: 'pill' | 'pill-green',
+  width: number,
+  height: number,
+  place: Partial<Point>,
+): Label {
   const isOwn = kind === 'pill-green';
   const label = title('', { size: height * 0.76, color: isOwn ? COLOR.white : COLOR.pill, maxWidth: width - 10 });
-  new Node({ name, y, children: [frame(kind, width, height), label] });
+  new Node({ name, ...place, children: [frame(kind, width, height), label] });
   return label;
 }
 

@@ -23,6 +23,16 @@ import { Settlement } from './Settlement';
 const STATUS = { BETTING: 2, RESULT: 3 } as const;
 const CROWD_GAP = 0.12;
 
+/** What a round means to the table around it. */
+export interface RoundTable {
+  /** The own player has so many chips now. */
+  takeChips(chips: number): void;
+  /** So many of them he sees only when they have flown to him. */
+  expectChips(chips: number): void;
+  /** There is a new result to remember. */
+  updateTrendData(): void;
+}
+
 /** One round after the other: the table opens, takes bets, shows the result and pays. The server keeps the time. */
 export class HundredRound extends Component {
   /** The own player has something on the table. */
@@ -37,13 +47,10 @@ export class HundredRound extends Component {
   constructor(
     private readonly description: HundredDescription,
     private readonly parts: HundredParts,
-    /** The own chips have changed. */
-    private readonly takeChips: (chips: number) => void,
-    /** There is a new result to remember. */
-    private readonly over: () => void,
+    private readonly table: RoundTable,
   ) {
     super();
-    this.settlement = new Settlement(description, parts, takeChips, () => this.reset());
+    this.settlement = new Settlement(description, parts, table, () => this.reset());
   }
 
   override onLoad(): void {
@@ -144,7 +151,7 @@ export class HundredRound extends Component {
     const startedAt = clock.now();
     this.reset();
     for (const { uid, userChips } of players) {
-      if (uid === g.user.uid) this.takeChips(userChips);
+      if (uid === g.user.uid) this.table.takeChips(userChips);
       else this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     }
     const own = players.find(({ uid }) => uid === g.user.uid);
@@ -166,7 +173,7 @@ export class HundredRound extends Component {
     if (uid === g.user.uid) {
       this.hasBet = true;
       region?.setRegionBetChips(userRegionChips);
-      this.takeChips(userChips);
+      this.table.takeChips(userChips);
     }
     region?.bet(betChips, people.bettorOf(uid));
     if (regionBetChips !== undefined) region?.setRegionTotalBetChips(regionBetChips);
@@ -189,6 +196,7 @@ export class HundredRound extends Component {
   private onPlayerRaiseFail({ errorCode }: FailureRecord): void {
     if (errorCode === ErrorCode.ERR_CHIPS_NEEDED) tell('korrin_hundred.sendChipsError');
     else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tell('korrin_hundred.regionGoToMaxBet');
+    else if (errorCode === ErrorCode.ERR_TOO_MUCH) tell('korrin_hundred.ownMaxBet');
   }
 
   private onGameOver(record: GameOverRecord): void {
@@ -196,9 +204,10 @@ export class HundredRound extends Component {
     this.unscheduleAll();
     this.closeBets();
     this.hasBet = false;
+    this.settlement.expect(record);
     const seconds = reveal.open(record, (region) => this.showResult(region));
     this.scheduleOnce(() => {
-      this.over();
+      this.table.updateTrendData();
       this.settlement.begin(record);
     }, seconds);
   }
@@ -207,7 +216,7 @@ export class HundredRound extends Component {
     const region = this.regionOf(regionId);
     const own = players.find(({ uid }) => uid === g.user.uid);
     if (odds > 0) region?.setWin();
-    if (own || odds < 0) region?.showOwnResult(own?.winChips);
+    if (own) region?.showOwnResult(own.winChips);
   }
 }
 

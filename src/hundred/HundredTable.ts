@@ -5,14 +5,17 @@ import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { explainLogout } from '../table/explainLogout';
 import { TableRoom } from '../table/TableRoom';
+import { type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredQuery } from './HundredInfo';
 import { HundredRound } from './HundredRound';
+import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
 import type { HundredPlayer, HundredSnapshot } from './records';
 
 const GIFT_SIDE = 42;
+const UPPER_CHAIRS = 100;
 /** Seconds; each player asks at a pace of his own. */
 const LOOKERS_EVERY = 20;
 
@@ -23,18 +26,15 @@ const LOOKERS_EVERY = 20;
 export class HundredTable extends TableRoom<HundredSnapshot> {
   readonly isSelfSeated = true;
   readonly round: HundredRound;
+  /** What the own player has won, and what is still flying to him. */
+  private flyingChips = 0;
 
   constructor(
     protected override readonly description: HundredDescription,
     protected override readonly parts: HundredParts,
   ) {
     super(description, parts);
-    this.round = new HundredRound(
-      description,
-      parts,
-      (chips) => this.takeChips(chips),
-      () => this.updateTrendData(),
-    );
+    this.round = new HundredRound(description, parts, this);
   }
 
   override onLoad(): void {
@@ -94,8 +94,12 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return { x: x + Math.sign(x) * GIFT_SIDE, y };
   }
 
-  bubbleTailOf(seat: TalkSeat): 'left' | 'right' {
-    return this.pointOf(seat).x > 0 ? 'right' : 'left';
+  /** Clear of the own chips, of the hands and of everybody's face. */
+  speechOf(seat: TalkSeat): Speech {
+    const { x, y } = this.pointOf(seat);
+    if (seat.seatId === OWN_SEAT) return { tip: { x: x + 66, y: y + 30 }, side: 'right', grows: 'over' };
+    if (seat.seatId === CROWD) return { tip: { x: x - 32, y: y + 12 }, side: 'left', grows: 'down' };
+    return speechFrom({ x, y }, y > UPPER_CHAIRS ? 'up' : 'down');
   }
 
   get dealerPoint(): Point {
@@ -149,12 +153,17 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   }
 
   showOwnChips(): void {
-    this.people.own.showChips();
+    this.people.own.showChips(g.user.chips - this.flyingChips);
     this.parts.panel.refresh();
   }
 
-  private takeChips(chips: number): void {
+  takeChips(chips: number): void {
     g.user.chips = chips;
+    this.showOwnChips();
+  }
+
+  expectChips(chips: number): void {
+    this.flyingChips = chips;
     this.showOwnChips();
   }
 

@@ -2,7 +2,8 @@ import { g } from '../core/context';
 import { Component } from '../engine';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
-import type { GameOverRecord, PotRecord, RegionResult } from './records';
+import type { RoundTable } from './HundredRound';
+import type { GameOverRecord, PaidRecord, PotRecord, RegionResult } from './records';
 
 interface Settled {
   region: HundredRegion;
@@ -12,6 +13,8 @@ interface Settled {
 const BREATH = 0.2;
 const POT_AFTER = 3;
 const CLEARED_AFTER = 3;
+
+const isOwn = ({ uid }: PaidRecord): boolean => uid === g.user.uid;
 
 /**
  * The chips after a result: lost ones go to the banker, who pays the winners; these take what is theirs and leave a
@@ -25,7 +28,7 @@ export class Settlement extends Component {
   constructor(
     private readonly description: HundredDescription,
     private readonly parts: HundredParts,
-    private readonly takeChips: (chips: number) => void,
+    private readonly table: RoundTable,
     /** All is paid, and the next round hasn't begun. */
     private readonly over: () => void,
   ) {
@@ -37,12 +40,26 @@ export class Settlement extends Component {
     this.potRecord = record;
   }
 
+  /** The own player is paid already, and may be paid more by somebody else before he sees it. */
+  expect({ players }: GameOverRecord): void {
+    const before = g.user.chips;
+    const paid = this.ownShare ?? players.find(isOwn);
+    if (!paid) return;
+    this.table.expectChips(paid.userChips - before);
+    this.table.takeChips(paid.userChips);
+  }
+
+  private get ownShare(): PaidRecord | undefined {
+    return this.potRecord?.pots.find(isOwn);
+  }
+
   reset(): void {
     this.unscheduleAll();
     // the next round may begin before all has been shown
     if (this.potAfter !== undefined) this.parts.pot.setPotChipValue(this.potAfter);
     this.potAfter = undefined;
     this.potRecord = undefined;
+    this.table.expectChips(0);
   }
 
   begin(record: GameOverRecord): void {
@@ -100,12 +117,11 @@ export class Settlement extends Component {
 
   private showWinners({ players }: GameOverRecord, won: readonly Settled[]): void {
     const { people } = this.parts;
+    this.table.expectChips(this.ownShare?.winChips ?? 0);
     for (const { uid, winChips, userChips } of players) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
       if (winChips > 0) people.celebrate(uid);
-      if (uid !== g.user.uid) continue;
-      this.takeChips(userChips);
-      if (winChips !== 0) this.showTotal(winChips);
+      if (uid === g.user.uid && winChips !== 0) this.showTotal(winChips);
     }
     if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
   }
@@ -134,12 +150,11 @@ export class Settlement extends Component {
   private showPotWinners(): void {
     if (!this.potRecord) return;
     const { people } = this.parts;
+    this.table.expectChips(0);
     for (const { uid, winChips, userChips } of this.potRecord.pots) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
       people.celebrate(uid);
-      if (uid !== g.user.uid) continue;
-      this.takeChips(userChips);
-      this.showTotal(winChips, true);
+      if (uid === g.user.uid) this.showTotal(winChips, true);
     }
     if (this.potRecord.lookerWinChips > 0) people.crowd.playNotSeatWinAnim();
   }

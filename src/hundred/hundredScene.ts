@@ -39,6 +39,8 @@ export interface HundredGame {
   potX: number;
   /** The middle of the own chips. */
   barX: number;
+  /** Of the limited offer, on the display. */
+  offer: Point;
   chipScale: number;
   /** Lies on the felt, under the chips. */
   felt: readonly (Node | Component)[];
@@ -52,8 +54,6 @@ const BAR_HEIGHT = 46;
 const OWN_X = -360;
 const POT_DISTANCE = 42;
 const TOP_BUTTON = { x: 44, y: 38 };
-/** Above the chat, from the lower left corner. */
-const OFFER = { x: 42, y: 106 };
 
 /** The scene of a table for a hundred: the felt with its regions, the people around it, and the own chips below. */
 export function hundredScene(game: HundredGame): Node {
@@ -108,7 +108,7 @@ export function hundredScene(game: HundredGame): Node {
   layers.bg.addChildren([felt]);
   layers.seat.addChildren(seats);
   layers.card.addChildren([own, panel, quickPayButton(own.node), crowd, pot]);
-  const offer = flashFadaButton(table, { x: OFFER.x - display.width / 2, y: OFFER.y - display.height / 2 });
+  const offer = flashFadaButton(table, game.offer);
   layers.operate.addChildren([trendButton, offer]);
   layers.anim.addChild(chipNode, -2);
   layers.anim.addChild(reveal.node, -1);

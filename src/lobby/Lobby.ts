@@ -31,7 +31,8 @@ export interface LobbyParts {
   freeChips: LobbyFreeChips;
   cover: LobbyCover;
   tableList: TableList;
-  hundredTableListNode: Node;
+  /** Of the hundred-player Korrin game. */
+  hundredTableList: { readonly node: Node; onReturnClick(): void };
   exchangeGuide: ExchangeGuide;
   vindleGuideNode: Node;
   debugLogButton: Node;
@@ -119,7 +120,7 @@ export class Lobby extends Component {
   /** To the rooms of the hundred-player Korrin game. */
   onHundredTableListClick(): void {
     g.audio.playSound('SCENE_SWITCH');
-    this.leaveFor(this.parts.hundredTableListNode, 'korrinHundred');
+    this.leaveFor(this.parts.hundredTableList.node, 'korrinHundred');
   }
 
   onHundredPlayNowClick(): void {
@@ -207,10 +208,10 @@ export class Lobby extends Component {
 
   /** From a table that was entered from a list the player comes back to that list. */
   private returnToList(from: 'tablelist' | 'hundredTablelist'): void {
-    const { tableList, hundredTableListNode, mid, cover } = this.parts;
+    const { tableList, hundredTableList, mid, cover } = this.parts;
     this.scheduleOnce(() => {
       cover.hide();
-      (from === 'tablelist' ? tableList.node : hundredTableListNode).active = true;
+      (from === 'tablelist' ? tableList : hundredTableList).node.active = true;
     }, LIST_AFTER);
     if (!followsIntoLobby()) mid.node.opacity = 0;
     playLobbyMusic();
@@ -287,6 +288,7 @@ export class Lobby extends Component {
 
   private quitToLogin(): void {
     this.parts.tableList.node.active = false;
+    this.parts.hundredTableList.node.active = false;
     g.ui.showSceneLoading({ isLogout: true });
     this.hideLobbyAnim(() => {
       if (g.curScene === 'Login') return;
@@ -300,8 +302,9 @@ export class Lobby extends Component {
   // ---- while he is here ----
 
   private onKeyBackPressed(): void {
-    const { tableList, freeChips } = this.parts;
+    const { tableList, hundredTableList, freeChips } = this.parts;
     if (tableList.node.active) tableList.playHideAnim();
+    else if (hundredTableList.node.active) hundredTableList.onReturnClick();
     else if (freeChips.node.active) this.playHideFreeChipsAnim();
     else g.ui.showWindow('GuideFada', { isFromLogOut: true });
   }

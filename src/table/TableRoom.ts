@@ -6,6 +6,7 @@ import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import type { TableSeat } from './seats/TableSeat';
 import type { RoomDescription, RoomParts } from './TableDescription';
+import type { Speech } from './talk/chatBubble';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk, type TalkSeat, type TalkTable } from './talk/TableTalk';
 import { TableLink } from './traffic/TableLink';
@@ -40,7 +41,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   abstract seatOf(uid: number): TalkSeat | undefined;
   abstract pointOf(seat: TalkSeat): Point;
   abstract giftPointOf(seat: TalkSeat): Point;
-  abstract bubbleTailOf(seat: TalkSeat): 'left' | 'right';
+  abstract speechOf(seat: TalkSeat): Speech;
   abstract showOwnChips(): void;
   /** From the menu, and the back key. */
   abstract onReturnClick(): void;
@@ -83,6 +84,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     const own: Partial<Record<EventName, (data: never) => void>> = {
       [events.EVT_SVR_LOGIN_FAIL]: () => this.quit(),
       [events.EVT_SVR_HOME_FORE_FAIL]: () => this.quit(),
+      [events.EVT_BROADCAST_GAME_START]: () => this.talk.showFinds(),
       [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
         RoomBroadcastUtil.parseUserBroadcastMessage(message),
       [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {

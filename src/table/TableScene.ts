@@ -9,6 +9,7 @@ import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
 import { TableRoom } from './TableRoom';
+import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
 import { TableSwitch } from './traffic/TableSwitch';
 
@@ -29,6 +30,9 @@ export type WayOut = 'return' | 'standUp' | 'switchTable';
 
 /** Servers give either number for these. */
 const SEAT_TAKEN: readonly number[] = [ErrorCode.ERR_EXIST, ErrorCode.ERR_FULL];
+/** Seats along the table's long sides stand beyond these. */
+const LOWER_SIDE = -140;
+const UPPER_SIDE = 190;
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
 /**
@@ -92,9 +96,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
   }
 
-  /** Bubbles open towards the middle of the table. */
-  bubbleTailOf(seat: TableSeat): 'left' | 'right' {
-    return this.pointOf(seat).x > 0 ? 'right' : 'left';
+  /** Those at the ends of the table talk across it, those at its long sides over their heads or below them. */
+  speechOf(seat: TableSeat): Speech {
+    const point = this.pointOf(seat);
+    const speech = speechFrom(point, point.y < LOWER_SIDE ? 'over' : point.y > UPPER_SIDE ? 'down' : 'up');
+    // his cards lie at his right
+    return seat.isMySelf && speech.grows === 'over' ? { ...speech, side: 'left' } : speech;
   }
 
   get dealerPoint(): Point | undefined {

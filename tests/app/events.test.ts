@@ -109,13 +109,10 @@ test('an event that has ended while the lobby was open takes its icon along', as
   expect(app.visible('HajraView')).toBe(false);
 });
 
-test('food flies to the seat of the player who has found it, and opens a box of the feast', async () => {
+test('food opens a box of the feast, and flies to the seat of the player who has found it', async () => {
   await toTable(app, 'ludra');
   await app.until(() => g.isSelfSit === true);
   play(40);
-  await app.appears('LesserBairamProp');
-  await app.until(() => !app.visible('LesserBairamProp'));
-
   g.ui.showWindow('LesserBairamView');
   await app.appears('LesserBairamTreasureBox7');
   await app.run(0.5);
@@ -130,6 +127,11 @@ test('food flies to the seat of the player who has found it, and opens a box of 
   await closePrize();
   await app.tap('btn_help');
   await app.reads('2. Tahan sebuah kotak');
+
+  // when the next hand begins
+  g.ui.window.removeAllWindow();
+  await app.appears('LesserBairamProp', 150);
+  await app.until(() => !app.visible('LesserBairamProp'));
 });
 
 test('a draw that is cut short still shows its prize', async () => {

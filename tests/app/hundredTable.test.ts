@@ -1,9 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { director, Label, type Node } from '../../src/engine';
-import { Lobby } from '../../src/lobby/Lobby';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
@@ -16,6 +15,7 @@ let app: World;
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const isOpen = () => takesBets(app);
 const ownBets = () => regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
+const ownResults = () => regionsOf(app).map(({ node }) => node.search('region_win_num')?.component(Label).text);
 const shownText = (node?: Node) => (node?.active ? node.search('label')!.component(Label).text : '');
 
 const seatedPlayers = () => (g.dataBean.getLoginResponse() as SeatedPlayers).sitDownPlayers!;
@@ -46,11 +46,13 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
     expect(ownBets().filter(Boolean)).toHaveLength(2);
     expect(before - account().chips).toBeGreaterThan(0);
     expect(g.user.chips).toBe(account().chips);
-    await app.appears('btn_yes', 40);
-    const result = app.text('count_label');
+    const resultWindow = `${games[game].scene}TotalAnim`;
+    await app.appears(resultWindow, 40);
+    await app.run(0.7);
+    const result = app.text('window_bg/count_label');
     expect(g.user.chips).toBe(account().chips);
     expect(Math.sign(account().chips - before)).toBe(result.startsWith('+') ? 1 : -1);
-    await app.until(() => !app.visible('btn_yes'));
+    await app.until(() => !app.visible(resultWindow), 6);
     await app.until(isOpen, 40);
     expect(ownBets().filter(Boolean)).toEqual([]);
     await app.tap('repeti_bet_btn');
@@ -116,12 +118,17 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
 it('opens the jackpot when the bets are settled, pays from it, and clears the table', async () => {
   app = await startApp();
   await showJackpot(app);
-  const before = g.user.chips;
+  expect(app.text('lobby_bottom_userchips')).toBe('127.5M');
   await app.until(() => app.text('pot_btn/potChipLabel') === '900,240,000', 15);
+  expect(app.text('lobby_bottom_userchips')).toBe('132.5M');
+  // bought meanwhile
+  g.user.chips += 50_000_000;
+  g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   await app.reads('+25M', 15);
-  expect(g.user.chips).toBe(before + 30_000_000);
+  expect(app.text('lobby_bottom_userchips')).toBe('207.5M');
   expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
-  expect(ownBets()).toEqual(['-1M', '+2M', '-1M', '']);
+  expect(ownResults()).toEqual(['', '+2M', '', '']);
+  expect(ownBets()).toEqual(['1M', '1M', '1M', '']);
   await app.until(() => ownBets().every((bet) => !bet), 8);
 });
 
@@ -136,14 +143,14 @@ it('shuts the chips that are too dear, and asks for more chips when all are', as
   expect(ownBets()).toEqual(['', '', '', '']);
 });
 
-it('is entered from the list of its rooms, and leads back there', async () => {
+it('is entered from the list of its rooms, which leads back there, and from there to the lobby', async () => {
   app = await startApp();
   await toTable(app, 'korrinHundred', { chips: 100_000_000 });
   await app.run(1);
   g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
   await app.until(() => director.sceneName === 'Lobby');
   await app.run(2);
-  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick();
+  await app.tap('hundred_table_list_btn');
   await app.appears('HundredTableListItem');
   await app.run(1);
   await app.tap('HundredTableListItem');
@@ -152,4 +159,9 @@ it('is entered from the list of its rooms, and leads back there', async () => {
   g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
   await app.until(() => director.sceneName === 'Lobby');
   await app.appears('HundredTableListItem');
+  await app.run(1);
+  g.eventCenter.emit(LobbyBeanEvent.ON_KEY_BACK_PRESSED);
+  await app.until(() => !app.visible('hundred_table_list_node'), 2);
+  await app.appears('lobby_entry2');
+  expect(app.visible('GuideFada')).toBe(false);
 });

@@ -1,5 +1,6 @@
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
+import { TableTalk } from '../../src/table/talk/TableTalk';
 import type { World } from '../harness/World';
 import { show as openTable } from './ludraTable';
 
@@ -9,5 +10,6 @@ export const at = 0.5;
 export async function show(app: World): Promise<void> {
   await openTable(app);
   await app.run(1);
-  g.eventCenter.emit(TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP, { uid: g.user.uid, propId: 3, count: 1 });
+  g.eventCenter.emit(TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP, { uid: g.user.uid, propId: 1, count: 1 });
+  app.find('talk').component(TableTalk).showFinds();
 }

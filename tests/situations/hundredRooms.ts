@@ -1,5 +1,4 @@
 import { g } from '../../src/core/context';
-import { Lobby } from '../../src/lobby/Lobby';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
 
@@ -8,6 +7,6 @@ export const at = 1.5;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {}, 1_000_000);
   await app.run(2);
-  app.find('LobbyCanvas').component(Lobby).onHundredTableListClick();
+  await app.tap('hundred_table_list_btn');
   await app.until(() => g.enterGameFrom === 'hundredTablelist');
 }

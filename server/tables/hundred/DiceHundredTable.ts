@@ -9,7 +9,7 @@ import type { TableOptions } from '../TableCompany';
 import { BET_TIME, HundredTable, type Opened } from './HundredTable';
 import { champions, paidTo, resultOf, sharedWith } from './results';
 
-const TIMES = { opening: 2, grace: 0.5, result: 13, emptyResult: 13 };
+const TIMES = { opening: 2, grace: 0.5, reveal: 1, result: 14, emptyResult: 14 };
 const POPULAR = 3;
 
 const STATUS: Partial<Record<number, number>> = {

@@ -151,10 +151,14 @@ describe('a round', () => {
     const { looker } = guest.player.post('table/hundredLooker', query) as unknown as { looker: { uid: number }[] };
     expect(looker).toHaveLength(room!.online);
     expect(new Set(looker.map(({ uid }) => uid)).size).toBe(room!.online);
-    while (guest.all(OVER).length === 0) advance(1);
-    const { history } = guest.player.post('table/hundredHistory', query) as unknown as { history: object[][] };
+    const pastResults = () => guest.player.post('table/hundredHistory', query)['history'] as object[][];
+    const before = pastResults();
+    while (guest.all(OVER).length === 0) advance(0.1);
+    expect(pastResults()).toEqual(before);
+    advance(4.4);
     const hits = guest.last(OVER)!.regions.slice(0, 4);
-    expect(history[0]).toEqual(hits.map(({ odds }, i) => ({ id: i + 1, isWin: odds! > 0 ? 1 : 0 })));
+    const newest = hits.map(({ odds }, i) => ({ id: i + 1, isWin: odds! > 0 ? 1 : 0 }));
+    expect(pastResults()).toEqual([newest, ...before.slice(0, -1)]);
     expect(guest.player.post('table/potList', { ...query, tid: 1 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
   });
 

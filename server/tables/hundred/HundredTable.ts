@@ -20,6 +20,8 @@ export interface HundredTimes {
   opening: number;
   /** For bets that were laid in the last moment. */
   grace: number;
+  /** Until the last part of a result has been uncovered. */
+  reveal: number;
   /** From the result to the next round. */
   result: number;
   /** The same when nobody is paid. */
@@ -76,6 +78,8 @@ export abstract class HundredTable<
   private beganAt = 0;
   private endedAt = Number.NEGATIVE_INFINITY;
   private lastPaid?: Paid;
+  /** While a result is being uncovered: what was known before it. */
+  private newsBefore?: HundredNews;
   private readonly bystanders: Bystanders;
   /** What everybody laid in the last round he took part in, until he repeats it. */
   private readonly habits = new Map<number, Bet[]>();
@@ -119,6 +123,7 @@ export abstract class HundredTable<
   // ---- facts ----
 
   get news(): HundredNews {
+    if (this.newsBefore) return this.newsBefore;
     return {
       jackpot: this.jackpot.chips,
       jackpotRule: this.rules.jackpotRule,
@@ -200,6 +205,10 @@ export abstract class HundredTable<
   private finish(): void {
     const { random, clock } = this.world;
     const outcome = this.rules.draw(random);
+    this.newsBefore = this.news;
+    this.after(this.times.reveal, () => {
+      this.newsBefore = undefined;
+    });
     const regions = [...this.rules.appeal.keys()].map((regionId) =>
       settle(regionId, this.book.on(regionId), this.rules.oddsOf(outcome, regionId)),
     );

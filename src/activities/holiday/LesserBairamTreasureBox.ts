@@ -3,12 +3,12 @@ import { Component, display, type Label, Node, repeatForever, rotateBy, type Spr
 import { COLOR, frame, picture, text } from '../../kit';
 import { rewardLine } from '../center/boxRewards';
 import type { HolidayStage } from './LesserBairamInfo';
+import { PROP_NAMES } from './LesserBairamProp';
 
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;
 const LOOKS = { [Status.LOCKED]: '', [Status.READY]: '-open', [Status.CLAIMED]: '-empty' } as const;
 /** The dearer boxes come later on the path. */
 const KINDS = ['silver', 'silver', 'gold', 'gold', 'gem', 'gem', 'gem'];
-const PROPS: Record<string, string> = { 1: ' Sate', 2: ' Ikan', 3: ' Ketupat' };
 const PANEL = { width: 250, height: 156, distance: 128 };
 const SIZE = { width: 120, height: 106 };
 const IN_FRONT = 9999;
@@ -47,7 +47,7 @@ export class LesserBairamTreasureBox extends Component {
       gem: Number(reward.gem ?? 0),
     };
     panel.addChild(rewardLine(amounts, 22));
-    const props = Object.entries(goal).map(([id, count]) => `${PROPS[id] ?? ''}\u00a0X${count}`);
+    const props = Object.entries(goal).map(([id, count]) => ` ${PROP_NAMES[id] ?? ''}\u00a0X${count}`);
     need.text = g.lang.getContent('lesserBairam.needProp').trimEnd() + props.join('');
     this.setStatus(status);
   }

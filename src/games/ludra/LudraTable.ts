@@ -90,11 +90,6 @@ export class LudraTable extends TableScene<LudraTableState> {
 
   // ---- seats ----
 
-  /** The own clock runs where his bubble would open. */
-  override bubbleTailOf(seat: LudraSeat): 'left' | 'right' {
-    return seat.isMySelf ? 'right' : super.bubbleTailOf(seat);
-  }
-
   protected override onSeatsWalk(): void {
     this.parts.dealerIcon.placeAt(undefined);
   }

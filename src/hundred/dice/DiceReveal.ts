@@ -44,7 +44,7 @@ const SHAKE = 0.08;
 const OPENING = 2;
 const LIFTED = 1;
 const CALLED = 1.4;
-const LONG_ENOUGH = 3.6;
+const LONG_ENOUGH = 4.6;
 const BIG_FROM = 11;
 const DIM = 110;
 
@@ -92,9 +92,10 @@ export class DiceReveal extends Reveal {
     this.scheduleOnce(() => {
       this.callOut(dices);
       shade.draw(...darkFields(regions.flatMap(({ regionId, odds }) => (odds > 0 ? regionId : []))));
-      for (const region of regions) seen(region);
     }, CALLED);
     this.scheduleOnce(() => this.leave(), LONG_ENOUGH - TRAVEL);
+    // the light stays when the dice have gone
+    this.scheduleOnce(() => regions.forEach(seen), LONG_ENOUGH);
     return LONG_ENOUGH;
   }
 

@@ -63,10 +63,10 @@ export class BetSeconds extends Component implements BetClock {
 }
 
 export function betSeconds(): BetSeconds {
-  const number = title('', { name: 'number', x: 6, size: 27, align: 'right' });
+  const number = title('', { name: 'number', x: -4, size: 27, align: 'right' });
   const seconds = new BetSeconds(number);
   // smaller, or it would be read as a 5
-  const unit = text('S', { x: 16, y: -2, size: 17, color: COLOR.light });
+  const unit = text('S', { x: 6, y: -2, size: 17, color: COLOR.light });
   new Node({ components: [seconds], children: [number, unit] });
   return seconds;
 }

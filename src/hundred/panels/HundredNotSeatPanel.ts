@@ -70,7 +70,8 @@ export function hundredNotSeatPanel(opened: () => void): HundredNotSeatPanel {
     name: 'scrollView',
     y: -16,
     width: WIDTH - 24,
-    height: display.height - 92,
+    // whole rows only
+    height: Math.floor((display.height - 92) / ROW) * ROW,
     pitch: ROW,
     row: (lookers) =>
       new Node({ name: 'row', children: lookers.map((looker, i) => person(looker, i ? COLUMN : -COLUMN)) }),

@@ -51,8 +51,8 @@ export class HundredOwnSeat extends Component implements TalkSeat {
     this.parts.head.show(bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
   }
 
-  showChips(): void {
-    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
+  showChips(chips: number): void {
+    this.parts.chips.text = g.func.formatBigInt(chips);
   }
 
   updateGift(giftId: number): void {

@@ -18,9 +18,9 @@ import {
 import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
 import { tableTypes } from '../../lobby/rooms/roomTypes';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
-import { bonusRibbon, openQuickPay } from '../../table/quickPay';
+import { bonusRibbon } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
-import { RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
+import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
 
 interface ListParts {
   cover: Node;
@@ -41,6 +41,8 @@ const SLIDE = 0.3;
 const TOP = 43;
 const LOWER = -34;
 const LEAST_MARGIN = 24;
+/** No room's card is higher than the list beside it. */
+const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
 const NAME = { size: 20, longest: 110 };
 
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
@@ -90,6 +92,10 @@ export class HundredTableList extends Component {
     }, SLIDE);
   }
 
+  onQuickPayClick(): void {
+    if (!g.isReviewEnv) g.ui.showWindow('FadaView', { isFromPackage: true });
+  }
+
   private showChips(): void {
     this.parts.chips.text = g.func.formatBigInt(g.user.chips);
   }
@@ -112,7 +118,7 @@ export class HundredTableList extends Component {
 
   private get roomScale(): number {
     const room = display.width - RANK_WIDTH - 3 * LEAST_MARGIN;
-    return Math.min(1.1, room / (Math.max(1, this.count) * ROOM_CARD.width));
+    return Math.min(LARGEST, room / (Math.max(1, this.count) * ROOM_CARD.width));
   }
 
   /** Winners and rooms side by side, with the same room around both. */
@@ -184,7 +190,7 @@ export function hundredTableList(): HundredTableList {
         name: 'base_list_quick_pay_btn',
         x: -left - 44,
         y: 7,
-        components: [new Button({ click: openQuickPay })],
+        components: [new Button({ click: () => list.onQuickPayClick() })],
         children: [picture('icon/plus', { width: 60, height: 60 }), ...bonusRibbon({ x: 0, y: -26 })],
       }),
     ],

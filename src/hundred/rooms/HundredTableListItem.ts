@@ -4,7 +4,7 @@ import { COLOR, GOLD_TEXT, picture, text, title } from '../../kit';
 import type { Room } from '../../lobby/rooms/TableListInfo';
 import { enterTable } from '../../shell/enterTable';
 
-export const ROOM_CARD = { width: 246, height: 262 };
+export const ROOM_CARD = { width: 250, height: 404 };
 const LIGHTS = 3;
 const BOARDS = 3;
 
@@ -37,27 +37,27 @@ export class HundredTableListItem extends Component {
 }
 
 export function hundredTableListItem(room: Room, place: number): Node {
-  const sign = picture('hundred/sign-1', { name: 'hunred_table_table_item_bg', y: 36 });
+  const sign = picture('hundred/sign-1', { name: 'hunred_table_table_item_bg', y: -6 });
   const item = new HundredTableListItem(room, sign);
-  const facts = { y: -92, size: 17, color: COLOR.light, maxWidth: 128 } as const;
+  const facts = { y: -166, size: 21, color: COLOR.light, maxWidth: 128 } as const;
   return new Node({
     name: 'HundredTableListItem',
     ...ROOM_CARD,
     components: [item, new Button({ click: () => item.onHundredTableListItemClick(), pressScale: 0.95 })],
     children: [
       picture(`hundred/board-${place % BOARDS}`),
-      title('JACKPOT', { y: 88, size: 21, color: COLOR.name, outline: COLOR.outline }),
+      title('JACKPOT', { y: 45, size: 23, color: COLOR.name, outline: COLOR.outline }),
       sign,
-      title(g.func.formatThousands(room.pot), { y: 36, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 }),
-      text('Minimal', { y: -18, size: 17, color: COLOR.light, outline: COLOR.outline }),
+      title(g.func.formatThousands(room.pot), { y: -6, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 }),
+      text('Minimal', { y: -66, size: 20, color: COLOR.light, outline: COLOR.outline }),
       title(g.func.formatBigInt(room.minBuyin), {
-        y: -50,
-        size: 40,
+        y: -108,
+        size: 50,
         color: GOLD_TEXT,
         outline: COLOR.outline,
         outlineWidth: 6,
       }),
-      picture('rooms/players', { x: -16, y: -91 }),
+      picture('rooms/players', { x: -20, y: -165, scale: 1.2 }),
       text(room.online, { ...facts, x: 2, align: 'left' }),
     ],
   });

@@ -8,6 +8,7 @@ import { playerHead } from '../../shell/pictures/playerHead';
 type Winner = WeeklyRankReply['rank'][number];
 
 export const RANK_WIDTH = 262;
+export const RANK_HEIGHT = 484;
 const ROW = { width: RANK_WIDTH - 26, height: 62 };
 const LIST_HEIGHT = 334;
 const NAME = { size: 19, longest: 100 };
@@ -68,8 +69,8 @@ export function weeklyRank(): WeeklyRank {
     height: display.height,
     components: [rank],
     children: [
-      frame('panel', RANK_WIDTH, 484),
-      frame('paper', RANK_WIDTH - 16, 468),
+      frame('panel', RANK_WIDTH, RANK_HEIGHT),
+      frame('paper', RANK_WIDTH - 16, RANK_HEIGHT - 16),
       title('Pemenang minggu ini', { y: 208, size: 22, color: COLOR.tabOn, maxWidth: RANK_WIDTH - 40 }),
       list,
       ownRow,

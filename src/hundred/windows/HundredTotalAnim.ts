@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { Button, Label, Skeleton } from '../../engine';
+import { type Label, type Node, progress, type Skeleton } from '../../engine';
 import { COLOR, GOLD_TEXT } from '../../kit';
 import { WindowView } from '../../shell/windows/WindowView';
 
@@ -13,17 +13,17 @@ export interface HundredTotalParams {
 export interface HundredTotalParts {
   anim: Skeleton;
   count: Label;
-  /** Counts down until the window goes by itself. */
-  okButton: Button;
 }
 
+const COUNTING = 0.6;
+const LOOK_AT_IT = 1.5;
+const COUNTDOWN_AFTER = 0.6;
 const STAYS = 3;
 
 /** What a round has brought the own player. It goes by itself, so that nobody misses the next round. */
 abstract class HundredTotalAnim extends WindowView<HundredTotalParams> {
   /** How it shows a share in the jackpot. */
   protected readonly potClip: string = 'play1';
-  private left = STAYS;
 
   constructor(private readonly parts: HundredTotalParts) {
     super();
@@ -32,33 +32,59 @@ abstract class HundredTotalAnim extends WindowView<HundredTotalParams> {
   override setParams({ chipCount, isPotProflt }: HundredTotalParams): void {
     const { anim, count } = this.parts;
     const hasWon = chipCount > 0;
-    count.text = `${hasWon ? '+' : '-'}${g.func.formatBigInt(Math.abs(chipCount))}`;
+    const clip = isPotProflt ? this.potClip : hasWon ? 'play1' : 'play2';
     count.change({ color: hasWon ? GOLD_TEXT : COLOR.lost });
-    if (isPotProflt) {
-      anim.play(0, this.potClip);
-      g.audio.playSound('KORRIN_HUNDRED_POT_WIN');
-    } else {
-      anim.play(0, hasWon ? 'play1' : 'play2');
-      g.audio.playSound(hasWon ? 'KORRIN_HUNDRED_TOTAL_WIN' : 'KORRIN_HUNDRED_TOTAL_LOSE');
-    }
+    count.node.run(progress(COUNTING, (part) => this.write(chipCount * part, hasWon)));
+    anim.play(0, clip, false, () => this.onPlayed());
+    if (isPotProflt) g.audio.playSound('KORRIN_HUNDRED_POT_WIN');
+    else g.audio.playSound(hasWon ? 'KORRIN_HUNDRED_TOTAL_WIN' : 'KORRIN_HUNDRED_TOTAL_LOSE');
   }
 
-  override start(): void {
-    this.countDown();
-    this.schedule(() => this.countDown(), 1);
-  }
+  protected onPlayed(): void {}
 
-  private countDown(): void {
-    this.parts.okButton.label.text = `Setuju ${this.left}`;
-    if (this.left-- <= 0) this.close();
+  private write(chips: number, hasWon: boolean): void {
+    this.parts.count.text = `${hasWon ? '+' : '-'}${g.func.formatBigInt(Math.floor(Math.abs(chips)))}`;
   }
 }
 
 export class KorrinHundredTotalAnim extends HundredTotalAnim {
   protected override readonly potClip = 'play3';
+
+  protected override onPlayed(): void {
+    this.scheduleOnce(() => this.close(), LOOK_AT_IT);
+  }
 }
 
-export class DiceHundredTotalAnim extends HundredTotalAnim {}
+/** Counts the seconds until it goes, beside a button for who doesn't want to wait. */
+export class DiceHundredTotalAnim extends HundredTotalAnim {
+  private left = STAYS;
+
+  constructor(
+    parts: HundredTotalParts,
+    private readonly wayOut: Node,
+    private readonly seconds: Label,
+  ) {
+    super(parts);
+  }
+
+  override start(): void {
+    this.wayOut.active = false;
+    this.scheduleOnce(() => {
+      this.wayOut.active = true;
+      this.countDown();
+      this.schedule(() => this.countDown(), 1);
+    }, COUNTDOWN_AFTER);
+  }
+
+  onYesClick(): void {
+    this.frame.onCloseClick();
+  }
+
+  private countDown(): void {
+    if (this.left < 0) this.close();
+    else this.seconds.text = this.left--;
+  }
+}
 
 declare module '../../shell/windows/Windows' {
   interface Windows {

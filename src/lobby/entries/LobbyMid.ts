@@ -32,6 +32,8 @@ export interface LobbyMidParts {
   entryBtn: readonly Node[];
   /** The animation node of each. */
   anims: readonly Node[];
+  /** To the rooms of the hundred-player Korrin game; lies on that game's entry. */
+  roomsButton: Node;
   scrollView: ScrollView;
   arrowLeft: Node;
   arrowRight: Node;
@@ -82,7 +84,7 @@ export class LobbyMid extends Component {
   }
 
   initPos(): void {
-    const { entryBtn, anims, scrollView } = this.parts;
+    const { entryBtn, anims, roomsButton, scrollView } = this.parts;
     const { entries, isPaged } = this.layout;
     this.hideArrows();
     for (const [i, node] of entryBtn.entries()) {
@@ -94,6 +96,9 @@ export class LobbyMid extends Component {
       dressEntry(node, anims[i]!, entry);
       anims[i]!.component(Skeleton).load(SKELETON);
       if (typeof entry.clip === 'string') this.loop(i, entry.clip);
+      if (!entry.rooms) continue;
+      roomsButton.setPosition(entry.rooms.x, entry.rooms.y);
+      node.addChild(roomsButton, 3);
     }
     scrollView.node.active = isPaged ?? false;
     this.playNowButton.interactable = false;

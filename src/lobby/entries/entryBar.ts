@@ -1,5 +1,5 @@
 import { Button, Mask, Node, ScrollView, Skeleton } from '../../engine';
-import { roundButton } from '../../kit';
+import { iconButton, picture, roundButton } from '../../kit';
 import type { Lobby } from '../Lobby';
 import { LobbyMid } from './LobbyMid';
 
@@ -16,6 +16,8 @@ const ENTRIES: readonly [name: string, anim: string][] = [
 
 /** The view of two columns, and three columns in it. */
 const VIEW = { x: 153, width: 576, height: 420 };
+/** A small button that a finger finds all the same. */
+const FINGER = 84;
 const CONTENT = { width: 861, height: 368, top: 184 };
 
 export function entryBar(lobby: () => Lobby): LobbyMid {
@@ -34,6 +36,13 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
     else if (game) lobby().onTableListClick(game);
     else lobby().onReservedClick(entryBtn[index]!.component(Button));
   };
+  const roomsButton = iconButton({
+    name: 'hundred_table_list_btn',
+    width: FINGER,
+    height: FINGER,
+    click: () => lobby().onHundredTableListClick(),
+    children: [picture('kit/round-amber'), picture('icon/menu')],
+  }).node;
   const content = new Node({
     name: 'content',
     anchorX: 0,
@@ -55,7 +64,7 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
   const arrowLeft = arrow('dice_trangle_left', -140).node;
   const arrowRight = arrow('dice_trangle_right', 446).node;
   arrowRight.get('icon').scaleX = -1;
-  const bar: LobbyMid = new LobbyMid({ entryBtn, anims, scrollView, arrowLeft, arrowRight });
+  const bar: LobbyMid = new LobbyMid({ entryBtn, anims, roomsButton, scrollView, arrowLeft, arrowRight });
   new Node({ name: 'lobby_mid_node', components: [bar], children: [entryBtn[0]!, view, arrowLeft, arrowRight] });
   return bar;
 }

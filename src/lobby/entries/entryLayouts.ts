@@ -27,6 +27,8 @@ export interface EntryLayout extends Point {
   clip: string | { game: 'korrinHundred' | 'hundredHilo'; open: string; shut: string };
   /** Where it waits outside the display before it slides in. */
   from?: number;
+  /** Has a button to its rooms here; the entry itself leads straight to a table. */
+  rooms?: Point;
 }
 
 export interface MidLayout {
@@ -79,7 +81,7 @@ const ludra = (): MidLayout => {
           isLeaning: true,
         },
       },
-      small(288, -100, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
+      { ...small(288, -100, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip), rooms: { x: 82, y: 62 } },
       small(36, 100, 'korrin', 'korrin', 'Korrin', 'play2'),
       small(308, 100, 'orvel', 'orvel', 'Orvel', 'play3'),
       small(16, -100, 'dice', 'diceHundred', 'Dadu Hilo', { game: 'hundredHilo', open: 'play4', shut: 'play7' }),
@@ -126,7 +128,7 @@ const korrin = (): MidLayout => {
         },
       },
       tile(150, -83, 'korrin', 'korrin', 'Korrin', 'play2'),
-      tile(150, -285, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip),
+      { ...tile(150, -285, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip), rooms: { x: 100, y: 52 } },
       tile(435, -83, 'ludra', 'ludra', 'Ludra', 'play3'),
       tile(435, -285, 'orvel', 'orvel', 'Orvel', 'play4'),
       tile(720, -83, 'dice', 'diceHundred', 'Dadu Hilo', { game: 'hundredHilo', open: 'play8', shut: 'play7' }),

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
@@ -64,7 +65,14 @@ export class TableListInfo {
 
   init(): void {
     this.tableListData = {};
-    this.lastRankTime = 0;
+    this.forgetRank();
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.forgetRank(), this);
+  }
+
+  /** The list tells the own place too, which the next player doesn't share. */
+  private forgetRank(): void {
+    weeklyRank.cancel();
+    this.rankData = undefined;
   }
 
   isSupportType(tableType: number | string): boolean {

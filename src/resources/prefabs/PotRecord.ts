@@ -9,11 +9,12 @@ import { openPlayer } from '../../shell/openPlayer';
 import { playerHead } from '../../shell/pictures/playerHead';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
-const SIZE = { width: 860, height: 560 };
+const SIZE = { width: 860, height: 480 };
 const LEFT = -262;
 const RIGHT = 144;
 const COLUMN = 132;
 const ROW = 68;
+const LIST_Y = -84;
 const NAME = { size: 19, longest: 120 };
 
 /** One of the two side by side. */
@@ -40,26 +41,26 @@ const prefab: Prefab = {
   create() {
     const { lang } = g;
     const isDice = g.curScene === 'DiceHundred';
-    const potLabel = title('0', { name: 'potLabel', x: LEFT, y: 130, size: 42, color: COLOR.amount, maxWidth: 270 });
-    const shares = new Node({ name: 'cardTypeRatioNode', x: LEFT, y: 26 });
+    const potLabel = title('0', { name: 'potLabel', x: LEFT, y: 92, size: 42, color: COLOR.amount, maxWidth: 270 });
+    const shares = new Node({ name: 'cardTypeRatioNode', x: LEFT, y: -8 });
     const head = (words: string, x: number, align: 'left' | 'right') =>
-      text(words, { x: LEFT + x, y: 70, size: 17, color: COLOR.inkSoft, align });
-    const fact = (words: string, x: number) => text(words, { x, y: 144, size: 17, color: COLOR.inkSoft });
-    const award = title('', { name: 'award', x: 196, y: 112, size: 25, color: COLOR.amount });
-    const date = title('', { name: 'date', x: 326, y: 112, size: 22 });
-    const result = new Node({ name: 'cardNode', x: 30, y: 104 });
+      text(words, { x: LEFT + x, y: 36, size: 17, color: COLOR.inkSoft, align });
+    const fact = (words: string, x: number) => text(words, { x, y: 102, size: 17, color: COLOR.inkSoft });
+    const award = title('', { name: 'award', x: 196, y: 72, size: 25, color: COLOR.amount });
+    const date = title('', { name: 'date', x: 326, y: 72, size: 22 });
+    const result = new Node({ name: 'cardNode', x: 30, y: 64 });
     const nothing = nothingHere('icon/history', lang.getContent('korrin_hundred.notPotData'));
     const winners = longList<readonly PotWinner[]>({
       name: 'scrollView',
       x: RIGHT,
-      y: -90,
+      y: LIST_Y,
       width: 4 * COLUMN,
-      height: 300,
+      height: 3 * ROW,
       pitch: ROW,
       row: (pair) =>
         new Node({ name: 'row', children: pair.map((winner, i) => winnerItem(winner, i ? COLUMN : -COLUMN)) }),
     });
-    nothing.setPosition(RIGHT, -90);
+    nothing.setPosition(RIGHT, LIST_Y);
     const miniLoading = spinner({ name: 'miniLoading' });
     return windowPrefab({
       component: new PotRecord({ potLabel, shares, award, date, result, winners, nothing, miniLoading }),
@@ -72,13 +73,13 @@ const prefab: Prefab = {
         shares,
         text(lang.getContent('korrin_hundred.potDescabel1'), {
           x: LEFT,
-          y: -190,
+          y: -166,
           size: 17,
           color: COLOR.inkSoft,
           wrapWidth: 260,
           lineHeight: 21,
         }),
-        heading(lang.getContent('korrin_hundred.potDescabel2'), 520, { x: RIGHT, y: 178 }),
+        heading(lang.getContent('korrin_hundred.potDescabel2'), 520, { x: RIGHT, y: 136 }),
         fact(lang.getContent(isDice ? 'diceHundred.cardType' : 'korrin_hundred.cardTypeLabel'), 30),
         fact(lang.getContent('korrin_hundred.totalAwardLabel'), 196),
         fact(lang.getContent('korrin_hundred.dateLabel'), 326),

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { Node, Point, Prefab } from '../../engine';
+import { display, type Node, type Point, type Prefab } from '../../engine';
 import { diceHundredEvents } from '../../hundred/dice/DiceHundredBeanEvent';
 import { diceReveal } from '../../hundred/dice/DiceReveal';
 import { diceHistoryRow } from '../../hundred/dice/diceHistoryRow';
@@ -38,6 +38,8 @@ function diceHundred(): Node {
     betClock: ludraAlarm(),
     potX: 277,
     barX: 66,
+    // the chairs fill both sides
+    offer: { x: display.width / 2 - 116, y: display.height / 2 - 40 },
     chipScale: 0.42,
     felt: [picture('hundred/fields', { y: FELT_Y })],
     regions: (chips) => diceBoard.map((field) => diceRegion(field, chips)),

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Node, type Point, type Prefab } from '../../engine';
+import { display, Node, type Point, type Prefab } from '../../engine';
 import { mirrored } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
 import { betSeconds } from '../../hundred/korrin/BetSeconds';
@@ -49,6 +49,7 @@ function korrinHundred(): Node {
     betClock: betSeconds(),
     potX: 242,
     barX: 62,
+    offer: { x: 45 - display.width / 2, y: 114 - display.height / 2 },
     chipScale: 0.48,
     felt: [frame('pill', 150, 64, BANKER)],
     regions: (chips) => COLUMNS.map((x, id) => korrinRegion(id, { x, y: REGION_Y }, chips)),

@@ -50,7 +50,7 @@ const scene: Prefab = {
     const freeChips = freeChipsPanel(freeCover());
     const lobbyNode = new Node({ name: 'lobby_node', children: [mid, top, bottom, freeChips.cover, freeChips] });
     const tableList = roomList();
-    const hundredTableListNode = hundredTableList().node;
+    const hundredRooms = hundredTableList();
     const touchCover = new LobbyCover();
     const exchangeGuide = invitation(top.node.get('exchange_shop_node'), () => touchCover.hide());
     const vindleGuideNode = new Node({ name: 'VindleNewGuideNode', active: false });
@@ -71,7 +71,7 @@ const scene: Prefab = {
       freeChips,
       cover: touchCover,
       tableList,
-      hundredTableListNode,
+      hundredTableList: hundredRooms,
       exchangeGuide,
       vindleGuideNode,
       debugLogButton,
@@ -86,7 +86,7 @@ const scene: Prefab = {
       children: [
         lobbyNode,
         tableList,
-        hundredTableListNode,
+        hundredRooms,
         new Node({ name: 'TransparentCover', components: [touchCover] }),
         debugLogButton,
         exchangeGuide,

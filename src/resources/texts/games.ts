@@ -85,6 +85,8 @@ export const korrin_hundred = {
   betCountDown_chs: '下注倒计时',
   regionGoToMaxBet_id: 'Daerah taruhan sudah penuh',
   regionGoToMaxBet_chs: '该区域下注已满',
+  ownMaxBet_id: 'Taruhan Anda di ronde ini sudah maksimal',
+  ownMaxBet_chs: '您本局的下注已达上限',
   notReachHundredLevel_id: 'Level Anda rendah dari {level}, tidak bisa masuk bandar.',
   notReachHundredLevel_chs: '等级低于{level}，无法进入',
   notPotData_id: 'Belum ada catatan membuka koran POT',

@@ -20,7 +20,7 @@ import { GiftIconView } from '../gifts/GiftIconView';
 import { wearGift } from '../gifts/GiftItem';
 import type { SeatedPlayer } from '../seats/TableSeat';
 import type { ChatRecord } from './ChatRecord';
-import { bubblePlace, chatBubble } from './chatBubble';
+import { chatBubble, type Speech } from './chatBubble';
 import { showHolidayProp } from './holidayProp';
 import { MagicNode } from './MagicNode';
 import { DEALER } from './RoomBroadcastUtil';
@@ -39,8 +39,8 @@ export interface TalkTable {
   pointOf(seat: TalkSeat): Point;
   /** Where gifts hang beside a seat. */
   giftPointOf(seat: TalkSeat): Point;
-  /** On which side of his bubble somebody sits. */
-  bubbleTailOf(seat: TalkSeat): 'left' | 'right';
+  /** Where somebody's bubble opens. */
+  speechOf(seat: TalkSeat): Speech;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
 }
@@ -48,7 +48,10 @@ export interface TalkTable {
 const ON_TOP = 2;
 const BUBBLE_TIME = 5;
 const GIFT_TIME = 1.2;
-const FROM_DEALER = { x: 50, y: 2 };
+const FIND_TIME = 2;
+const FROM_DEALER = { x: 48, y: 20 };
+/** Between the dealer and the next head there is room for short lines only. */
+const DEALER_LINE = 130;
 
 type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
 
@@ -59,6 +62,7 @@ type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBea
 export class TableTalk extends Component {
   /** Each seat shows one bubble and one emoji; the next takes its place. */
   private readonly shown = new Map<string, Node>();
+  private readonly finds: Told<'EVT_OBTAIN_LESSER_BAIRAM_PROP'>[] = [];
 
   constructor(
     private readonly table: TalkTable,
@@ -75,11 +79,18 @@ export class TableTalk extends Component {
       [TableBeanEvent.EVT_BROADCAST_ADD_FRIEND]: (friend) => this.onBroadcastAddFriend(friend),
       [TableBeanEvent.EVT_UPDATE_SEND_GIFT]: (gift) => this.onBroadcastSendGift(gift),
       [TableBeanEvent.EVT_UPDATE_SEAT_GIFT]: ({ uid, giftId }) => this.table.seatOf(uid)?.updateGift(giftId),
-      [TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP]: ({ propId, count }) => {
-        const seat = this.table.seatOf(g.user.uid);
-        if (seat) showHolidayProp(this.node, this.table.pointOf(seat), propId, count);
-      },
+      [TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP]: (find) => this.finds.push(find),
       [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => this.table.seatOf(g.user.uid)?.updateGift(giftId),
+    });
+  }
+
+  /** They come with the end of a hand, and wait until everybody has seen how it ended. */
+  showFinds(): void {
+    const seat = this.table.seatOf(g.user.uid);
+    const finds = this.finds.splice(0);
+    if (!seat) return;
+    finds.forEach(({ propId, count }, i) => {
+      this.scheduleOnce(() => showHolidayProp(this.node, this.table.pointOf(seat), propId, count), i * FIND_TIME);
     });
   }
 
@@ -108,16 +119,19 @@ export class TableTalk extends Component {
 
   showChatBubble(uid: number, markup: string): void {
     const seat = this.table.seatOf(uid);
-    const anchor = seat ? this.table.pointOf(seat) : this.table.dealerPoint;
-    if (!anchor) return;
-    const tail = seat && this.table.bubbleTailOf(seat);
-    const bubble = chatBubble(markup, tail ?? 'side');
-    const beside = { x: anchor.x + bubble.width / 2 + FROM_DEALER.x, y: anchor.y + FROM_DEALER.y };
-    const { x, y } = tail ? bubblePlace(anchor, bubble, tail) : beside;
-    bubble.setPosition(x, y);
+    const speech = seat ? this.table.speechOf(seat) : this.dealerSpeech;
+    if (!speech) return;
+    const bubble = chatBubble(markup, speech);
     bubble.scale = 0.3;
     this.put(`bubble${uid}`, bubble);
     bubble.run(sequence(scaleTo(0.3, 1).ease(easing.backOut), delay(BUBBLE_TIME), removeSelf()));
+  }
+
+  private get dealerSpeech(): Speech | undefined {
+    const { dealerPoint } = this.table;
+    if (!dealerPoint) return undefined;
+    const { x, y } = dealerPoint;
+    return { tip: { x: x - FROM_DEALER.x, y: y - FROM_DEALER.y }, side: 'left', grows: 'down', longestLine: DEALER_LINE };
   }
 
   private onBroadcastUserEmoji({ uid, emojiIndex }: Told<'EVT_BROADCAST_USER_EMOJI'>): void {

@@ -20,6 +20,8 @@ interface HolidayProp extends Component {
 
 const START = { x: 0, y: 200 };
 const TURN = { x: -200, y: 100 };
+/** To read what it is. */
+const LOOK_AT_IT = 0.8;
 
 /** A prop that the player has just won at the table: it shows itself and flies into his seat. */
 export function showHolidayProp(layer: Node, seat: Point, propId: number, count: number): void {
@@ -32,6 +34,6 @@ export function showHolidayProp(layer: Node, seat: Point, propId: number, count:
     prop?.setData(count, propId);
     prop?.playPropAnim();
     const fly = together(scaleTo(0.8, 0.4).ease(easing.quadIn), curveTo(1, TURN, seat).ease(easing.quadIn));
-    node.run(sequence(delay(0.3), fly, removeSelf()));
+    node.run(sequence(delay(LOOK_AT_IT), fly, removeSelf()));
   });
 }

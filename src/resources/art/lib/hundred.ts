@@ -60,11 +60,12 @@ function half({ value }: DiceField): string {
   );
 }
 
+/** Above the place for the own bet. */
 const triple = ({ value }: DiceField): string =>
   [
-    [0, -15],
-    [-14, 11],
-    [14, 11],
+    [0, -21],
+    [-14, 4],
+    [14, 4],
   ]
     .map(([x, y]) => at(x!, y!, dieFace(value), 0.4))
     .join('');

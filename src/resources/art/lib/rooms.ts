@@ -14,10 +14,8 @@ const ROOMS: { tone: ChipKind; chips: ChipKind[] }[] = [
 ];
 export const ROOM_COUNT = ROOMS.length;
 
-/** A signboard of 236 x 236. */
-export function signboard(tone: ChipKind): string {
+export function signboard(tone: ChipKind, w = 236, h = 236): string {
   const [, middle, dark] = CHIPS[tone];
-  const [w, h] = [236, 236];
   return (
     box(w, h, 26, 'fill="#16051F" opacity=".5"', 0, 10) +
     box(w, h, 26, 'fill="#3A1210"', 0, 6) +
@@ -27,10 +25,10 @@ export function signboard(tone: ChipKind): string {
     box(w - 11, h - 11, 20.5, `fill="${dark}"`) +
     `<clipPath id="board">${box(w - 14, h - 14, 19)}</clipPath><g clip-path="url(#board)">` +
     box(w - 14, h - 14, 19, `fill="${mix(middle, dark, 0.62)}"`) +
-    at(0, -30, rays(190, 14, 0.1)) +
-    '<circle cy="-34" r="104" fill="url(#glow-white)" opacity=".5"/>' +
+    at(0, 88 - h / 2, rays((190 * h) / 236, 14, 0.1)) +
+    `<circle cy="${84 - h / 2}" r="104" fill="url(#glow-white)" opacity=".5"/>` +
     `<g opacity=".08">${box(w, h, 0, 'fill="url(#kawung)"')}</g>` +
-    `${rect(-w / 2, 8, w, 110, 0, 'fill="url(#shade-up)"')}</g>` +
+    `${rect(-w / 2, h / 2 - 110, w, 110, 0, 'fill="url(#shade-up)"')}</g>` +
     box(w - 17, h - 17, 18, 'fill="none" stroke="url(#rim)" stroke-width="2.5"')
   );
 }
