@@ -15,6 +15,7 @@ const HAND_NAMES: Record<number, TextKey> = {
   [KorrinCardType.TYPE_BIG]: 'korrinCardType.bigCards',
   [KorrinCardType.TYPE_DOUBLE]: 'korrinCardType.double',
   [KorrinCardType.TYPE_KARTU_BIASA]: 'korrinCardType.kartuBiasa',
+  [KorrinCardType.TYPE_THREE_CARDS]: 'korrinCardType.threeCards',
 };
 
 /** By total; 4 and 17 pay alike. */
@@ -24,10 +25,14 @@ const DICE_RESULTS: readonly [total: number, name: () => string][] = [
   [17, () => '4/17'],
 ];
 
+/** The window has so many rows. */
+const MOST_SHARES = 3;
+
 /** The best first. */
 export function korrinShares(rule: Readonly<Record<string, number>>): PotShare[] {
   return Object.entries(rule)
     .sort(([a], [b]) => Number(b) - Number(a))
+    .slice(0, MOST_SHARES)
     .map(([type, share]) => ({
       name: HAND_NAMES[Number(type)] ? g.lang.getContent(HAND_NAMES[Number(type)]!) : type,
       share: `${share}%`,

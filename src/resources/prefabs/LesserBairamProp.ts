@@ -7,9 +7,21 @@ const prefab: Prefab = {
     const icon = picture('events/prop-1', { name: 'lesser_bairam_prop_icon', x: -44 });
     const light = picture('events/rays', { name: 'lesser_bairam_prop_light', x: -44, active: false }).node;
     // brown food on golden rays would be lost
-    const plate = new Shape({ kind: 'circle', radius: 42, fill: COLOR.light, line: { width: 3, color: COLOR.outline } });
+    const plate = new Shape({
+      kind: 'circle',
+      radius: 42,
+      fill: COLOR.light,
+      line: { width: 3, color: COLOR.outline },
+    });
     light.addChild(new Node({ name: 'plate', components: [plate] }));
-    const name = title('', { x: -44, y: -56, size: 26, color: COLOR.white, outline: COLOR.outline, node: { active: false } });
+    const name = title('', {
+      x: -44,
+      y: -56,
+      size: 26,
+      color: COLOR.white,
+      outline: COLOR.outline,
+      node: { active: false },
+    });
     const count = title('X 1', {
       ...{ name: 'count_label', x: 28, y: 1, size: 28 },
       ...{ color: COLOR.gold, outline: COLOR.outline, maxWidth: 84 },

@@ -46,6 +46,8 @@ export const korrinCardType = {
   bigCards_chs: '大牌',
   double_id: 'Double',
   double_chs: '双九',
+  threeCards_id: 'Tiga kartu',
+  threeCards_chs: '三张牌',
   kartuBiasa_id: 'Kartu Biasa',
   kartuBiasa_chs: '普通牌',
   sixDevilDesc_id: 'Kartu spesial terbesar: titik setiap kartu berjumlah 6',

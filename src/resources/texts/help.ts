@@ -187,7 +187,7 @@ export const help = {
       title: 'Cara Main',
       picture: 'korrin-pairs',
       content:
-        'Bandar dan empat daerah taruhan masing-masing mendapat 4 kartu domino. Tebak daerah mana yang kartunya lebih besar daripada kartu bandar, lalu taruh chip di sana sebelum waktunya habis. Anda boleh bertaruh di beberapa daerah.\n\nKeempat kartu dibagi menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nDaerah menang: Anda mendapat chip sebesar taruhan Anda. Daerah kalah: taruhan Anda menjadi milik bandar.\n\nUrutan kartu dari yang terbesar: Six Devil, Twin Cards, Small Cards, Big Cards, Double, Kartu Biasa.',
+        'Bandar dan empat daerah taruhan masing-masing mendapat 4 kartu domino. Tebak daerah mana yang kartunya lebih besar daripada kartu bandar, lalu taruh chip di sana sebelum waktunya habis. Anda boleh bertaruh di beberapa daerah.\n\nKeempat kartu dibagi menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nDaerah menang: Anda mendapat chip sebesar taruhan Anda. Daerah kalah: taruhan Anda menjadi milik bandar. Kalau sama besar, taruhan Anda kembali.\n\nUrutan kartu dari yang terbesar: Six Devil, Twin Cards, Small Cards, Big Cards, Double, Kartu Biasa.',
     },
     {
       title: 'Pot',

@@ -131,7 +131,12 @@ export class TableTalk extends Component {
     const { dealerPoint } = this.table;
     if (!dealerPoint) return undefined;
     const { x, y } = dealerPoint;
-    return { tip: { x: x - FROM_DEALER.x, y: y - FROM_DEALER.y }, side: 'left', grows: 'down', longestLine: DEALER_LINE };
+    return {
+      tip: { x: x - FROM_DEALER.x, y: y - FROM_DEALER.y },
+      side: 'left',
+      grows: 'down',
+      longestLine: DEALER_LINE,
+    };
   }
 
   private onBroadcastUserEmoji({ uid, emojiIndex }: Told<'EVT_BROADCAST_USER_EMOJI'>): void {

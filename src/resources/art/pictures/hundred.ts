@@ -10,7 +10,11 @@ import type { Picture } from '../Picture';
 /** The dearer, the more there is to win. */
 const ROOMS: [tone: ChipKind, prize: () => string][] = [
   ['blue', () => stack(['blue', 'ivory', 'blue', 'gold'], 1.2)],
-  ['red', () => at(-44, 6, stack(['red', 'gold', 'red'], 1.05)) + at(44, 0, stack(['gold', 'red', 'gold', 'red', 'gold'], 1.05))],
+  [
+    'red',
+    () =>
+      at(-44, 6, stack(['red', 'gold', 'red'], 1.05)) + at(44, 0, stack(['gold', 'red', 'gold', 'red', 'gold'], 1.05)),
+  ],
   ['night', heroHundred],
 ];
 const BOARD = { w: 236, h: 404, prizeY: -122 };
