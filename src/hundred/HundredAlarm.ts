@@ -2,10 +2,14 @@ import { g } from '../core/context';
 import { Component, type Label, Node, type Point } from '../engine';
 import { COLOR, frame, text } from '../kit';
 import { clock } from '../shared/clock';
-import type { LudraAlarm } from '../table/LudraAlarm';
 
 /** What shows the seconds for bets: each game has its own. */
-export type BetClock = Pick<LudraAlarm, 'node' | 'runTimer' | 'reset' | 'hush'>;
+export interface BetClock {
+  readonly node: Node;
+  runTimer(seconds: number, isMySelf: boolean): void;
+  reset(): void;
+  hush(): void;
+}
 
 interface AlarmParts {
   background: Node;

@@ -16,7 +16,7 @@ interface BetButtonParts {
 }
 
 const RAISED = { y: 25, scale: 1 };
-const RESTING = { y: 2, scale: 0.9 };
+const RESTING = { y: 2, scale: 0.93 };
 const RISE = 0.2;
 
 /** A chip to bet with. The chosen one stands out, one that can't be used is dark. */

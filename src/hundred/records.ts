@@ -53,7 +53,6 @@ export interface GameStartRecord {
     uid: number;
     userChips: number;
     multiple: number;
-    recommendBet?: number;
     /** More than this can't lie on one region. */
     regionMaxBet?: number;
   }[];
@@ -110,10 +109,8 @@ export interface GameOverRecord {
 export interface PotRecord {
   /** What was paid out. */
   potChips: number;
-  regionIds: readonly number[];
   lookerWinChips: number;
   pots: readonly PaidRecord[];
-  maxWinPlayers: readonly (WinRecord & { pic: string; userName: string; gender: string })[];
 }
 
 export interface FailureRecord {

@@ -27,7 +27,7 @@ const RING = { radius: 24, width: 5.5, green: 0x7be04a, red: 0xff5a48 };
 /** The ring is drawn anew when it has moved by so many degrees. */
 const STEP = 2;
 
-/** The clock beside whoever is on turn. It reads the time of day, so a stay in the background doesn't stop it. */
+/** The clock beside whoever is on turn at any table, and for the bets of the dice table; Ludra had it first. It reads the time of day, so a stay in the background doesn't stop it. */
 export class LudraAlarm extends Component {
   private countdown?: Countdown;
   private drawn = '';

@@ -24,10 +24,8 @@ export async function show(app: World): Promise<void> {
   const share = { uid, winChips: 25_000_000, userChips: chips + 30_000_000 };
   g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_POT, {
     potChips: 90_000_000,
-    regionIds: [1],
     lookerWinChips: 65_000_000,
     pots: [share],
-    maxWinPlayers: [],
   });
   g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_GAME_OVER, {
     potChips: 900_240_000,

@@ -10,7 +10,7 @@ import {
 import { HundredStatus } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot, PotRecord } from '../records';
+import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 
 const P = DiceHundredProtocol;
@@ -45,11 +45,6 @@ const betOf = ({ uid, regionId, betChips, userChips, regionBetChips }: Told<'EVT
   betChips,
   userChips,
   userRegionChips: regionBetChips,
-});
-
-const potOf = ({ regions, ...record }: Told<'EVT_DICE_BROADCAST_GAME_GET_POT'>): PotRecord => ({
-  ...record,
-  regionIds: regions.map(({ regionid }) => regionid),
 });
 
 const MISSED = { odds: -1, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
@@ -90,7 +85,7 @@ const description: CodecDescription = {
     { packet: P.EVT_BROADCAST_REPEAT_BET_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_LOOKER_BETTED, event: E.EVT_BROADCAST_LOOK_RAISE },
     { packet: P.EVT_DICE_BROADCAST_GAME_POT_FEE, event: E.EVT_DICE_BROADCAST_GAME_POT_FEE },
-    { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT, complete: potOf },
+    { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
   ],
   requests: [

@@ -3,7 +3,7 @@ import type { PacketRecord } from '../../protocol';
 import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import type { GameOverRecord, HundredSnapshot, PotRecord } from '../records';
+import type { GameOverRecord, HundredSnapshot } from '../records';
 import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
 
 const P = KorrinHundredProtocol;
@@ -14,12 +14,6 @@ function snapshotOf(record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot {
   const regions = record.regions?.map((region) => ({ totalBet: 0, myBet: 0, ...region })) ?? [];
   return { ...record, regions };
 }
-
-const potOf = ({ regionId, maxWinPlayers, ...record }: Told<'EVT_BROADCAST_POT'>): PotRecord => ({
-  ...record,
-  regionIds: [regionId],
-  maxWinPlayers: maxWinPlayers.map((player) => ({ ...player, pic: player.spic })),
-});
 
 /** Nobody bets on the banker's hand. */
 const UNTOUCHED = { odds: 0, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
@@ -41,7 +35,7 @@ const description: CodecDescription = {
     { packet: P.EVT_SVR_RAISE_FAIL, event: E.EVT_SVR_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_LOOK_RAISE, event: E.EVT_BROADCAST_LOOK_RAISE },
     { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
-    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT, complete: potOf },
+    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
     { packet: P.EVT_SVR_REPETITION_RAISE_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
   ],

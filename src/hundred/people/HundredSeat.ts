@@ -5,6 +5,7 @@ import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/T
 import { type AwardLight, awardLight } from './AwardLight';
 
 const NUDGE = 3;
+const GIFT_SIDE = 44;
 
 /** A chair at a table for a hundred. It always shows somebody else. */
 export class HundredSeat extends TableSeat {
@@ -22,6 +23,11 @@ export class HundredSeat extends TableSeat {
   override onLoad(): void {
     super.onLoad();
     this.setPlace(this.seatId);
+  }
+
+  /** At the side away from the table. */
+  override get giftPoint(): Point {
+    return { x: Math.sign(this.point.x) * GIFT_SIDE, y: 0 };
   }
 
   /** He throws a chip towards the middle. */
@@ -43,14 +49,11 @@ export class HundredSeat extends TableSeat {
   }
 }
 
-const GIFT_SIDE = 44;
-
 export function hundredSeat(place: number, point: Point, scale: number): HundredSeat {
   const award = awardLight({ y: 12 });
-  const giftPlaces = Array.from({ length: place + 1 }, () => ({ x: Math.sign(point.x) * GIFT_SIDE, y: 0 }));
   const options: SeatOptions = {
     arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
-    giftPlaces,
+    giftPlaces: [],
     isSelfSeated: () => true,
     openProfile,
   };

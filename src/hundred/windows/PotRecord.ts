@@ -33,7 +33,10 @@ export class PotRecord extends WindowView {
   private pot = 0;
   private time = COUNT;
 
-  constructor(private readonly parts: PotRecordParts) {
+  constructor(
+    private readonly isDice: boolean,
+    private readonly parts: PotRecordParts,
+  ) {
     super();
   }
 
@@ -59,13 +62,9 @@ export class PotRecord extends WindowView {
     this.parts.potLabel.text = g.func.formatThousands(Math.floor((this.pot * this.time) / COUNT));
   }
 
-  private get isDice(): boolean {
-    return g.curScene === games.diceHundred.scene;
-  }
-
   private get query(): HundredQuery {
-    const game = this.isDice ? games.diceHundred : games.korrinHundred;
-    return { gameType: game.serverKey, tid: g[game.loginResponse as 'diceHundredLoginResponse']?.tid ?? 0 };
+    const { serverKey } = games[this.isDice ? 'diceHundred' : 'korrinHundred'];
+    return { gameType: serverKey, tid: g.dataBean.getLoginResponse()?.tid ?? 0 };
   }
 
   private show(reply: PotListReply): void {

@@ -1,5 +1,6 @@
 import { Button, type ButtonOptions, Label, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
 import { button, COLOR, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
+import { hundredRoomsButton } from '../hundredRoomsButton';
 import type { Lobby } from '../Lobby';
 import { playerBlock } from '../playerBlock';
 import { LobbyBottom, type MoreWindow } from './LobbyBottom';
@@ -22,7 +23,7 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
   );
   const playNowFace = playNowButton(() => lobby().onPlayNowClick());
   const playNow = playNowEntry(playNowFace);
-  const hundred = hundredButton(() => lobby().onHundredPlayNowClick());
+  const hundred = hundredButton(lobby);
   const morePanel = moreItems((name) => bar.onMoreItemClick(name));
   const player = playerBlock({ name: 'lobby_bottom_userinfo_node' }, () => lobby().onUserHeadClick());
 
@@ -90,14 +91,16 @@ function playNowEntry(face: Node): Node {
   });
 }
 
-function hundredButton(click: () => void): Node {
+function hundredButton(lobby: () => Lobby): Node {
   const sign = new Skeleton('spine/HundredEntry/HundredEntry', { clip: 'animation' });
+  const rooms = hundredRoomsButton(() => lobby().onHundredTableListClick());
+  rooms.x = 84;
   return new Node({
     name: 'btn_kr_hundred',
     width: 92,
     height: 92,
-    components: [new Button(click)],
-    children: [new Node({ name: 'anim_node', y: 8, components: [sign] }), barLabel('Korrin 100', -28)],
+    components: [new Button(() => lobby().onHundredPlayNowClick())],
+    children: [new Node({ name: 'anim_node', y: 8, components: [sign] }), barLabel('Korrin 100', -28), rooms],
   });
 }
 

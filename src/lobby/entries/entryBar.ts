@@ -1,5 +1,6 @@
 import { Button, Mask, Node, ScrollView, Skeleton } from '../../engine';
-import { iconButton, picture, roundButton } from '../../kit';
+import { roundButton } from '../../kit';
+import { hundredRoomsButton } from '../hundredRoomsButton';
 import type { Lobby } from '../Lobby';
 import { LobbyMid } from './LobbyMid';
 
@@ -16,8 +17,6 @@ const ENTRIES: readonly [name: string, anim: string][] = [
 
 /** The view of two columns, and three columns in it. */
 const VIEW = { x: 153, width: 576, height: 420 };
-/** A small button that a finger finds all the same. */
-const FINGER = 84;
 const CONTENT = { width: 861, height: 368, top: 184 };
 
 export function entryBar(lobby: () => Lobby): LobbyMid {
@@ -36,13 +35,7 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
     else if (game) lobby().onTableListClick(game);
     else lobby().onReservedClick(entryBtn[index]!.component(Button));
   };
-  const roomsButton = iconButton({
-    name: 'hundred_table_list_btn',
-    width: FINGER,
-    height: FINGER,
-    click: () => lobby().onHundredTableListClick(),
-    children: [picture('kit/round-amber'), picture('icon/menu')],
-  }).node;
+  const roomsButton = hundredRoomsButton(() => lobby().onHundredTableListClick());
   const content = new Node({
     name: 'content',
     anchorX: 0,

@@ -63,7 +63,7 @@ const prefab: Prefab = {
     nothing.setPosition(RIGHT, LIST_Y);
     const miniLoading = spinner({ name: 'miniLoading' });
     return windowPrefab({
-      component: new PotRecord({ potLabel, shares, award, date, result, winners, nothing, miniLoading }),
+      component: new PotRecord(isDice, { potLabel, shares, award, date, result, winners, nothing, miniLoading }),
       title: 'JACKPOT',
       ...SIZE,
       content: [
