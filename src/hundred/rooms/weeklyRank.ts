@@ -10,7 +10,7 @@ type Winner = WeeklyRankReply['rank'][number];
 export const RANK_WIDTH = 262;
 export const RANK_HEIGHT = 484;
 const ROW = { width: RANK_WIDTH - 26, height: 62 };
-const LIST_HEIGHT = 334;
+const LIST_HEIGHT = 5 * ROW.height;
 const NAME = { size: 19, longest: 100 };
 const MEDALS = [0xf2b02b, 0xa9b4c6, 0xc9793c];
 const NOT_RANKED = -1;
@@ -55,7 +55,7 @@ function rankRow({ name, uid, winChips, gender, sPic }: Winner, place: string, i
 export function weeklyRank(): WeeklyRank {
   const list = longList<Winner>({
     name: 'rank_list',
-    y: 14,
+    y: 26,
     width: ROW.width + 8,
     height: LIST_HEIGHT,
     pitch: ROW.height,

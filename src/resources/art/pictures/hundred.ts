@@ -17,7 +17,7 @@ const ROOMS: [tone: ChipKind, prize: () => string][] = [
   ],
   ['night', heroHundred],
 ];
-const BOARD = { w: 236, h: 404, prizeY: -122 };
+const BOARD = { w: 236, h: 404, prizeY: -112 };
 
 /** What the tables for a hundred players have beside those of all tables. */
 export const pictures: Picture[] = [
