@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { display, Node, Shape } from '../engine';
-import { picture, roundButton } from '../kit';
+import { COLOR, picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { spinner } from '../shell/loading/spinner';
 import { messagerInvite } from './invite/MessagerInvite';
@@ -51,6 +51,9 @@ export function roomCanvas(background: string): RoomCanvas {
   layers.menu.addChildren([new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
 
   const miniLoading = spinner({ name: 'mini_loading' });
+  // it turns over felts of any colour, with cards on them
+  const ground = new Shape({ kind: 'circle', radius: 46, fill: { color: COLOR.night, alpha: 0.7 } });
+  miniLoading.addChild(new Node({ name: 'ground', components: [ground] }), -1);
   layers.top.addChild(miniLoading);
 
   return {

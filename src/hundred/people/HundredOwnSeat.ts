@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Component, type Label, Node, type Point, Sprite } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
+import { host } from '../../platform/host';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { GiftIconView } from '../../table/gifts/GiftIconView';
 import type { SeatedPlayer } from '../../table/seats/TableSeat';
@@ -48,7 +49,8 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   showMe(): void {
     const { name, gender, bPic, mPic, sPic } = g.user;
     this.parts.name.text = g.func.cutLabel(name, NAME.size, NAME.longest);
-    this.parts.head.show(bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
+    const photo = host.instantGames?.player.getPhoto();
+    this.parts.head.show(photo || bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
   }
 
   showChips(chips: number): void {

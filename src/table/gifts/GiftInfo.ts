@@ -36,7 +36,11 @@ const buyGift = new ApiRequest({
   fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],
   isWish: true,
   reply: giftReply,
-  codes: { [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips' },
+  codes: {
+    [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips',
+    // the receiver has gone meanwhile
+    [ErrorCode.ERR_NOT_FOUND]: 'table.notPlayerSeat',
+  },
 });
 const buyProp = new ApiRequest({
   path: 'prop_shop/buy',
