@@ -65,14 +65,12 @@ export class TableListInfo {
 
   init(): void {
     this.tableListData = {};
-    this.forgetRank();
-    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.forgetRank(), this);
-  }
-
-  /** The list tells the own place too, which the next player doesn't share. */
-  private forgetRank(): void {
-    weeklyRank.cancel();
-    this.rankData = undefined;
+    // the list tells the own place too, which the next player doesn't share
+    const forget = () => {
+      this.rankData = undefined;
+    };
+    forget();
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
   }
 
   isSupportType(tableType: number | string): boolean {
