@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { director, Label, type Node } from '../../src/engine';
+import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
@@ -130,6 +131,20 @@ it('opens the jackpot when the bets are settled, pays from it, and clears the ta
   expect(ownResults()).toEqual(['', '+2M', '', '']);
   expect(ownBets()).toEqual(['1M', '1M', '1M', '']);
   await app.until(() => ownBets().every((bet) => !bet), 8);
+});
+
+it('never shows less on a region than has been there', async () => {
+  app = await startApp();
+  await toTable(app, 'korrinHundred', { chips: 100_000_000 });
+  await app.until(isOpen, 30);
+  app.host.cut();
+  const { EVT_BROADCAST_LOOK_RAISE: crowdBets, EVT_BROADCAST_RAISE: bet } = KorrinHundredBeanEvent;
+  const regions = [0, 1, 2, 3].map((regionId) => ({ regionId, betChips: 1e6, totalBetChips: 900e6 }));
+  g.eventCenter.emit(crowdBets, { regions });
+  const chips = { betChips: 1e6, userRegionChips: 1e6, userChips: 5e6, regionBetChips: 950e6 };
+  g.eventCenter.emit(bet, { uid: 1, regionId: 3, ...chips });
+  await app.run(1);
+  expect(shownText(regionsOf(app)[3]!.node.search('region_total_bet_num'))).toBe('950M');
 });
 
 it('shuts the chips that are too dear, and asks for more chips when all are', async () => {
