@@ -102,6 +102,11 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     });
   }
 
+  /** Everybody sees it fly. */
+  makeWayForGift(): void {
+    g.ui.window.removeAllWindow();
+  }
+
   // ---- the menu ----
 
   /** While it is the own turn nothing may cover the table. */

@@ -18,6 +18,8 @@ const OTHERS: Readonly<Record<number, string>> = {
 };
 const OTHERS_FIGURE = 'CardType_01';
 const DUSK = 0.3;
+/** Seconds that an own one is celebrated. */
+const OWN_TIME = 5;
 
 /** Calls out over the table that a big hand has won. For the own one the table steps back behind the cards. */
 export class BigHandCall extends Component {
@@ -34,22 +36,31 @@ export class BigHandCall extends Component {
     const figure = isOwn ? OWN[cardType] : OTHERS_FIGURE;
     const anim = new Skeleton(`spine/OrvelBigCardTypeAnim/${figure}/${figure}`);
     this.node.addChild(new Node({ name: 'big_cardtype_anim', components: [anim] }));
-    if (isOwn) this.dim();
     g.audio.playSound('ORVEL_WIN_BIG_TYPE');
-    anim.play(0, clip, false, () => {
+    const end = () => {
       this.end();
       done();
-    });
+    };
+    if (isOwn) {
+      this.dim();
+      anim.play(0, clip);
+      this.scheduleOnce(end, OWN_TIME);
+    } else anim.play(0, clip, false, end);
     return true;
   }
 
   clear(): void {
+    this.unscheduleAll();
     this.node.removeAllChildren();
     this.cover.stopAllActions();
     this.cover.active = false;
   }
 
+  /** Nothing at the table can be touched meanwhile. */
   private dim(): void {
+    const blocker = new Node({ name: 'touch_cover', width: this.cover.width, height: this.cover.height });
+    blocker.on('start', (event) => event.stop(), this);
+    this.node.addChild(blocker);
     this.cover.active = true;
     this.cover.opacity = 0;
     this.cover.run(fadeTo(DUSK, 255));
@@ -71,7 +82,7 @@ export function bigHandCall(): BigHandCall {
   const width = 2 * display.width;
   const height = 2 * display.height;
   const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
-  const cover = new Node({ name: 'window_cover', active: false, components: [shade] });
+  const cover = new Node({ name: 'window_cover', width, height, active: false, components: [shade] });
   const bigHand = new BigHandCall(cover);
   new Node({ name: 'big_hand_call', y: 104, components: [bigHand] });
   return bigHand;

@@ -112,10 +112,10 @@ export class CommPoker extends Component {
     }
   }
 
-  /** Names the hand that wins and lets its cards shine. */
-  setHightLight(best: readonly number[], cardType: number): void {
+  /** Lets the cards shine that win, and names their hand unless that is called out. */
+  setHightLight(best: readonly number[], cardType: number, isCalled: boolean): void {
     this.showMaxCardsHightLight(best, true);
-    this.plate.show(cardType, true, ranksOf(best));
+    if (!isCalled) this.plate.show(cardType, true, ranksOf(best));
   }
 
   private mark(card: Poker, isBest: boolean): void {

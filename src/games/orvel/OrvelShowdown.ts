@@ -120,10 +120,10 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     }
     if (this.hasCalled) return;
     this.commPoker.resetHightLight();
-    this.commPoker.setHightLight(maxCards, cardType);
     const isOwn = uid === g.user.uid;
-    const isCalled = this.bigHandCall.play(cardType, isOwn, () => g.ui.window.moveBackWindow());
-    if (!isOwn || !isCalled) return;
+    const isCalled = this.bigHandCall.play(cardType, isOwn, () => g.ui.window.moveBackWindow()) && isOwn;
+    this.commPoker.setHightLight(maxCards, cardType, isCalled);
+    if (!isCalled) return;
     this.hasCalled = true;
     this.table.ownSpot?.cards.playBigCardTypeAnim();
     this.table.clearView();

@@ -37,7 +37,14 @@ export const COMMUNITY_POKER: Point = { x: 0, y: 14 };
 
 const POT_ROW = 104;
 const BELOW_CARDS = -78;
-const POTS = points([0, POT_ROW], [120, POT_ROW], [-110, POT_ROW], [136, BELOW_CARDS], [16, BELOW_CARDS]);
+const POTS = points(
+  [0, POT_ROW],
+  [120, POT_ROW],
+  [-110, POT_ROW],
+  [136, BELOW_CARDS],
+  [16, BELOW_CARDS],
+  [-104, BELOW_CARDS],
+);
 
 /** Above the cards in the middle; a hand with more than three pots needs the room below them too. */
 export function orvelPots(count: number): readonly Point[] {

@@ -38,7 +38,12 @@ export class VindleControlPanel extends Component {
     this.node.active = !isTrusted;
     if (!isTrusted) return;
     for (const action of Object.keys(this.buttons) as Action[])
-      if (!ACTIONS[this.status].includes(action)) this.buttons[action].node.active = false;
+      if (!this.offers(action)) this.buttons[action].node.active = false;
+  }
+
+  /** A button on its way out can still be touched, but no longer does anything. */
+  offers(action: Action): boolean {
+    return ACTIONS[this.status].includes(action);
   }
 
   private change(status: PanelStatus): void {
@@ -87,9 +92,10 @@ export class VindleControlPanel extends Component {
 
 export function vindleControlPanel(clicks: Readonly<Record<Action, () => void>>): VindleControlPanel {
   const row = { width: 204, active: false, y: ROW };
-  const open = button({ ...row, name: 'show_card_btn', label: 'Buka', tone: 'blue', click: clicks.open });
-  const take = button({ ...row, name: 'take_card_btn', label: 'Ambil', click: clicks.take });
-  const throwButton = button({ ...row, name: 'play_card_btn', label: 'Buang', click: clicks.throw });
+  const press = (action: Action) => () => panel.offers(action) && clicks[action]();
+  const open = button({ ...row, name: 'show_card_btn', label: 'Buka', tone: 'blue', click: press('open') });
+  const take = button({ ...row, name: 'take_card_btn', label: 'Ambil', click: press('take') });
+  const throwButton = button({ ...row, name: 'play_card_btn', label: 'Buang', click: press('throw') });
   const panel = new VindleControlPanel({ open, take, throw: throwButton });
   new Node({ name: 'control_panel', components: [panel], children: [open, take, throwButton] });
   return panel;

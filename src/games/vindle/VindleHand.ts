@@ -265,7 +265,7 @@ export class VindleHand extends Component {
     this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
     this.showPanel();
     this.parts.ownPokers.setOffer(isOwn ? turn.offer : undefined, g.user.trustStatus !== 1);
-    if (isOwn && g.user.trustStatus !== 1) this.table.clearView();
+    if (isOwn && g.user.trustStatus !== 1) g.ui.window.moveOutWindow();
     else g.ui.window.moveBackWindow();
   }
 
@@ -300,6 +300,7 @@ export class VindleHand extends Component {
       g.ui.showTopTip(g.lang.getContent('room.clickToDiscard'));
       return;
     }
+    this.parts.alarm.reset();
     this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_DISCARD, { cards, cardCount: cards.length }));
   }
 

@@ -6,7 +6,7 @@ import { COLOR, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
-import { resultCard, resultHead } from './resultCards';
+import { resultCard, resultHead, seatedPlayer } from './resultCards';
 import { type GameOverRecord, VindleBeanEvent } from './VindleBeanEvent';
 
 export interface VindleResultParams {
@@ -38,7 +38,10 @@ export class VindleResultView extends WindowView<VindleResultParams> {
   override setParams({ record }: VindleResultParams): void {
     const { infoNode, amount, win, lose } = this.parts;
     const own = record.players.find(({ uid }) => uid === g.user.uid)!;
-    const others = record.players.filter((player) => player !== own);
+    const others = record.players.flatMap(({ uid, finalDeltaChips }) => {
+      const player = seatedPlayer(uid);
+      return player && uid !== own.uid ? resultCard(player, signed(finalDeltaChips)) : [];
+    });
     const hasWon = own.result === VindleRoomDef.resultType.VINDLE_WIN;
     this.closesAt = record.settleBeginStamp + 1000 * record.settleTime;
     this.countDown();
@@ -46,8 +49,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     anim.attach('head', resultHead());
     anim.play(0, 'play');
     amount.change({ text: signed(own.finalDeltaChips), color: hasWon ? GOLD_TEXT : COLOR.lost });
-    others.forEach((player, i) => {
-      const card = resultCard(player.uid, signed(player.finalDeltaChips));
+    others.forEach((card, i) => {
       card.x = (i - (others.length - 1) / 2) * CARD_GAP;
       infoNode.addChild(card);
     });
@@ -83,9 +85,9 @@ export class VindleResultView extends WindowView<VindleResultParams> {
   /** By the time of day: timers may stand still in the background. */
   private countDown(): void {
     if (g.isVindleRoomGuide) return;
-    const left = Math.ceil((this.closesAt - clock.now()) / 1000);
-    this.parts.continueBtn.label.text = `${g.lang.getContent('common.continueLable')}${Math.max(0, left)} S`;
-    if (left <= 0) this.onContinueClick();
+    const left = Math.floor((this.closesAt - clock.now()) / 1000);
+    if (left < 0) this.onContinueClick();
+    else this.parts.continueBtn.label.text = `${g.lang.getContent('common.continueLable')} ${left}`;
   }
 }
 

@@ -136,7 +136,10 @@ export class VindleShowdown extends Component {
   private pay(record: GameOverRecord): void {
     for (const player of record.players) {
       const seat = this.seatOf(player);
-      if (!seat) continue;
+      if (!seat) {
+        this.table.floatChips(this.table.seats[player.seatId]!, player.deltaChips);
+        continue;
+      }
       if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
       this.table.showPayment(seat, player.deltaChips, player.userChips);
     }

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/hear';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
+import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
@@ -82,7 +83,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
     odds.updateOdds();
     leftCard.updateCount(snapshot.leftCardCount);
-    const hand = handOfSnapshot(snapshot, clock.now() + 1000 * snapshot.leftTime);
+    const hand = handOfSnapshot(snapshot, this.endOfTurn(snapshot));
     this.isSelfPlaying = hand?.players.some(({ uid }) => uid === g.user.uid) ?? false;
     this.hand.show(hand);
     if (this.isSelfPlaying) {
@@ -92,6 +93,14 @@ export class VindleTable extends TableScene<VindleSnapshot> {
       waitingLabel.show();
       this.ring.own?.playSelfSitDownSpineAnim();
     }
+  }
+
+  /** Not every server tells what is left of a turn: then it is shown whole. */
+  private endOfTurn({ leftTime, players }: VindleSnapshot): number {
+    const isTaken = players.some(({ playStatus }) => playStatus === VindlePlayerStatus.PLAYING_CARD);
+    const wholeTime = this.turnTime(isTaken ? 'discard' : 'speak');
+    const isLeft = leftTime >= 1 && leftTime <= wholeTime;
+    return clock.now() + 1000 * (isLeft ? leftTime : wholeTime);
   }
 
   override resetTable(): void {
@@ -175,7 +184,12 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   /** What somebody has won or paid, and what he owns since then. */
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
     this.showChips(seat, userChips);
-    this.parts.effects.showChips(chips, this.layout.chips[seat.place]!, alignOf(seat.place));
+    this.floatChips(seat, chips);
+  }
+
+  /** Also over the chair of somebody who has gone. */
+  floatChips({ place }: VindleSeat, chips: number): void {
+    this.parts.effects.showChips(chips, this.layout.chips[place]!, alignOf(place));
   }
 
   /** All that somebody owns stands on his seat. */
@@ -200,6 +214,11 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     if (!tookPart) this.clearAfterHand();
     else if (this.isReturnWhenGameEnd) this.doReturn();
     else g.ui.showWindow('VindleResultView', { record });
+  }
+
+  /** Who reads the result isn't interrupted by what others give each other. */
+  override makeWayForGift(): void {
+    if (!g.ui.window.isDuplicated('VindleResultView')) super.makeWayForGift();
   }
 
   private clearAfterHand(): void {

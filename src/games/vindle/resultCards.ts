@@ -2,15 +2,18 @@ import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
 import { playerHead } from '../../shell/pictures/playerHead';
+import type { SeatedPlayer } from '../../table/seats/TableSeat';
 
 const WIDTH = 200;
 
 export const resultHead = (): Node => playerHead({ gender: g.user.gender, pic: g.user.sPic, size: 144 });
 
+/** Nobody, when he has left. */
+export const seatedPlayer = (uid: number): SeatedPlayer | undefined =>
+  g.vindleLoginResponse?.sitDownPlayers?.find((seated) => seated.uid === uid);
+
 /** Somebody else, with what the hand has brought him. */
-export function resultCard(uid: number, amount: string): Node {
-  const player = g.vindleLoginResponse?.sitDownPlayers?.find((seated) => seated.uid === uid);
-  const { gender = 'm', pic, userName } = player ?? {};
+export function resultCard({ uid, gender, pic, userName }: SeatedPlayer, amount: string): Node {
   const words = { x: -26, align: 'left', maxWidth: 116 } as const;
   return frame('panel-flat', WIDTH, 72, {
     name: 'player_item',

@@ -1,8 +1,10 @@
-import { type ClipData, clip, effect, joint, type SkeletonData } from '../../engine';
+import { type ClipData, clip, effect, joint, type NumberKey, type SkeletonData } from '../../engine';
 import { burst } from './burst';
 import { fade, glimpse, pop, turn } from './motions';
 
 const SECONDS = 1.9;
+/** For the greatest moments. */
+export const LONG_CALL = 5;
 
 const stars = burst('star', {
   count: 12,
@@ -15,26 +17,28 @@ const stars = burst('star', {
   scale: 0.7,
 });
 
-const words = (name: string): ClipData =>
-  clip(SECONDS, {
+/** A long call beats once more every second and a half. */
+const beats = (seconds: number): NumberKey[] =>
+  Array.from({ length: Math.floor((seconds - 0.4) / 1.5) }, (_, i) => 0.75 + 1.5 * i).flatMap((at): NumberKey[] => [
+    [at, 1],
+    [at + 0.15, 1.1, 'sineOut'],
+    [at + 0.35, 1, 'sineInOut'],
+  ]);
+
+const words = (name: string, seconds: number): ClipData =>
+  clip(seconds, {
     ...stars.motions,
-    rays: { rotation: turn(SECONDS, 24), scale: pop(0, 0.4), opacity: glimpse(0, SECONDS, 0.3) },
-    glow: { scale: pop(0, 0.4), opacity: fade(SECONDS - 0.35) },
+    rays: { rotation: turn(seconds, (24 * seconds) / SECONDS), scale: pop(0, 0.4), opacity: glimpse(0, seconds, 0.3) },
+    glow: { scale: pop(0, 0.4), opacity: fade(seconds - 0.35) },
     words: {
       picture: [[0, `words/${name}`]],
-      scale: [
-        [0.05, 0],
-        [0.3, 1, 'backOut'],
-        [0.75, 1],
-        [0.9, 1.1, 'sineOut'],
-        [1.1, 1, 'sineInOut'],
-      ],
-      opacity: fade(SECONDS - 0.3),
+      scale: [[0.05, 0], [0.3, 1, 'backOut'], ...beats(seconds)],
+      opacity: fade(seconds - 0.3),
     },
   });
 
 /** Golden words that leap out over the table and go: for each clip the name of its picture under words/. */
-export const call = (clips: Record<string, string>, scale = 1): SkeletonData =>
+export const call = (clips: Record<string, string>, scale = 1, seconds = SECONDS): SkeletonData =>
   effect(
     [
       joint('all', { scale }),
@@ -43,7 +47,7 @@ export const call = (clips: Record<string, string>, scale = 1): SkeletonData =>
       ...stars.joints.map((star) => ({ ...star, parent: 'all' })),
       joint('words', { parent: 'all' }),
     ],
-    Object.fromEntries(Object.entries(clips).map(([name, picture]) => [name, words(picture)])),
+    Object.fromEntries(Object.entries(clips).map(([name, picture]) => [name, words(picture, seconds)])),
   );
 
 /** Words without a feast: they sink in and fade. */

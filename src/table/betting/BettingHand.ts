@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Component } from '../../engine';
+import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
 import type { BettingPots } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
@@ -45,6 +46,8 @@ export abstract class BettingHand<
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private heldTurn?: TurnRecord;
+  /** When the running turn began. */
+  private askedAt = 0;
 
   constructor(
     protected readonly table: Table,
@@ -99,11 +102,13 @@ export abstract class BettingHand<
       g.warn('turn of somebody who is not on seat', record.seatId, record.uid);
       return;
     }
+    // whose bet was refused is asked again, and his time runs on
+    if (table.curSpeakSeatId !== record.seatId) this.askedAt = clock.now();
     table.stopTimers();
     table.curSpeakSeatId = record.seatId;
     table.turnSearchLight();
     seat.setTopTitleText('name');
-    seat.runTimer(seconds);
+    seat.runTimer(seconds, this.askedAt);
     if (seat.isMySelf) this.beginOwnTurn(record);
     else this.watchTurn();
   }
@@ -148,7 +153,9 @@ export abstract class BettingHand<
     this.pots.bet(spot, payment.betChips, () => this.scheduleOnce(release, BET_RESTS));
   }
 
-  protected onPlayerFold({ uid }: { uid: number }): void {
+  protected onPlayerFold({ uid, seatId }: { uid: number; seatId: number }): void {
+    this.bets.forget(seatId);
+    this.showCallValue();
     const spot = this.table.spotOf(uid);
     if (!spot) return;
     const { seat } = spot;

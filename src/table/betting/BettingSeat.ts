@@ -58,8 +58,8 @@ export class BettingSeat extends TableSeat {
   /** Only the own player learns that the server plays for him. */
   override showTrust(): void {}
 
-  runTimer(seconds: number): void {
-    this.looks.ring.run(seconds, this.isMySelf);
+  runTimer(seconds: number, startedAt?: number): void {
+    this.looks.ring.run(seconds, this.isMySelf, startedAt);
   }
 
   stopTimer(): void {

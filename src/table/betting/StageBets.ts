@@ -15,6 +15,11 @@ export class StageBets {
     return Math.max(0, ...this.bySeat.values()) - this.of(seatId);
   }
 
+  /** He is out: nobody has to match what he put in. */
+  forget(seatId: number): void {
+    this.bySeat.delete(seatId);
+  }
+
   clear(): void {
     this.bySeat.clear();
   }

@@ -26,10 +26,10 @@ export class TurnRing extends Component {
   }
 
   /** The own clock also ticks aloud towards its end. One that runs already goes on. */
-  run(seconds: number, isMySelf: boolean): void {
+  run(seconds: number, isMySelf: boolean, startedAt = clock.now()): void {
     if (this.isRunning || seconds <= 0) return;
     this.seconds = seconds;
-    this.startedAt = clock.now();
+    this.startedAt = startedAt;
     this.hasUrged = !isMySelf;
     this.drawn = -1;
     this.node.active = true;

@@ -41,6 +41,8 @@ export interface TalkTable {
   giftPointOf(seat: TalkSeat): Point;
   /** Where somebody's bubble opens. */
   speechOf(seat: TalkSeat): Speech;
+  /** A gift is about to fly. */
+  makeWayForGift(): void;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
 }
@@ -166,7 +168,7 @@ export class TableTalk extends Component {
   }
 
   private onBroadcastSendGift({ uid, giftId, dstInfo }: Told<'EVT_UPDATE_SEND_GIFT'>): void {
-    g.ui.window.removeAllWindow();
+    this.table.makeWayForGift();
     for (const receiver of dstInfo) {
       this.playSendGiftAnim(uid, receiver.uid, giftId);
       if (receiver.uid !== g.user.uid) continue;

@@ -1,3 +1,3 @@
-import { call } from '../../call';
+import { call, LONG_CALL } from '../../call';
 
-export default call({ play: 'quad' });
+export default call({ play: 'quad' }, 1, LONG_CALL);

@@ -1,3 +1,3 @@
-import { call } from '../../call';
+import { call, LONG_CALL } from '../../call';
 
-export default call({ play: 'royal-flush' });
+export default call({ play: 'royal-flush' }, 1, LONG_CALL);
