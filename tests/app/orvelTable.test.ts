@@ -122,4 +122,21 @@ describe('the end of a hand', { timeout: 180_000 }, () => {
     expect(g.ui.window.getIsInside()).toBe(true);
     expect(app.text('quick_pay_node/user_label')).toBe(g.func.formatBigInt(g.user.chips));
   });
+
+  it('shows chips that arrive meanwhile at once, and those won when the pots are there', async () => {
+    await waitForBet(app);
+    const { chips, uid } = g.user;
+    const purse = () => app.text('quick_pay_node/user_label');
+    const show = (amount: number) => g.func.formatBigInt(amount);
+    const won = 3_000_000;
+    const players = [{ uid, isFold: 0, deltaChips: won, maxCards: [] }];
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_POT, { pots: [{ potChips: won }] } as never);
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_GAME_OVER, { players, pots: [pot(won, uid)] } as never);
+    expect(purse()).toBe(show(chips - won));
+    app.operator.world.accounts.addChips(uid, 50_000_000);
+    await app.run(0.3);
+    expect(g.user.chips).toBe(chips + 50_000_000);
+    expect(purse()).toBe(show(chips + 50_000_000 - won));
+    await app.until(() => purse() === show(chips + 50_000_000));
+  });
 });

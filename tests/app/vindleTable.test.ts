@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { expectTruth } from '../harness/expectTruth';
@@ -105,6 +106,24 @@ describe('at the table', { timeout: 180_000 }, () => {
     await app.run(0.5);
     expect(readCards(app)).toEqual(before);
     expect(app.visible('play_card_btn')).toBe(true);
+  });
+
+  it('a second tap on a button that is on its way out asks for nothing', async () => {
+    await comeToTurn(app);
+    const asked: unknown[] = [];
+    g.eventCenter.on(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, () => asked.push(1), asked);
+    await app.tap('take_card_btn');
+    await app.tap('take_card_btn');
+    expect(asked).toHaveLength(1);
+  });
+
+  it('what others give each other leaves the result to who reads it', async () => {
+    await playHand();
+    const [giver, receiver] = [...others(), ...others()];
+    const gift = { uid: giver!.uid, seatId: giver!.seatId, giftId: 1, deltaLike: 0, dstInfo: [receiver!] };
+    g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SEND_GIFT, gift);
+    await app.run(0.5);
+    expect(app.visible('VindleResultView')).toBe(true);
   });
 
   it('a player who is announced again keeps his seat as it is', async () => {

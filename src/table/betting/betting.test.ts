@@ -3,6 +3,7 @@ import { buyInAt, firstPosition, lessBuyIn, moreBuyIn, restingPosition } from '.
 import { chipStack } from './chipStack';
 import { potPlaces } from './potPlaces';
 import { positionOf, quickRaises, raiseAt } from './raises';
+import { StageBets } from './StageBets';
 import { autoAction, callCaption, raiseButton } from './turnChoices';
 
 test.each([
@@ -90,4 +91,17 @@ test.each([
   [7, [0, 120, -110, 0, 120, -110, -110]],
 ])('%d pots have their places', (count, places) => {
   expect(potPlaces(count).map((place) => place.x)).toEqual(places);
+});
+
+test('nobody has to match the bet of who has left', () => {
+  const bets = new StageBets();
+  for (const [seatId, chips] of [
+    [0, 250],
+    [1, 500],
+    [2, 2000],
+  ] as const)
+    bets.add(seatId, chips);
+  expect(bets.toCall(0)).toBe(1750);
+  bets.forget(2);
+  expect(bets.toCall(0)).toBe(250);
 });
