@@ -378,6 +378,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     } else g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent(`table.${way}Tip`) });
   }
 
+  mayOpenChest(): boolean {
+    return true;
+  }
+
   protected switchTable(): void {
     this.talk.clear();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);

@@ -44,7 +44,8 @@ export function tableCanvas(options: CanvasOptions): TableCanvas {
   layers.bg.addChildren([...factPills(options), purse(ownChips, buyButton), clockNode()]);
 
   const rewards = treasureBoxPanel();
-  const chest = treasureBox({ y: chestY, open: () => panels.show(rewards, chest.node, false) });
+  let mayOpen = () => true;
+  const chest = treasureBox({ y: chestY, open: () => mayOpen() && panels.show(rewards, chest.node, false) });
   layers.operate.addChildren([chest]);
 
   const searchLight = new SearchLight();
@@ -77,6 +78,7 @@ export function tableCanvas(options: CanvasOptions): TableCanvas {
     build: (table, entries) => {
       trustButton.onClick(() => table.onTrustBtnClick());
       buyButton.onClick(openQuickPay);
+      mayOpen = () => table.mayOpenChest();
       return room.build(table, entries);
     },
   };

@@ -13,6 +13,8 @@ import type { Activity } from './Activity';
 
 /** Part of the hands after which a player finds something at his seat. */
 const LUCK = 0.7;
+/** First he wants to see what the hand has brought him. */
+const RESULT_SEEN = 5000;
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;
 
 interface Basket {
@@ -41,7 +43,8 @@ export function holidayProps({ accounts, tables, clock, random }: Services): Act
     if (player.isBot || !span() || random() >= LUCK) return;
     const propId = pick(HOLIDAY_PROPS, random);
     baskets.of(player).props[propId]!++;
-    tables.seatOf(player.uid)?.broadcast({ type: TableMessage.HOLIDAY_PROP, uid: player.uid, propId, count: 1 });
+    const find = { type: TableMessage.HOLIDAY_PROP, uid: player.uid, propId, count: 1 };
+    clock.after(RESULT_SEEN, () => tables.seatOf(player.uid)?.broadcast(find));
   });
 
   return {

@@ -13,8 +13,9 @@ const heardAt = new Map<string, number>();
 export function nowOwns(holdings: Holdings): void {
   news++;
   for (const name of Object.keys(holdings)) heardAt.set(name, news);
+  const { exp = g.user.exp } = holdings;
+  if (exp !== g.user.exp) g.user.level = levelByExp(exp);
   Object.assign(g.user, holdings);
-  if (holdings.exp !== undefined) g.user.level = levelByExp(holdings.exp);
   if (holdings.chips !== undefined) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   if (holdings.ticket !== undefined) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
   if (holdings.speaker !== undefined) g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SPEAKER_NUM);

@@ -87,9 +87,9 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
 
   private showPlayer({ seatId, bet = 0, seatChips, playStatus }: KorrinPlayer): void {
     const { seat, bets } = this.table.spots[seatId]!;
-    this.bets.add(seatId, bet);
-    if (bet > 0) bets.setPotChips(bet);
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
+    if (!hasFolded) this.bets.add(seatId, bet);
+    if (bet > 0) bets.setPotChips(bet);
     seat.setSeatGray(hasFolded || playStatus === KorrinPlayerStatus.NON_PLAY);
     if (hasFolded) seat.setTopTitleText('fold');
     else if (playStatus > KorrinPlayerStatus.NON_PLAY && seatChips === 0) seat.showAllInAnim();

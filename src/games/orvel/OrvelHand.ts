@@ -107,7 +107,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
 
   private showPlayer({ seatId, betChips = 0, playStatus }: OrvelPlayer): void {
     const { seat, bets } = this.table.spots[seatId]!;
-    this.bets.add(seatId, betChips);
+    if (playStatus !== OrvelPlayerStatus.FOLD) this.bets.add(seatId, betChips);
     if (betChips > 0) bets.setPotChips(betChips);
     seat.setSeatGray(playStatus === OrvelPlayerStatus.FOLD || playStatus === OrvelPlayerStatus.NON_PLAY);
     seat.setTopTitleText(TITLES[playStatus] ?? 'name', betChips);

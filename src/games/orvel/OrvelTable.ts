@@ -82,6 +82,11 @@ export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
     if (isOwn && this.isSelfPlaying) this.parts.commPoker.resetHightLight();
   }
 
+  /** On his own turn nothing opens. */
+  override mayOpenChest(): boolean {
+    return this.isWindowAllowed();
+  }
+
   /** A seat without chips was filled up. */
   private onBuyIn(record: BuyInRecord): void {
     const seat = this.seatOf(record.uid);

@@ -48,11 +48,6 @@ export class VindleSeat extends TableSeat {
     this.hideCallAnim();
   }
 
-  /** There is more room beside the own cards. */
-  protected override get longestName(): number {
-    return this.isMySelf ? 140 : super.longestName;
-  }
-
   /** Nobody gives presents in a lesson. */
   override showGiftShopBtn(giftId: number): void {
     if (!g.isVindleRoomGuide) super.showGiftShopBtn(giftId);

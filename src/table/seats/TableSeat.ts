@@ -64,6 +64,7 @@ export interface SeatOptions {
   openProfile(player: SeatedPlayer): void;
 }
 
+const LONGEST_NAME = 90;
 export const JUMP = 90;
 
 /**
@@ -289,13 +290,9 @@ export class TableSeat extends Component {
     g.ui.showWindow('GiftShopView', { seatId: g.user.seatId, ...receiver });
   }
 
-  protected get longestName(): number {
-    return 90;
-  }
-
   private showName(name: string): void {
     const label = this.parts.name;
-    label.text = g.func.cutLabel(name, label.size, this.longestName);
+    label.text = g.func.cutLabel(name, label.size, LONGEST_NAME);
   }
 
   private show({ userInfo = false, sitDown = false }): void {

@@ -32,8 +32,8 @@ const THROW_TIME = 0.5;
 /** A throw rises by this part of its length. */
 const LIFT = 0.16;
 const TURN_LENGTH = 500;
-/** Copies that follow the flying thing, fainter and fainter. */
-const TRAIL = [0.4, 0.25, 0.12];
+/** Copies that follow the flying thing, smaller and smaller. Fainter ones would take on the colour of the felt. */
+const TRAIL = [0.7, 0.5, 0.3];
 const TRAIL_GAP = 0.035;
 
 /** One magic emoji on its way from seat to seat, and what it does when it gets there. It goes by itself. */
@@ -90,9 +90,10 @@ export class MagicNode extends Component {
       this.land();
     });
     this.addIcon(255).run(sequence(way, delay(pause), arrive));
-    TRAIL.forEach((strength, i) => {
-      const appear = fadeTo(0, strength * 255);
-      this.addIcon(0, -i - 1).run(sequence(delay((i + 1) * TRAIL_GAP), appear, way, removeSelf()));
+    TRAIL.forEach((scale, i) => {
+      const copy = this.addIcon(0, -i - 1);
+      copy.scale = scale;
+      copy.run(sequence(delay((i + 1) * TRAIL_GAP), fadeTo(0, 255), way, removeSelf()));
     });
   }
 
