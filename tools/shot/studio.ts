@@ -105,12 +105,13 @@ class Studio {
 
 /** The operator lives in the page; the pictures that it names by their address come from here. */
 async function serveContent(context: BrowserContext): Promise<BrowserContext> {
-  await context.route(/\/content\/(images|rb)\//, (route) => {
+  await context.route(/\/content\/(images|payment|rb)\//, (route) => {
     const found = findContent(route.request().url().split('/content/')[1]!);
     const headers = { 'Access-Control-Allow-Origin': '*' };
     return found
       ? route.fulfill({ status: found.status, contentType: found.type, body: String(found.body), headers })
-      : route.abort();
+      : // what the operator doesn't keep, the app has built in
+        route.fulfill({ status: 204, headers });
   });
   return context;
 }

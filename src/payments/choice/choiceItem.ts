@@ -6,6 +6,8 @@ import type { ChoiceLook } from './FoldingChoice';
 export const ITEM_HEIGHT = 46;
 const CHOSEN = 0xffe6a8;
 const ICON = 34;
+/** The first row has the arrow at its end. */
+const ARROW = 40;
 
 interface ChoiceItem extends ChoiceLook {
   isChosen: boolean;
@@ -18,7 +20,8 @@ export function choiceItem({ label, icon, mark, isChosen, width, click }: Choice
   const size = { width: width - 12, height: ITEM_HEIGHT - 8 };
   const ground = new Shape({ kind: 'rect', ...size, radius: 10, fill: { color: CHOSEN, alpha: isChosen ? 1 : 0 } });
   const left = -width / 2 + 18;
-  const words = text(label, { x: icon ? left + ICON + 10 : left, size: 21, align: 'left', color: COLOR.ink });
+  const x = icon ? left + ICON + 10 : left;
+  const words = text(label, { x, size: 21, align: 'left', color: COLOR.ink, maxWidth: width / 2 - ARROW - x });
   const place = { x: left + ICON / 2, width: ICON, height: ICON };
   const badge = icon ? [mark ? operatorPicture(mark, icon, place) : picture(icon, place)] : [];
   return new Node({

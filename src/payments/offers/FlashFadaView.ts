@@ -28,8 +28,6 @@ const OPERATORS = [
   FadaChannel.MIMOPAY_INDOSAT,
   FadaChannel.MIMOPAY_THREE,
 ];
-/** One order for everybody. */
-const ALONE_CHANNELS: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.CODAPAY_SMS];
 /** Where the price and its button stand without the phone companies between them. */
 const ALONE = { price: -120, button: 130 };
 const LONGEST = 99 * 60 + 59;
@@ -80,7 +78,7 @@ export class FlashFadaView extends WindowView {
     for (const card of packCards(goodsInfo)) goods.addChild(card);
     price.text = priceText(first);
     buyButton.node.active = true;
-    operators.node.active = companies.length > 0 && !ALONE_CHANNELS.includes(first.channel);
+    operators.node.active = companies.includes(first);
     if (operators.node.active) operators.show(companies);
     else {
       price.node.x = ALONE.price;

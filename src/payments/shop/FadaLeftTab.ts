@@ -2,8 +2,24 @@ import { Button, Component, type Label, type Node, Sprite } from '../../engine';
 import { COLOR, picture, ribbon, title } from '../../kit';
 import { operatorPicture } from '../../shell/pictures/operatorPicture';
 
-const ON = { picture: 'shop/channel-on', width: 222, height: 122, icon: { x: 6, y: 17 }, label: { x: 6, y: -31 } };
-const OFF = { picture: 'shop/channel', width: 202, height: 92, icon: { x: -48, y: 0 }, label: { x: 34, y: -1 } };
+const ON = {
+  picture: 'shop/channel-on',
+  width: 222,
+  height: 122,
+  icon: { x: 6, y: 17 },
+  label: { x: 6, y: -31 },
+  bonus: { x: 66, y: 34 },
+};
+const OFF = {
+  picture: 'shop/channel',
+  width: 202,
+  height: 92,
+  icon: { x: -48, y: 0 },
+  label: { x: 34, y: -1 },
+  bonus: { x: 58, y: 26 },
+};
+/** The name makes room for the bonus above it. */
+const LOWER = 13;
 /** So much of a tab lies beyond the display's edge. */
 const HIDDEN = 20;
 
@@ -27,7 +43,7 @@ export class FadaLeftTab extends Component {
   private isSelected = false;
 
   constructor(
-    private readonly parts: { icon: Node; label: Label },
+    private readonly parts: { icon: Node; label: Label; bonus: Node },
     private readonly chosen: () => void,
   ) {
     super();
@@ -40,12 +56,13 @@ export class FadaLeftTab extends Component {
   setSelected(isSelected: boolean): void {
     this.isSelected = isSelected;
     const look = isSelected ? ON : OFF;
-    const { icon, label } = this.parts;
+    const { icon, label, bonus } = this.parts;
     this.node.component(Sprite).setPicture(look.picture);
     this.node.setSize(look.width, look.height);
     this.node.x = look.width / 2 - HIDDEN;
     icon.setPosition(look.icon.x, look.icon.y);
-    label.node.setPosition(look.label.x, look.label.y);
+    label.node.setPosition(look.label.x, look.label.y - (bonus.active && !isSelected ? LOWER : 0));
+    bonus.setPosition(look.bonus.x, look.bonus.y);
     label.color = isSelected ? COLOR.tabOn : COLOR.tabOff;
   }
 }
@@ -56,9 +73,9 @@ export function fadaLeftTab(options: LeftTabOptions): FadaLeftTab {
     ? operatorPicture(options.mark, options.icon, { width: 66, height: 58 })
     : picture(options.icon, { name: 'icon', width: 58, height: 58 }).node;
   const label = title(options.label, { size: 21, maxWidth: 100 });
-  const tab = new FadaLeftTab({ icon, label }, chosen);
-  const bonus = ribbon(`+${more}%`, { tone: 'green', x: 62, y: 24, width: 46, size: 16, active: more > 0 });
+  const bonus = ribbon(`+${more}%`, { tone: 'green', width: 42, size: 15, active: more > 0 });
   bonus.rotation = 7;
+  const tab = new FadaLeftTab({ icon, label, bonus }, chosen);
   const click = () => tab.click();
   picture(OFF.picture, {
     name,

@@ -26,7 +26,7 @@ const prefab: Prefab = {
     const goods = new Node({ name: 'goods', y: -12 });
     const price = title('', { name: 'price', x: -200, y: ROW_Y, size: 36, color: 0xd02636 });
     const operators = foldingChoice<Product>({
-      ...{ name: 'operators', x: -8, y: ROW_Y, width: 176, opensUp: true },
+      ...{ name: 'operators', x: -20, y: ROW_Y, width: 200, opensUp: true },
       look: ({ channel }) => channelLook(channel),
     });
     const miniLoading = spinner({ y: -12 });

@@ -102,7 +102,7 @@ const PILES: Record<number, ChipKind[][]> = {
     ['gold', 'gold', 'night'],
   ],
   7: [
-    ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['night', 'gold', 'gold', 'night', 'gold'],
   ],
