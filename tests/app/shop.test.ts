@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { director, EditBox, WebView } from '../../src/engine';
+import { director, display, EditBox, WebView } from '../../src/engine';
 import { readProduct } from '../../src/payments/products';
 import type { InstantGames } from '../../src/platform/instantGames';
 import { startApp } from '../harness/startApp';
+import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -84,6 +85,18 @@ test('the shop can be touched again when an order gets lost, whatever else is un
   g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }));
   await app.tap('FadaItem/confirm_button');
   await app.until(() => !app.visible(cover), 30);
+});
+
+test('where only the phone’s store sells, its products have the whole display', async () => {
+  const phone = new TestPhone('android');
+  app = await startApp({ device: phone.device });
+  phone.operator = app.operator;
+  await toLobby(app);
+  app.host.answer('pay_order/info', { ret: 0, pay: [{ channel: 'GooglePlay', chips: [{ paymentId: 100 }] }] });
+  g.ui.showWindow('FadaView');
+  await app.appears('FadaItem');
+  expect(app.visible('channels')).toBe(false);
+  expect(app.find('FadaItem').width).toBeGreaterThan(display.width - 100);
 });
 
 test('a player who has lost everything is given chips and plays on', async () => {

@@ -7,6 +7,7 @@ const red = { color: 0xff0000 };
 test.each<[string, Run[]]>([
   ['plain', [text('plain')]],
   ['', []],
+  ['<size=999>a</size>', [text('a', { size: 72 })]],
   ['a <color=#ff0000>b</color> c', [text('a '), text('b', red), text(' c')]],
   ['<color=#FF0000>b</c>!', [text('b', red), text('!')]],
   ['<size=22><color=#ff0000>a</color>b</size>', [text('a', { size: 22, ...red }), text('b', { size: 22 })]],
