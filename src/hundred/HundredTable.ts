@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
+import { nowOwns } from '../core/user/holdings';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { explainLogout } from '../table/explainLogout';
@@ -26,8 +27,6 @@ const LOOKERS_EVERY = 20;
 export class HundredTable extends TableRoom<HundredSnapshot> {
   readonly isSelfSeated = true;
   readonly round: HundredRound;
-  /** What the own player has won, and what is still flying to him. */
-  private flyingChips = 0;
 
   constructor(
     protected override readonly description: HundredDescription,
@@ -118,7 +117,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
       if (player.uid !== g.user.uid) people.sit(player, false);
       else {
         people.own.setData(player);
-        g.user.chips = player.seatChips;
+        nowOwns({ chips: player.seatChips });
       }
     }
     this.noteSeated();
@@ -153,18 +152,12 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   }
 
   showOwnChips(): void {
-    this.people.own.showChips(g.user.chips - this.flyingChips);
+    this.people.own.showChips(this.seenChips);
     this.parts.panel.refresh();
   }
 
   takeChips(chips: number): void {
-    g.user.chips = chips;
-    this.showOwnChips();
-  }
-
-  expectChips(chips: number): void {
-    this.flyingChips = chips;
-    this.showOwnChips();
+    nowOwns({ chips });
   }
 
   // ---- what the server knows beside the rounds ----

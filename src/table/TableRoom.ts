@@ -25,6 +25,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
 {
   readonly game: GameDescription;
   talk!: TableTalk;
+  private flyingChips = 0;
 
   constructor(
     protected readonly description: RoomDescription,
@@ -100,6 +101,17 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
       [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
     });
+  }
+
+  /** So many of the own player's chips are still flying to him, or from him: he sees them when they have landed. */
+  expectChips(chips: number): void {
+    if (chips === this.flyingChips) return;
+    this.flyingChips = chips;
+    this.showOwnChips();
+  }
+
+  protected get seenChips(): number {
+    return g.user.chips - this.flyingChips;
   }
 
   /** Everybody sees it fly. */

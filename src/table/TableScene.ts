@@ -48,7 +48,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   curSpeakSeatId = -1;
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
-  private flyingChips = 0;
   private tableSwitch!: TableSwitch;
 
   constructor(
@@ -63,7 +62,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   /** Nothing of a hand is left on the table. */
   protected resetTable(): void {
-    this.settleChips();
+    this.expectChips(0);
   }
   /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
@@ -295,24 +294,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** The purse in the corner. */
   showOwnChips(): void {
     this.parts.ownChips.text = g.func.formatBigInt(this.seenChips);
-  }
-
-  /** All he owns but for what is still flying. */
-  protected get seenChips(): number {
-    return g.user.chips - this.flyingChips;
-  }
-
-  /** He has won or lost these, and is going to see it in a moment. */
-  expectChips(chips: number): void {
-    this.flyingChips += chips;
-    this.showOwnChips();
-  }
-
-  /** All that was flying has landed. */
-  settleChips(): void {
-    if (this.flyingChips === 0) return;
-    this.flyingChips = 0;
-    this.showOwnChips();
   }
 
   // ---- the own player in a hand ----

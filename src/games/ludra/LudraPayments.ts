@@ -38,7 +38,7 @@ export class LudraPayments {
     const winnerSeat = winner && table.seats[winner.seatId];
     const losers = players.filter((player) => player !== winner);
     for (const { uid, seatChips } of players) table.seatOf(uid)?.setSeatChipsLabel(seatChips);
-    table.settleChips();
+    table.expectChips(0);
     for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLable(deltaChips);
     if (!winner || !winnerSeat) return;
     const isThere = () => winnerSeat.player?.uid === winnerUid;
@@ -63,7 +63,7 @@ export class LudraPayments {
       if (receiver.player?.uid !== record.uidWin) return;
       receiver.showWinChipsLabel(Math.abs(record.deltaChips));
       receiver.setSeatChipsLabel(record.seatChipsWin);
-      if (receiver.isMySelf) this.table.settleChips();
+      if (receiver.isMySelf) this.table.expectChips(0);
     });
   }
 }

@@ -195,7 +195,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   /** All that somebody owns stands on his seat. */
   private showChips(seat: VindleSeat, userChips: number): void {
     seat.setSeatChipsLabel(userChips);
-    if (seat.isMySelf) this.settleChips();
+    if (seat.isMySelf) this.expectChips(0);
   }
 
   override showOwnChips(): void {

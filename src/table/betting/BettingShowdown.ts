@@ -60,7 +60,7 @@ export abstract class BettingShowdown<
       this.scheduleOnce(() => this.dividePot(i, winners, results), i * NEXT_POT);
     });
     const end = () => {
-      this.table.settleChips();
+      this.table.expectChips(0);
       done();
     };
     this.scheduleOnce(end, Math.max(0, pots.length - 1) * NEXT_POT);
