@@ -18,7 +18,7 @@ const HANDS = [
 ] as const;
 
 function openCard(value: number) {
-  const card = poker({ scale: 0.44 });
+  const card = poker({ scale: 0.37 });
   card.bindData(value);
   card.showPokerInfo();
   return card.node;
