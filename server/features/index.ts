@@ -18,6 +18,7 @@ import { luckyWheel } from './luckyWheel';
 import { mail } from './mail';
 import { novicePack } from './novicePack';
 import { people } from './people';
+import { phoneStores } from './phoneStores';
 import { props } from './props';
 import { ranks } from './ranks';
 import { rebate } from './rebate';
@@ -60,6 +61,7 @@ const FEATURES: ((services: Services) => Feature)[] = [
   mail,
   novicePack,
   people,
+  phoneStores,
   props,
   ranks,
   rebate,

@@ -11,7 +11,7 @@ import { ROOMS } from '../rooms';
 import { webAddressOf } from '../web/address';
 import { optional, text, whole } from '../web/fields';
 import type { WebRequest } from '../web/messages';
-import { openRoute, refuseUnless, route } from '../web/route';
+import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
 const LOCAL_PAYMENT = { ple: 1, enableLocalPay: 1 };
@@ -25,8 +25,6 @@ const shelves = [...STORE_SHELVES, ...SHELVES].map(({ channel, more, products })
 }));
 
 const TRANSFER_FEE = 4_000;
-/** What apps take for "this receipt is known". */
-const SETTLED = -6;
 
 const firstPackGoods = [
   { name: '30M Chip', icon: chipsPicture(FIRST_PACK.chips), is_present: false },
@@ -36,7 +34,7 @@ const firstPackGoods = [
 ];
 
 /** Chips for money that nobody pays: everything ends on this operator's own payment page. */
-export function topUps({ orders, phoneStores }: Services): Feature {
+export function topUps({ orders }: Services): Feature {
   const seen = new PerPlayer(() => ({ purchases: 0 }));
   orders.limitSales((player, item) => item !== FIRST_PACK || !orders.hasPaid(player));
 
@@ -103,25 +101,6 @@ export function topUps({ orders, phoneStores }: Services): Feature {
           callbackUrl: pageOf(opened, request),
           type: item.currency,
         };
-      }),
-
-      'pay_callback/deliverGooglePlay': route({ receipt: text, signature: text }, (player, { receipt, signature }) => {
-        refuseUnless(phoneStores.deliver(player, receipt, signature) !== 'unknown', ErrorCode.ERR_VERIFY_FAIL);
-        return {};
-      }),
-
-      'pay_callback/deliverAppStore': route({ receipt: text }, (player, { receipt }) => {
-        const result = phoneStores.deliver(player, receipt);
-        refuseUnless(result !== 'unknown', ErrorCode.ERR_VERIFY_FAIL);
-        refuseUnless(result !== 'known', SETTLED);
-        return {};
-      }),
-
-      /** For pretended phones, whose stores these are. */
-      'phone_store/sell': openRoute({ goodsId: text, uid: optional(whole, undefined) }, ({ goodsId, uid }) => {
-        const sale = phoneStores.sell(goodsId, uid);
-        refuseUnless(sale, ErrorCode.ERR_NOT_FOUND);
-        return sale;
       }),
 
       'pay_order/history': route({}, (player) => {

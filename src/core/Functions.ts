@@ -72,7 +72,7 @@ export class Functions {
   }
 
   isInstantPlatform(): boolean {
-    return g.platform === 'instantGames';
+    return host.instantGames !== undefined;
   }
 
   openURL(url: string): void {

@@ -100,6 +100,7 @@ export class FadaInfo {
 
   /** The callbacks tell of an order that is paid outside the app; stores answer by themselves. */
   buy(product: Product, callbacks: RequestCallbacks<unknown> = {}): void {
+    if (this.isStore(product)) g.analyser.upload();
     if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product);
     else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product);
     else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product);

@@ -66,7 +66,7 @@ export interface ClientConfig {
   updatePublicKey: string;
   /** The Android store's public key, by package name. */
   billingKeys: Record<string, string>;
-  /** The rewarded video of an Instant Games build. */
+  /** For the rewarded videos of Instant Games; no window offers any so far. */
   adPlacementId: string;
 }
 

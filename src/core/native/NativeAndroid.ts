@@ -1,12 +1,8 @@
-import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
-import { config } from '../../shared/config';
 import { g } from '../context';
 import { callNative } from './callNative';
-import { keepGuestKey, keptGuestKey, newGuestKey } from './guestKey';
+import { keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
-/** Seals device keys. */
-const DEVICE_SALT = 100;
 const NO_KEY = new Set(['', 'fail', 'cancel']);
 const SECONDS_DIGITS = 10;
 const NANO_DIGITS = 19;
@@ -32,9 +28,6 @@ export class NativeAndroid extends PhoneBridge {
     if (!time) return undefined;
     const [seconds, rest] = [time.slice(0, SECONDS_DIGITS), time.slice(SECONDS_DIGITS)];
     const isExact = time.length >= NANO_DIGITS && Number(seconds) !== 0 && Number(rest) > 0;
-    return {
-      installKey: encryptToBase64(encodeBase64(`${time}_varnow`), config.hashKeys[DEVICE_SALT]!),
-      isRN: isExact ? 1 : 0,
-    };
+    return { installKey: sealDeviceText(time), isRN: isExact ? 1 : 0 };
   }
 }

@@ -1,14 +1,11 @@
 import { host } from '../../platform/host';
-import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
-import { config } from '../../shared/config';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { DataBeanEvent, type PurchaseAnswer } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey, keepGuestKey, keptGuestKey, newGuestKey } from './guestKey';
+import { forgetGuestKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
-const DEVICE_SALT = 100;
 const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
 const KEY_CHAIN_SERVICE = 'com.varnow';
 const FAILED = -1;
@@ -62,5 +59,5 @@ export class NativeIphone extends PhoneBridge {
 
 function oldKey(): string {
   const id = callNative('getFromKeyChain', OLD_DEVICE_ID, KEY_CHAIN_SERVICE);
-  return id && keepGuestKey(encryptToBase64(encodeBase64(`${id}_varnow`), config.hashKeys[DEVICE_SALT]!));
+  return id && keepGuestKey(sealDeviceText(id));
 }

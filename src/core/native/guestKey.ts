@@ -1,7 +1,10 @@
 import { host } from '../../platform/host';
+import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
+import { config } from '../../shared/config';
 
 const STORED_UNDER = 'guestKey';
 const BYTES = 16;
+const DEVICE_KEY = 100;
 
 /** The secret that makes this browser (or installed app) the same guest again; an empty text before there is one. */
 export function keptGuestKey(): string {
@@ -20,6 +23,11 @@ export function newGuestKey(): string {
 /** The next sign-in is a new guest's. */
 export function forgetGuestKey(): void {
   host.storage.removeItem(STORED_UNDER);
+}
+
+/** How apps and servers write what only this device knows. */
+export function sealDeviceText(text: string): string {
+  return encryptToBase64(encodeBase64(`${text}_varnow`), config.hashKeys[DEVICE_KEY]!);
 }
 
 /** From the system's own source: a guest's key is his password. */

@@ -27,6 +27,7 @@ export class BankruptFadaView extends WindowView<PushMessage> {
 
   override onLoad(): void {
     this.isLocked = true;
+    g.fadaInfo.fadaGooglePlay?.init();
     hear(this, { [TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE]: () => this.frame.onCloseClick() });
   }
 

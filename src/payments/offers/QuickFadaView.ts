@@ -39,6 +39,7 @@ export class QuickFadaView extends WindowView {
 
   override start(): void {
     const { buyButton, miniLoading } = this.parts;
+    g.fadaInfo.fadaGooglePlay?.init();
     const beat = (scale: number) => scaleTo(BEAT, scale).ease(easing.sineInOut);
     buyButton.run(repeatForever(sequence(beat(0.95), beat(1.05))));
     loadContent(miniLoading, (show) => g.quickFadaInfo.requestQuickFadaListData(show(({ info }) => this.show(info))));

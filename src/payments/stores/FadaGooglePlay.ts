@@ -58,6 +58,7 @@ export class FadaGooglePlay {
     }),
   );
 
+  /** Also frees a window that sells from what the store never answered. */
   init(): void {
     this.isReady = false;
     this.isStarting = false;
