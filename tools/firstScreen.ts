@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
-import { editionOf } from '../src/core/editions.ts';
 import { type Manifest, pictureIndex, SCENE_WIDTHS } from '../src/engine/resources/manifest.ts';
 import { MOMENTS } from '../src/resources/art/moments.ts';
+import { editionOf } from '../src/shared/packages.ts';
 
 const MANIFEST = 'generated/assets/manifest.json';
 const HEIGHT = 640;

@@ -1,8 +1,8 @@
 import { host } from '../platform/host';
 import { config, type EditionName, type EditionPages } from '../shared/config';
-import { PACKAGE_NAMES } from '../shared/packages';
+import { editionOf, PACKAGE_NAMES } from '../shared/packages';
 import { g } from './context';
-import { EDITION_CONFIGS, type EditionConfig, editionOf, FEATURE_GATES, type FeatureGate } from './editions';
+import { EDITION_CONFIGS, type EditionConfig, FEATURE_GATES, type FeatureGate } from './editions';
 
 declare module './context' {
   interface Context {

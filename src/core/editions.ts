@@ -35,21 +35,6 @@ export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
   },
 };
 
-const EDITION_OF_PACKAGE: Readonly<Record<string, EditionName>> = {
-  [PACKAGE_NAMES.LUDRA]: 'ludra',
-  [PACKAGE_NAMES.LUDRA_IOS]: 'ludra',
-  [PACKAGE_NAMES.LUDRA_OPPO]: 'ludra',
-  [PACKAGE_NAMES.KORRIN]: 'korrin',
-  [PACKAGE_NAMES.KORRIN_IOS]: 'korrin',
-  [PACKAGE_NAMES.VINDLE]: 'vindle',
-  [PACKAGE_NAMES.ORVEL]: 'orvel',
-  [PACKAGE_NAMES.ORVEL_IOS]: 'orvel',
-};
-
-export function editionOf(packageName: string): EditionName | undefined {
-  return EDITION_OF_PACKAGE[packageName];
-}
-
 /** A gate's lowest app version code by edition; 0 is every version. Other package ids never pass. */
 export interface FeatureGate {
   /** The feature lives in the Android app's own layer. */

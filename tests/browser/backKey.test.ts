@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { openPage } from './openPage';
+import { PLACES, sceneOpens } from './player';
+
+/** Phone builds have the app's context among the page's own names. */
+declare const g: { ui: { window: { getWindowsCount(): number } } };
+
+test('going back in a pretended phone’s browser is the phone’s back key, and leaves no page', async () => {
+  const { page, problems } = await openPage('?phone=android');
+  await sceneOpens(page, 'Login');
+  // Nothing is there to be touched, but the page has been.
+  await page.mouse.click(PLACES.besideWindows.x, PLACES.besideWindows.y);
+  const openWindows = (count: number) =>
+    page.waitForFunction((wanted) => g.ui.window.getWindowsCount() === wanted, count);
+  await page.goBack();
+  await openWindows(1);
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await openWindows(0);
+  expect(await page.evaluate(() => performance.getEntriesByType('navigation').length)).toBe(1);
+  expect(problems).toEqual([]);
+});
