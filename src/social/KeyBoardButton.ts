@@ -14,6 +14,8 @@ export const CODE_KEYS: readonly (readonly Key[])[] = [
   [9, 0, 'back', 'clear'],
 ];
 
+const KEYBOARD: Partial<Record<Key, string>> = { back: 'Backspace', clear: 'Delete' };
+
 const PITCH = { x: 72, y: 70 };
 const TOP = 30;
 const SIZE = 72;
@@ -29,11 +31,19 @@ export class KeyBoardButton<K extends Key> extends Component {
     this.node.component(Sprite).setPicture(`KeyBoardButtonSprite/${key}`);
     this.node.on('start', (event) => {
       event.stop();
-      g.audio.playSound('CLICK_BUTTON');
-      this.scale(0.9, 0.06);
-      this.pressed(key);
+      this.press(key);
     });
-    for (const end of ['end', 'cancel'] as const) this.node.on(end, () => this.scale(1, 0.12));
+    for (const end of ['end', 'cancel'] as const) this.node.on(end, () => this.release());
+  }
+
+  press(key: K): void {
+    g.audio.playSound('CLICK_BUTTON');
+    this.scale(0.9, 0.06);
+    this.pressed(key);
+  }
+
+  release(): void {
+    this.scale(1, 0.12);
   }
 
   private scale(scale: number, seconds: number): void {
@@ -42,11 +52,27 @@ export class KeyBoardButton<K extends Key> extends Component {
   }
 }
 
+/** Keys on the screen, which a computer's keyboard presses too. */
+export class Keypad extends Component {
+  /** By what a keyboard calls them. */
+  constructor(private readonly press: ReadonlyMap<string, () => void>) {
+    super();
+  }
+
+  /** False for a key that it doesn't have. */
+  type(key: string): boolean {
+    const press = this.isAwake ? this.press.get(key) : undefined;
+    press?.();
+    return press !== undefined;
+  }
+}
+
 export function keypad<K extends Key>(
   rows: readonly (readonly K[])[],
   pressed: (key: K) => void,
   place: Pick<NodeOptions, 'x' | 'y'>,
 ): Node {
+  const byName = new Map<string, () => void>();
   const keys = rows.flatMap((row, line) =>
     row.map((value, column) => {
       const key = new KeyBoardButton(pressed);
@@ -58,8 +84,12 @@ export function keypad<K extends Key>(
         components: [new Sprite(), key],
       });
       key.setData(value);
+      byName.set(KEYBOARD[value] ?? String(value), () => {
+        key.press(value);
+        key.release();
+      });
       return node;
     }),
   );
-  return new Node({ name: 'keypad', ...place, children: keys });
+  return new Node({ name: 'keypad', ...place, components: [new Keypad(byName)], children: keys });
 }

@@ -4,6 +4,7 @@ import { formatDate } from '../core/helpers/formatDate';
 import { EditBox, sounds } from '../engine';
 import { type HostError, host } from '../platform/host';
 import { clock } from '../shared/clock';
+import { Keypad } from '../social/KeyBoardButton';
 
 /** Stands for the back key on keyboards, which have none. */
 const BACK_DIGIT = '1';
@@ -17,7 +18,8 @@ export function installHooks(): void {
   const goBack = () => g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
   host.onBack(goBack);
   host.onKey((key) => {
-    if (key === BACK_DIGIT && !EditBox.isEditing) goBack();
+    if (EditBox.isEditing || g.ui.window.top?.componentInTree(Keypad)?.type(key)) return;
+    if (key === BACK_DIGIT) goBack();
   });
   host.onError(noteError);
 }

@@ -71,6 +71,16 @@ test('chips go into the safe box and out of it, and never are more or fewer', as
   expect(balances()).toEqual({ boxChips: 380_000, chips: chips - 380_000 });
 });
 
+test('a keyboard types into the safe box, and its digit 1 is no back key meanwhile', async () => {
+  await openSafe();
+  await app.run(0.6);
+  for (const key of ['2', '1', '0', 'x']) app.host.press(key);
+  await app.run(0.5);
+  expect(app.texts()).toContain('210');
+  app.host.press('Back');
+  await app.until(() => !app.visible('Coffer'));
+});
+
 test('a deposit whose answer got lost happens once, however often it is asked for', async () => {
   await openSafe();
   const { chips } = balances();

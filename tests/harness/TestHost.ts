@@ -50,7 +50,12 @@ export class TestHost implements Host {
 
   onHide(_run: () => void): void {}
   onShow(_run: () => void): void {}
-  onKey(_run: (key: string) => void): void {}
+  onKey(run: (key: string) => void): void {
+    this.press = run;
+  }
+
+  /** A key of the keyboard. */
+  press: (key: string) => void = () => {};
   onBack(_run: () => void): void {}
   onError(): void {}
 }

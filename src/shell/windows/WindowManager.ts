@@ -57,8 +57,7 @@ export class WindowManager {
   /** A tap on the cover or the back key. */
   onCoverTouch(): void {
     if (clock.now() - this.lastRequestTime < GUARD_AFTER_REQUEST) return;
-    const top = this.stack.at(-1);
-    if (top && !isLocked(top.baseWindow)) top.baseWindow.destroy();
+    if (this.top && !isLocked(this.top)) this.top.destroy();
   }
 
   /** Whether it is open or will be at once. A dialog that says something else is another one. */
@@ -105,10 +104,9 @@ export class WindowManager {
     this.stack.splice(index, 1);
     this.zCounter -= Z_STEP;
     if (this.zCounter < 0) this.zCounter = FIRST_Z;
-    const top = this.stack.at(-1);
-    if (top) {
-      top.baseWindow.opacity = 255;
-      this.cover!.z = top.baseWindow.z - 1;
+    if (this.top) {
+      this.top.opacity = 255;
+      this.cover!.z = this.top.z - 1;
       return;
     }
     if (this.fetching.length === 0) this.cover!.active = false;
@@ -134,6 +132,11 @@ export class WindowManager {
     if (g.curScene !== 'Lobby' || this.hasWindowShow()) return;
     const next = this.pendingList.shift();
     if (next) this.addWindow(next.name, next.params);
+  }
+
+  /** The window that the player has before him. */
+  get top(): Node | undefined {
+    return this.stack.at(-1)?.baseWindow;
   }
 
   hasWindow(uuid: string): number | undefined {
@@ -186,13 +189,13 @@ export class WindowManager {
     const window = prefab.create();
     window.name = name;
     if (params?.cannotTouchClose) lock(window);
-    const below = this.stack.at(-1);
+    const below = this.top;
     // the counter falls behind when a window goes from under another
-    if (below) this.zCounter = Math.max(this.zCounter, below.baseWindow.z + Z_STEP);
+    if (below) this.zCounter = Math.max(this.zCounter, below.z + Z_STEP);
     this.layer.addChild(window, this.zCounter);
     this.layer.z = params?.isDialog ? DIALOG_LAYER_Z : LAYER_Z;
     this.stack.push({ uuid: window.uuid, name, params, baseWindow: window });
-    if (below && !params?.isDialog && !params?.isParentShow) below.baseWindow.opacity = 0;
+    if (below && !params?.isDialog && !params?.isParentShow) below.opacity = 0;
     (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params ?? {});
     window.setPosition(display.width / 2, display.height / 2);
     this.cover!.active = true;
