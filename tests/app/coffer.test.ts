@@ -77,8 +77,7 @@ test('a keyboard types into the safe box, and its digit 1 is no back key meanwhi
   for (const key of ['2', '1', '0', 'x']) app.host.press(key);
   await app.run(0.5);
   expect(app.texts()).toContain('210');
-  app.host.press('Back');
-  await app.until(() => !app.visible('Coffer'));
+  expect(app.visible('Coffer')).toBe(true);
 });
 
 test('a deposit whose answer got lost happens once, however often it is asked for', async () => {

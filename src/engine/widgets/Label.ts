@@ -1,7 +1,6 @@
 import { Text } from 'pixi.js';
-import { display } from '../display';
 import { Content } from './Content';
-import { cutText, measureText, type TextLook, textStyle, withBlanks } from './textStyle';
+import { cutText, measureText, type TextLook, textResolution, textStyle, withBlanks } from './textStyle';
 
 export interface LabelOptions extends TextLook {
   text?: string | number;
@@ -86,6 +85,7 @@ export class Label extends Content {
       size = measureText(shown, look);
     }
     const text = this.content instanceof Text ? this.content : this.makeText();
+    text.resolution = textResolution(size);
     text.text = withBlanks(shown, look);
     text.style = textStyle(look, look.wrapWidth);
     text.scale.set(shrink);
@@ -94,7 +94,7 @@ export class Label extends Content {
   }
 
   private makeText(): Text {
-    const text = new Text({ resolution: display.textResolution });
+    const text = new Text();
     this.setContent(text);
     return text;
   }

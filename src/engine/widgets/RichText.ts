@@ -1,9 +1,8 @@
 import { Container, Sprite as PixiSprite, Text } from 'pixi.js';
-import { display } from '../display';
 import { pictures } from '../resources/pictures';
 import { Content } from './Content';
 import { parseMarkup, type Run } from './markup';
-import { measureText, type TextLook, textStyle } from './textStyle';
+import { measureText, type TextLook, textResolution, textStyle } from './textStyle';
 
 export interface RichTextOptions extends TextLook {
   text?: string;
@@ -24,6 +23,12 @@ interface Line {
   width: number;
   height: number;
 }
+
+/** Texts from outside name sizes too: none is written larger than so many times the usual one. */
+const LARGEST = 3;
+/** A long line is drawn in parts: no device takes a picture of any width. */
+const LONGEST_PART = 800;
+const WORDS = /\S{1,60}\s*|\s+/gu;
 
 /** A text with colours, sizes and small pictures in it, measured the moment it is set. */
 export class RichText extends Content {
@@ -104,14 +109,16 @@ export class RichText extends Content {
       if (!frame) return [];
       return [{ run, text: '', look: this.look, width: (size * frame.width) / frame.height, height: size }];
     }
+    const { size = 20 } = this.look;
     const look: TextLook = {
       ...this.look,
       color: run.color ?? this.look.color,
-      size: run.size ?? this.look.size,
+      size: Math.min(run.size ?? size, size * LARGEST),
       weight: run.bold ? '800' : this.look.weight,
       lineHeight: run.size ? undefined : this.look.lineHeight,
     };
-    const words = this.look.maxWidth ? (run.text.match(/\S+\s*|\s+/g) ?? []) : [run.text];
+    const isLong = this.look.maxWidth !== undefined || run.text.length * size > 2 * LONGEST_PART;
+    const words = isLong ? (run.text.match(WORDS) ?? []) : [run.text];
     return words.map((text) => ({ run, text, look, ...measureText(text, look) }));
   }
 
@@ -124,7 +131,7 @@ export class RichText extends Content {
       lines.push(line);
     }
     const last = line.pieces.at(-1);
-    if (last && piece.text && last.run === piece.run) {
+    if (last && piece.text && last.run === piece.run && last.width < LONGEST_PART) {
       last.text += piece.text;
       last.width += piece.width;
     } else line.pieces.push(piece);
@@ -162,7 +169,8 @@ export class RichText extends Content {
 
 function drawPiece({ run, text, look, width, height }: Piece): Container {
   if (run.kind === 'text') {
-    const item = new Text({ text, style: textStyle({ ...look, align: 'left' }), resolution: display.textResolution });
+    const style = textStyle({ ...look, align: 'left' });
+    const item = new Text({ text, style, resolution: textResolution({ width, height }) });
     item.anchor.set(0, 0.5);
     return item;
   }

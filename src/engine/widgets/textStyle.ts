@@ -1,4 +1,5 @@
 import { CanvasTextMetrics, FillGradient, TextStyle } from 'pixi.js';
+import { display } from '../display';
 
 export interface TextLook {
   font?: string;
@@ -25,6 +26,8 @@ export const DEFAULT_FONT = 'Nunito';
 const PLAIN = /^[\n -\u02ff]*$/;
 const splitAny = CanvasTextMetrics.graphemeSegmenter;
 CanvasTextMetrics.graphemeSegmenter = (text) => (PLAIN.test(text) ? [...text] : splitAny(text));
+
+const LARGEST_PICTURE = 4000;
 
 /** Labels that look the same share a style: the library measures and draws equal texts of one style only once. */
 const styles = new Map<string, TextStyle>();
@@ -67,6 +70,11 @@ export function measureText(text: string, look: TextLook, wrapWidth = 0): TextSi
   const plain = textStyle({ ...look, outline: undefined, shadow: undefined, color: 0 }, wrapWidth);
   const metrics = CanvasTextMetrics.measureText(written, plain);
   return { width: metrics.maxLineWidth, height: metrics.lineHeight * metrics.lines.length };
+}
+
+/** Texts are drawn as pictures, and old phones take none that is larger: a long text gets a coarser one. */
+export function textResolution({ width, height }: TextSize): number {
+  return Math.min(display.textResolution, LARGEST_PICTURE / Math.max(width, height, 1));
 }
 
 /** The text as it is written in this look. */

@@ -47,7 +47,15 @@ describe('a rich text', () => {
     expect(broken.height).toBe(whole.height * 2);
   });
 
-  test('gives larger words a higher line', () => {
+  test('gives larger words a higher line, but none takes the whole screen', () => {
     expect(rich('a<br><size=40>b</size>').height).toBe(25 + 50);
+    expect(rich('<size=999>HI</size>').height).toBe(75);
+  });
+
+  test('draws a long line in parts that every device can take', () => {
+    const line = rich('Sari menang 5M '.repeat(40));
+    const parts = line.view.children[0]!.children.map(({ width }) => width);
+    expect(Math.max(...parts)).toBeLessThan(1000);
+    expect(line.width).toBeGreaterThan(4000);
   });
 });
