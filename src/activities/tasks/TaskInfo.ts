@@ -1,3 +1,4 @@
+import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
@@ -76,11 +77,11 @@ export class TaskInfo {
   init(): void {}
 
   isSupportType(type: string): boolean {
-    return this.supported?.types.includes(type) ?? false;
+    return byEdition(SUPPORTED).types.includes(type);
   }
 
   isSupportAction(action: string): boolean {
-    return this.supported?.actions.includes(action) ?? false;
+    return byEdition(SUPPORTED).actions.includes(action);
   }
 
   getTaskData(callbacks: RequestCallbacks<ReplyOf<typeof dailyList>>): void {
@@ -106,11 +107,6 @@ export class TaskInfo {
   getFeaturedTaskReward(id: number, kind: 'task' | 'box', callbacks: RequestCallbacks<TaskClaim>): void {
     if (kind === 'box') claimBox.send({ boxId: id }, callbacks);
     else claimFeatured.send({ taskId: id }, callbacks);
-  }
-
-  private get supported() {
-    const { edition } = g.packageConf;
-    return edition && SUPPORTED[edition];
   }
 }
 

@@ -74,7 +74,7 @@ export class TableListInfo {
   }
 
   isSupportType(tableType: number | string): boolean {
-    return isSupported(g.packageConf.edition, tableType);
+    return isSupported(tableType);
   }
 
   /** May answer twice: at once with what was known, then with what is new. */

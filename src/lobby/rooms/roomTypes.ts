@@ -1,4 +1,5 @@
 import type { EditionName } from '../../shared/config';
+import { byEdition } from '../../core/byEdition';
 
 /** Kinds of tables, as requests, replies and friends' whereabouts name them. */
 export const tableTypes = {
@@ -20,6 +21,6 @@ const SUPPORTED: Record<EditionName, readonly number[]> = {
   vindle: [19, 20, 23, 25, 26],
 };
 
-export function isSupported(edition: EditionName | undefined, tableType: number | string): boolean {
-  return edition !== undefined && SUPPORTED[edition].includes(Number(tableType));
+export function isSupported(tableType: number | string): boolean {
+  return byEdition(SUPPORTED).includes(Number(tableType));
 }
