@@ -5,7 +5,7 @@ import { hear } from '../core/hear';
 import { type Button, Component, director, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
 import { showBackground } from '../shell/login/background';
-import { followsIntoLobby } from '../shell/login/dealerPlaces';
+import { followsIntoLobby } from '../shell/login/welcomingDealer';
 import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/music';
 import { catchUp, goWhereHeBelongs, rewardGuideVisitor } from './arrival';
 import type { LobbyBottom } from './bottom/LobbyBottom';

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { moveTo } from '../engine';
-import { dealerPlaces } from '../shell/login/dealerPlaces';
+import { dealerPlaces } from '../shell/login/welcomingDealer';
 
 const ARRIVING = 0.3;
 

@@ -20,6 +20,7 @@ export const DEALER_PARTS = {
   'hand-left-resting': part(-3, 111, 36, 24, -17, 109),
   'hand-right-resting': part(3, 111, 36, 24, 17, 109),
   'hand-holding': part(11, 88, 42, 44, 22, 101),
+  'hand-holding-cards': part(11, 86, 54, 50, 22, 101),
   hearts: part(-62, 5, 36, 50, -50, 30),
 };
 

@@ -3,6 +3,7 @@ import { button, COLOR, input, picture, ribbon, text } from '../../kit';
 import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
 import { Login } from '../../shell/login/Login';
+import { WelcomingDealer } from '../../shell/login/welcomingDealer';
 import { AppStart } from '../../start/AppStart';
 
 const DEALER_EYES = 136;
@@ -39,7 +40,7 @@ const scene: Prefab = {
     const dealer = new Node({
       name: 'login_dealer_anim',
       y: DEALER_EYES,
-      components: [new Skeleton('spine/Dealer/Dealer1', { clip: 'play' })],
+      components: [new WelcomingDealer()],
     });
     const copyright = text('', { name: 'copyright_label', size: 17, weight: '700', color: 0xf3d9e6 });
     copyright.node.y = -display.height / 2 + 20;

@@ -24,8 +24,8 @@ import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { bringDealerForward, showBackground } from './background';
-import { dealerPlaces } from './dealerPlaces';
 import { prepareSignIn } from './prepareSignIn';
+import { dealerPlaces } from './welcomingDealer';
 
 export interface LoginParts {
   shadow: Node;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { director, display, Node, nearestWidth, Skeleton } from '../../engine';
 import { picture } from '../../kit';
-import { dealerPlaces, followsIntoLobby } from './dealerPlaces';
+import { dealerPlaces, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
 const BEHIND = -1;
 const IN_FRONT = 1;
@@ -37,7 +37,7 @@ function createBackground(): void {
 }
 
 function createDealer(): void {
-  const figure = new Skeleton('spine/Dealer/Dealer1', { clip: 'play' });
+  const figure = welcomingDealer();
   const dealer = new Node({
     name: 'dealerNode',
     x: dealerPlaces().hidden,

@@ -54,6 +54,12 @@ export const cardBack = (): string =>
   '<circle r="21" fill="#43103A"/><circle r="19.5" fill="none" stroke="url(#brass)" stroke-width="2.4"/>' +
   kawung(15, '#FFD470');
 
+/** Three cards as a hand holds them. */
+export const cardFan = (): string =>
+  at(-8, 1, card('K', 'heart'), 0.25, -24) +
+  at(0, -2, card('A', 'spade'), 0.25, -2) +
+  at(8, 1, card('Q', 'diamond'), 0.25, 20);
+
 const isCourt = (rank: string): rank is Court => 'JQK'.includes(rank);
 
 /** A card with its rank and small suit at the left and the big suit or a person at the lower right. */

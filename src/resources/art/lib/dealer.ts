@@ -1,3 +1,4 @@
+import { cardFan } from './cards';
 import { tileFan } from './dominoes';
 import { type Features, line, path, SKIN, solid } from './faces';
 import { frangipani, kawung } from './ornaments';
@@ -183,14 +184,15 @@ export const DEALER_HANDS = {
   kissing: () => at(-37.5, 44, HANDS.flat(HAND), 1, -58),
   leftResting: () => at(-14, 110, HANDS.rest(HAND, NAIL), 1, 6),
   rightResting: () => at(14, 110, `<g transform="scale(-1 1)">${HANDS.rest(HAND, NAIL)}</g>`, 1, -4),
-  holding: () => at(13, 99, holdingHand()),
+  holding: () => at(13, 99, holdingHand(tileFan())),
+  holdingCards: () => at(13, 99, holdingHand(cardFan())),
 };
 
-/** Her right hand, closed round a fan of tiles. */
-function holdingHand(): string {
+/** Her right hand, closed round what she shows. */
+function holdingHand(fan: string): string {
   return (
     `<ellipse rx="9" ry="8" fill="${MIDDLE}"/>` +
-    at(-2, -16, tileFan()) +
+    at(-2, -16, fan) +
     [-5, -1, 3, 7]
       .map(
         (y) =>

@@ -1,17 +1,28 @@
+import { card, type Suit } from './cards';
 import { ribbon } from './controls';
 import { tile } from './dominoes';
 import { frangipani, spark } from './ornaments';
 import { at, box } from './svg';
 import { measure, title } from './text';
 
-/** An edition's logo: 380 wide, from 140 above its middle to 100 below. */
-export function logo(name: string, kind: string): string {
+/** What looks out behind an edition's name: tiles or cards, as it is played there. */
+const logoTiles = (): string =>
+  at(-104, -62, tile(5, 5), 0.84, -20) + at(104, -60, tile(3, 6), 0.84, 19) + at(0, -80, tile(6, 6, true), 0.92);
+
+export const logoCards = (...cards: readonly [rank: string, suit: Suit][]): string =>
+  cards
+    .map(([rank, suit], i) => {
+      const place = i - (cards.length - 1) / 2;
+      return at(place * 54, -88 + 4.5 * place ** 2, card(rank, suit), 0.94, place * 9);
+    })
+    .join('');
+
+/** An edition's logo: 380 wide, from 145 above its middle to 100 below. */
+export function logo(name: string, kind: string, hand = logoTiles()): string {
   const [w, h] = [330, 124];
   const size = Math.min(104, (104 * 268) / measure(name, 104));
   return (
-    at(-104, -62, tile(5, 5), 0.84, -20) +
-    at(104, -60, tile(3, 6), 0.84, 19) +
-    at(0, -80, tile(6, 6, true), 0.92) +
+    hand +
     box(w, h, 40, 'fill="#16051F" opacity=".5"', 0, 12) +
     box(w + 4, h + 4, 42, 'fill="#2A0622"', 0, 4) +
     box(w, h, 40, 'fill="#9C5217"', 0, 6) +

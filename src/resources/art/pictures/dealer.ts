@@ -42,6 +42,7 @@ const SKIN: Record<Exclude<DealerPart, Dressed>, () => string> = {
   'hand-left-resting': DEALER_HANDS.leftResting,
   'hand-right-resting': DEALER_HANDS.rightResting,
   'hand-holding': DEALER_HANDS.holding,
+  'hand-holding-cards': DEALER_HANDS.holdingCards,
   hearts: kissHearts,
 };
 

@@ -1,8 +1,9 @@
 import { g } from '../../../core/context';
-import { Node, type Prefab, Skeleton } from '../../../engine';
+import { Node, type Prefab } from '../../../engine';
 import { button, COLOR, goldTitle, picture, text, title } from '../../../kit';
 import { FirstFadaView } from '../../../payments/offers/FirstFadaView';
 import { spinner } from '../../../shell/loading/spinner';
+import { welcomingDealer } from '../../../shell/login/welcomingDealer';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
@@ -39,7 +40,7 @@ const prefab: Prefab = {
           x: -352,
           y: 84,
           scale: 0.85,
-          components: [new Skeleton('spine/Dealer/Dealer1', { clip: 'play' })],
+          components: [welcomingDealer()],
         }),
         goods,
         oldPrice,

@@ -1,7 +1,8 @@
 import { g } from '../../../core/context';
-import { display, Label, Node, type Prefab, Skeleton } from '../../../engine';
+import { display, Label, Node, type Prefab } from '../../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, picture, pill, title } from '../../../kit';
 import { host } from '../../../platform/host';
+import { welcomingDealer } from '../../../shell/login/welcomingDealer';
 import { playerHead } from '../../../shell/pictures/playerHead';
 import { BaseWindow } from '../../../shell/windows/BaseWindow';
 import { LudraAppProfitView } from '../../../social/profit/LudraAppProfitView';
@@ -52,7 +53,7 @@ const prefab: Prefab = {
       x: Math.min(display.width, 1280) / 2 - 45,
       y: SCENERY.height / 2 - 45,
     });
-    const dealer = new Skeleton('spine/Dealer/Dealer1', { clip: 'play' });
+    const dealer = welcomingDealer();
     const background = new Node({
       name: 'bg',
       ...SCENERY,

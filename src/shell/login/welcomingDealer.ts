@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { display } from '../../engine';
+import { Component, display, Skeleton } from '../../engine';
 
 /** x positions in the login scene; she goes out of it at the side, or stays near the middle to follow into the lobby. */
 export function dealerPlaces(): { shown: number; hidden: number; exit: number } {
@@ -11,4 +11,16 @@ export function dealerPlaces(): { shown: number; hidden: number; exit: number } 
 /** In two editions the dealer stands in the lobby too. */
 export function followsIntoLobby(): boolean {
   return g.packageConf.isVindleApp() || g.packageConf.isOrvelApp();
+}
+
+/** She shows what is played here: tiles, or cards. */
+export function welcomingDealer(): Skeleton {
+  return new Skeleton(followsIntoLobby() ? 'spine/Dealer/Dealer2' : 'spine/Dealer/Dealer1', { clip: 'play' });
+}
+
+/** The same where the scene is made before anybody knows which edition runs. */
+export class WelcomingDealer extends Component {
+  override onLoad(): void {
+    this.node.addComponent(welcomingDealer());
+  }
 }

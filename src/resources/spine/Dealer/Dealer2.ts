@@ -1,0 +1,4 @@
+import { welcomingDealer } from '../welcomingDealer';
+
+/** For the editions that play cards. */
+export default welcomingDealer('hand-holding-cards');
