@@ -1,5 +1,5 @@
 import { Button, type ButtonOptions, Label, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
-import { button, COLOR, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
+import { button, COLOR, frame, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
 import { hundredRoomsButton } from '../hundredRoomsButton';
 import type { Lobby } from '../Lobby';
 import { playerBlock } from '../playerBlock';
@@ -100,7 +100,12 @@ function hundredButton(lobby: () => Lobby): Node {
     width: 92,
     height: 92,
     components: [new Button(() => lobby().onHundredPlayNowClick())],
-    children: [new Node({ name: 'anim_node', y: 8, components: [sign] }), barLabel('Korrin 100', -28), rooms],
+    children: [
+      frame('panel', 112, 104, { name: 'sign', y: 2 }),
+      new Node({ name: 'anim_node', y: 10, components: [sign] }),
+      barLabel('Korrin 100', -28),
+      rooms,
+    ],
   });
 }
 

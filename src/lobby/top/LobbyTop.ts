@@ -10,6 +10,7 @@ import {
   easing,
   fadeIn,
   fadeOut,
+  Label,
   moveTo,
   type Node,
   type Point,
@@ -28,6 +29,8 @@ import { type PlayerPlate, topLayouts } from './topLayouts';
 const SHOWING = 0.5;
 const HIDING = 1;
 const BESIDE = -285;
+const NAME_Y = -28;
+const SMALLEST_NAME = 0.88;
 
 /** The upper bar: the player, and icons for whatever is on at the moment. */
 export class LobbyTop extends Component {
@@ -147,11 +150,15 @@ export class LobbyTop extends Component {
     const shown = topIcons.filter(({ node }) => this.node.get(node).active);
     const widths = shown.map(({ width }) => width);
     const places = placeIcons(widths, { ...this.layout.icons, displayWidth: display.width });
-    for (const [i, { x, y, scale, hasLabel }] of places.entries()) {
+    for (const [i, { x, y, scale, nameWidth }] of places.entries()) {
       const icon = this.node.get(shown[i]!.node);
       icon.setPosition(x, y);
       icon.scale = scale;
-      icon.get('label').active = hasLabel;
+      // names stay legible where icons get small
+      const name = icon.get('label').component(Label);
+      name.node.scale = Math.max(1, SMALLEST_NAME / scale);
+      name.node.y = NAME_Y - 14 * (name.node.scale - 1);
+      name.change({ maxWidth: nameWidth / (scale * name.node.scale) });
     }
   }
 

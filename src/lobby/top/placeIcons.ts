@@ -3,7 +3,8 @@ export interface IconPlace {
   y: number;
   /** Below 1 where many icons share the room. */
   scale: number;
-  hasLabel: boolean;
+  /** Room for the name under it. */
+  nameWidth: number;
 }
 
 export interface IconRoom {
@@ -15,9 +16,8 @@ export interface IconRoom {
 }
 
 const GAP = 20;
+const BETWEEN_NAMES = 4;
 const ROW_Y = 6;
-/** Narrower than this the names under the icons would run into each other. */
-const LABEL_NEEDS = 0.68;
 
 const COLUMN_X = [60, 150];
 const COLUMN_TOP = 162;
@@ -37,7 +37,8 @@ function inRow(widths: readonly number[], { pattern, displayWidth, keepFree = GA
   return widths.map((width) => {
     const middle = used + GAP + width / 2;
     used += GAP + width;
-    return { x: edge + inwards * middle * squeeze, y: ROW_Y, ...sizeFor(squeeze) };
+    const nameWidth = (width + GAP) * squeeze - BETWEEN_NAMES;
+    return { x: edge + inwards * middle * squeeze, y: ROW_Y, scale: scaleFor(squeeze), nameWidth };
   });
 }
 
@@ -47,10 +48,11 @@ function inColumns(count: number, { displayWidth }: IconRoom): IconPlace[] {
   return Array.from({ length: count }, (_, i) => ({
     x: COLUMN_X[Math.floor(i / rows)]! - displayWidth / 2,
     y: COLUMN_TOP - (i % rows) * pitch,
-    ...sizeFor((COLUMN_ROWS - 1) / (rows - 1)),
+    scale: scaleFor((COLUMN_ROWS - 1) / (rows - 1)),
+    nameWidth: COLUMN_X[1]! - COLUMN_X[0]! - BETWEEN_NAMES,
   }));
 }
 
-function sizeFor(squeeze: number): Pick<IconPlace, 'scale' | 'hasLabel'> {
-  return { scale: Math.min(1, Math.max(0.7, squeeze * 1.2)), hasLabel: squeeze >= LABEL_NEEDS };
+function scaleFor(squeeze: number): number {
+  return Math.min(1, Math.max(0.7, squeeze * 1.2));
 }

@@ -42,7 +42,8 @@ function createDealer(): void {
     name: 'dealerNode',
     x: dealerPlaces().hidden,
     y: display.height / 2 - 321,
-    children: [new Node({ name: 'figure', y: DEALER_EYES, components: [figure] })],
+    // her hand keeps clear of the offers, her hair of the player's plate
+    children: [new Node({ name: 'figure', x: 32, y: DEALER_EYES, components: [figure] })],
   });
   g.dealerNode = dealer;
   director.addPersistent(dealer, BEHIND);
