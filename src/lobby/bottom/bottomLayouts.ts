@@ -51,8 +51,9 @@ const ludra = (): BottomLayout => {
 const KORRIN_WIDTH = 1071;
 
 const korrin = (): BottomLayout => {
-  const button = (i: number) => -KORRIN_WIDTH / 2 + 403.5 + 145 * i;
-  const more = KORRIN_WIDTH / 2 - 92.5;
+  const [first, pitch] = isNarrow() ? [394, 136] : [403.5, 145];
+  const button = (i: number) => -KORRIN_WIDTH / 2 + first + pitch * i;
+  const more = isNarrow() ? button(4) : KORRIN_WIDTH / 2 - 92.5;
   return {
     rest: { x: 0, y: -display.height / 2 + 47 },
     background: { x: 0, y: -14, picture: 'lobby/bar-middle', width: KORRIN_WIDTH + 16, height: 126 },
@@ -63,7 +64,7 @@ const korrin = (): BottomLayout => {
       lobby_freechips_btn: button(3),
       btn_more: more,
     },
-    splits: [0, 1, 2].map((i) => button(i) + 70),
+    splits: [0, 1, 2].map((i) => button(i) + pitch / 2),
     morePanel: more - 72,
     player: {
       x: -KORRIN_WIDTH / 2 + 106,

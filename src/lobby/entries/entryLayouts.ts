@@ -91,7 +91,15 @@ const ludra = (): MidLayout => {
 
 /** Play now at the left, the rooms of all games in a view of two columns beside it. */
 const korrin = (): MidLayout => {
-  const tile = (x: number, y: number, board: string, game: GameKey, title: string, clip: EntryLayout['clip']) => ({
+  const tile = (
+    x: number,
+    y: number,
+    board: string,
+    game: GameKey,
+    title: string,
+    clip: EntryLayout['clip'],
+    hero = board,
+  ) => ({
     game,
     x,
     y,
@@ -100,7 +108,7 @@ const korrin = (): MidLayout => {
     clip,
     look: {
       board: `lobby/tile-${board}`,
-      hero: `lobby/hero-${board}`,
+      hero: `lobby/hero-${hero}`,
       heroAt: { x: 0, y: 8, scale: board === 'ludra' ? 0.48 : 0.9 },
       hue: games[game].serverKey,
       title,
@@ -127,7 +135,8 @@ const korrin = (): MidLayout => {
           call: { x: 0, y: -120, width: 226, height: 72, size: 28 },
         },
       },
-      tile(150, -83, 'korrin', 'korrin', 'Korrin', 'play2'),
+      // the tall board beside it leads to the same game at once
+      tile(150, -83, 'korrin', 'korrin', 'Pilih Meja', 'play2', 'play'),
       { ...tile(150, -285, 'hundred', 'korrinHundred', 'Korrin 100', hundredClip), rooms: { x: 100, y: 52 } },
       tile(435, -83, 'ludra', 'ludra', 'Ludra', 'play3'),
       tile(435, -285, 'orvel', 'orvel', 'Orvel', 'play4'),

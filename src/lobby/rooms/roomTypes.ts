@@ -1,5 +1,5 @@
-import type { EditionName } from '../../shared/config';
 import { byEdition } from '../../core/byEdition';
+import type { EditionName } from '../../shared/config';
 
 /** Kinds of tables, as requests, replies and friends' whereabouts name them. */
 export const tableTypes = {
