@@ -18,8 +18,6 @@ export class ChristmasInfo {
   /** The same as long as the app runs. */
   private staticData?: SnowballReply;
 
-  init(): void {}
-
   requestChristmasListData(callbacks: RequestCallbacks<SnowballReply>): void {
     info.send(player(), callbacks);
   }

@@ -58,8 +58,6 @@ type OnFailed = () => void;
 export class LoaderManager {
   private preloads = 0;
 
-  init(): void {}
-
   /** On a phone everything is at hand before the player signs in; a browser fetches what it needs when it needs it. */
   preloadAll(onDone: () => void): void {
     if (g.func.isNativePlatform()) loader.prepareAll(onDone);

@@ -63,6 +63,8 @@ export class Tabs extends Component {
   }
 }
 
+const NARROW = 120;
+
 export function tabs({ labels, width, active = 0, changed, ...place }: TabsOptions): Tabs {
   const each = Math.min(220, width / labels.length);
   const nodes = labels.map((label, i) => {
@@ -74,7 +76,7 @@ export function tabs({ labels, width, active = 0, changed, ...place }: TabsOptio
       height: OFF.height,
       components: [new Button({ click: () => control.tap(i), pressScale: 1 })],
       children: [
-        title(label, { maxWidth: each - 40, node: { y: 0 } }),
+        title(label, { maxWidth: each - (each < NARROW ? 12 : 40), node: { y: 0 } }),
         redDot({ name: 'badge', count: 0, x: each / 2 - 16, y: 40, active: false }),
       ],
     });

@@ -12,7 +12,8 @@ export interface ExchangeGuideParts {
 
 const PRESS = 0.1;
 const ABOVE = 5;
-const BESIDE = 16;
+/** The finger points from the side: the button's name can be read. */
+const FINGER = { x: 46, y: 30 };
 
 /** After his first hands a player is shown where to turn tickets into goods; any tap leads there. */
 export class ExchangeGuide extends Component {
@@ -33,7 +34,7 @@ export class ExchangeGuide extends Component {
     node.setPosition(x, y + ABOVE);
     cover.setSize(2 * display.width, 2 * display.height);
     anim.active = true;
-    anim.setPosition(x + BESIDE, y);
+    anim.setPosition(x + FINGER.x, y + FINGER.y);
     cover.offTarget(this);
     cover.on(
       'start',

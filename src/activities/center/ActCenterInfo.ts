@@ -61,8 +61,6 @@ export class ActCenterInfo {
   /** One for each activity; a player leafs faster than a server answers. */
   private seen = new Map<number, ReturnType<typeof markSeen>>();
 
-  init(): void {}
-
   /** The prefab that shows it. */
   panelOf({ type, activityId }: Activity): string | undefined {
     return type === ActivityType.PICTURE ? 'ImageActView' : PANELS[activityId];

@@ -41,8 +41,6 @@ export type HolidayReward = ReplyOf<typeof claim>;
 
 /** The holiday prop event. */
 export class LesserBairamInfo {
-  init(): void {}
-
   requestLesserBairamData(callbacks: RequestCallbacks<HolidayState>): void {
     info.send({}, callbacks);
   }

@@ -29,8 +29,6 @@ export type PlayDraw = ReplyOf<typeof spin>;
 
 /** Draws won by playing. */
 export class CustomActPlayDrawInfo {
-  init(): void {}
-
   requestActPlayDrawListData(callbacks: RequestCallbacks<PlayDrawState>): void {
     info.send({}, callbacks);
   }

@@ -47,8 +47,6 @@ export type Prayers = ReplyOf<typeof spin>;
 
 /** The new-year prayer draw. */
 export class HajraInfo {
-  init(): void {}
-
   requestHajraListData(callbacks: RequestCallbacks<PrayerState>): void {
     info.send({}, callbacks);
   }

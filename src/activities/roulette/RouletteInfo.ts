@@ -38,8 +38,6 @@ export class RouletteInfo {
   /** The wheel's prizes, the same as long as the app runs. */
   private rouletteStaticData?: RouletteStatic;
 
-  init(): void {}
-
   get segments(): readonly RouletteSegment[] {
     return this.rouletteStaticData?.rouletteInfo ?? [];
   }

@@ -38,8 +38,6 @@ export type SignInAward = ReplyOf<typeof award>;
 
 /** The daily sign-in. Players who came through Facebook get more. */
 export class SignInInfo {
-  init(): void {}
-
   requestSignInInfoListData(callbacks: RequestCallbacks<SignInList>): void {
     list.send(player(), callbacks);
   }

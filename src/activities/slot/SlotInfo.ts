@@ -25,8 +25,6 @@ export type SlotResult = ReplyOf<typeof start>;
 
 /** The slot machine at the tables. */
 export class SlotInfo {
-  init(): void {}
-
   requestSlotListData(callbacks: RequestCallbacks<SlotHelp>): void {
     help.send({}, callbacks);
   }

@@ -74,8 +74,6 @@ const SUPPORTED: Record<EditionName, { types: string[]; actions: string[] }> = {
 
 /** Tasks and what they bring. */
 export class TaskInfo {
-  init(): void {}
-
   isSupportType(type: string): boolean {
     return byEdition(SUPPORTED).types.includes(type);
   }

@@ -28,8 +28,6 @@ const award = new ApiRequest({ path: 'online_box/getReward', isWish: true, reply
 export class LotteryInfo {
   private cache?: ChestState;
 
-  init(): void {}
-
   getUserRedDotData(): void {
     this.cache = undefined;
     redDots.send(

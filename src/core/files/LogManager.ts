@@ -17,8 +17,6 @@ export class LogManager {
   /** Since the start of the app. */
   private hasUploaded = false;
 
-  init(): void {}
-
   /** All errors of one minute share a file. */
   errWriteFile(block: string): void {
     host.files?.makeFolder(ERRORS);

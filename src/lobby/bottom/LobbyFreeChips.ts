@@ -31,9 +31,9 @@ const LAYOUTS: Readonly<Record<EditionName, FreeChipsLayout>> = {
   orvel: { rest: 36 },
 };
 
-const ITEM_Y = 2;
-/** Where the panel's foot lies below the display. */
-const LOW_ITEM_Y = 10;
+/** Where its things lie: a panel that pops up keeps clear of the bar and of play now; of another the foot is below the display. */
+const POP_UP = { y: 26, height: 124, items: 22 };
+const IN_PLACE = { y: 0, height: 108, items: 10 };
 const RISE = 100;
 const MOVE = 0.3;
 const FADE = 0.2;
@@ -47,6 +47,8 @@ export class LobbyFreeChips extends Component {
     readonly cover: Node,
     private readonly background: Node,
     private readonly splits: readonly Node[],
+    /** From the panel to its button. */
+    private readonly pointer: Node,
   ) {
     super();
   }
@@ -66,14 +68,17 @@ export class LobbyFreeChips extends Component {
     const count = shown.length;
     const width = 110 * count + 50 * (count - 1) + 80;
     this.node.width = width;
-    this.background.width = width + 16;
+    const look = this.replacesBar ? IN_PLACE : POP_UP;
+    this.background.setSize(width + 16, look.height);
+    this.background.y = look.y;
+    this.pointer.active = !this.replacesBar;
     for (const split of this.splits) split.active = false;
     for (const [i, { node }] of shown.entries()) {
       const x = -width / 2 + 95 + 160 * i;
-      this.node.get(node).setPosition(x, this.replacesBar ? LOW_ITEM_Y : ITEM_Y);
+      this.node.get(node).setPosition(x, look.items);
       if (i === count - 1) continue;
       this.splits[i]!.active = true;
-      this.splits[i]!.x = x + 80;
+      this.splits[i]!.setPosition(x + 80, look.items + 6);
     }
   }
 
@@ -81,6 +86,7 @@ export class LobbyFreeChips extends Component {
   follow(buttonX: number): void {
     const { width } = this.node;
     this.node.x = Math.min(buttonX + width / 2 - 40, (display.width - width) / 2 - MARGIN);
+    this.pointer.x = buttonX - this.node.x;
   }
 
   onItemClick({ open }: FreeChipsItem): void {

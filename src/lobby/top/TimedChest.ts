@@ -44,9 +44,9 @@ export class TimedChest extends Component {
     else this.rest();
   }
 
+  /** The window asks by itself when nobody knows how far the chest is. */
   onTap(): void {
-    if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView');
-    else this.refresh();
+    g.ui.showWindow('TimedAwardView');
   }
 
   override onDestroy(): void {

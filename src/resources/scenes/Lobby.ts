@@ -11,6 +11,9 @@ import { roomList } from '../../lobby/rooms/roomList';
 import { topBar } from '../../lobby/top/topBar';
 import { AppStart } from '../../start/AppStart';
 
+/** The button that is shown stays lit, everything else lies in the dark. */
+const LIT = 62;
+const FAR = 3000;
 const EXCHANGE_INVITATION = 'Pusat tukar sudah online, ayo cepat pergi ke tukar hadiah!';
 
 /** Dims the bars while the free-chips panel is open. */
@@ -22,11 +25,21 @@ const freeCover = (): Node => {
 
 function invitation(shopButton: Node, closed: () => void): ExchangeGuide {
   const guideCover = new Node('novice_guide_node_cover');
+  const night = {
+    kind: 'circle',
+    radius: LIT + FAR / 2,
+    line: { width: FAR, color: COLOR.night, alpha: 0.6 },
+  } as const;
   const bubble = new Node({
     name: 'content_node',
     x: -60,
-    y: -96,
+    y: -124,
     children: [
+      new Node({
+        x: 60,
+        y: 36,
+        components: [new Shape({ kind: 'path', points: [-16, 0, 16, 0, 0, 24], fill: COLOR.light })],
+      }),
       frame('paper', 330, 76),
       text(EXCHANGE_INVITATION, { size: 20, color: COLOR.ink, wrapWidth: 290, align: 'center' }),
     ],
@@ -37,7 +50,12 @@ function invitation(shopButton: Node, closed: () => void): ExchangeGuide {
     components: [new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' })],
   });
   const guide = new ExchangeGuide({ shopButton, cover: guideCover, anim, closed });
-  new Node({ name: 'novice_guide_node', z: 99999, components: [guide], children: [guideCover, bubble] });
+  new Node({
+    name: 'novice_guide_node',
+    z: 99999,
+    components: [guide],
+    children: [new Node({ name: 'night', components: [new Shape(night)] }), guideCover, bubble],
+  });
   return guide;
 }
 

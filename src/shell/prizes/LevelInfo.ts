@@ -2,8 +2,6 @@ import { type LevelProgress, levelByExp, levelProgress } from '../../shared/leve
 
 /** Turns a player's experience into his level and the way to the next. */
 export class LevelInfo {
-  init(): void {}
-
   getLevelByExp(exp: number | string): number {
     return levelByExp(exp);
   }

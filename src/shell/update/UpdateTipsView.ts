@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { StorageKeys } from '../../core/storageKeys';
-import type { Label } from '../../engine';
+import type { Label, Node } from '../../engine';
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../windows/WindowView';
@@ -12,6 +12,8 @@ export interface UpdateTipsParams {
 }
 
 export interface UpdateTipsParts {
+  /** The line with the two that follow, at both sides of its coin. */
+  reward: Node;
   rewardTips: Label;
   rewardValue: Label;
   updateTitle: Label;
@@ -38,10 +40,11 @@ export class UpdateTipsView extends WindowView<UpdateTipsParams> {
   }
 
   override setParams({ updateTips, callback }: UpdateTipsParams): void {
-    const { rewardValue, updateTitle, updateContent } = this.parts;
+    const { reward, rewardTips, rewardValue, updateTitle, updateContent } = this.parts;
     updateTitle.text = updateTips.title;
     updateContent.text = updateTips.content;
     rewardValue.text = `${g.func.formatBigInt(REWARD)} ${g.lang.getContent('common.chips')}`;
+    reward.x = (rewardTips.node.width - rewardValue.node.width) / 2;
     this.callback = callback;
   }
 

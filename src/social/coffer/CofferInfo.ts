@@ -62,8 +62,6 @@ interface Move {
 
 /** The safe box: chips kept apart under a password. The password travels with requests and is kept nowhere. */
 export class CofferInfo {
-  init(): void {}
-
   /** `refused` hears that the password was wrong, or missing. */
   requestCofferLogin({ pass }: { pass?: string }, done: (state: SafeState) => void, refused?: () => void): void {
     const opened = (state: SafeState) => {

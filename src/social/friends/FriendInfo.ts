@@ -65,8 +65,6 @@ const search = new ApiRequest({
 
 /** Friends and their requests. */
 export class FriendInfo {
-  init(): void {}
-
   requestGetFriendListData(done: (friends: Friend[]) => void, failed: () => void): void {
     list.send({ new: 1 }, { done: ({ info }) => done(info), failed });
   }

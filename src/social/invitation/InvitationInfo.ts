@@ -43,8 +43,6 @@ type RewardCallbacks = RequestCallbacks<ReplyOf<typeof reward>>;
 
 /** Everybody has a code; friends who enter it bring chips to both. */
 export class InvitationInfo {
-  init(): void {}
-
   requestInvitationListData(callbacks: RequestCallbacks<Invitations>): void {
     list.send({}, callbacks);
   }

@@ -25,8 +25,6 @@ const remove = new ApiRequest({ path: 'mail/del', fields: ['id'], reply: { delLi
 export class MailInfo {
   private readonly lists = { [MailType.SYSTEM]: listRequest(), [MailType.FRIEND]: listRequest() };
 
-  init(): void {}
-
   requestMailList(type: MailType, done: (mails: Mail[]) => void, failed: () => void): void {
     this.lists[type].send({ type }, { done: ({ info }) => done(info), failed });
   }

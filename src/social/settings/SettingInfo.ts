@@ -10,8 +10,6 @@ const save = new ApiRequest({
 
 /** The player's settings, kept with his account. */
 export class SettingInfo {
-  init(): void {}
-
   requestSettingInfo(onDone?: () => void, onFailed?: () => void): void {
     load.send(
       { os: g.func.getDeviceOS() },
