@@ -18,7 +18,7 @@ export function freeChipsPanel(cover: Node): LobbyFreeChips {
   const tip = { fill: 0x43103a, line: { width: 3, color: 0xd99a4a } };
   const pointer = new Node({
     name: 'pointer',
-    y: -34,
+    y: -27,
     components: [new Shape({ kind: 'path', points: [-17, 3, 0, -15, 17, 3], closed: false, ...tip })],
   });
   const panel = new LobbyFreeChips(cover, background, splits, pointer);

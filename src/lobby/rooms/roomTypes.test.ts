@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
-import { PACKAGE_NAMES } from '../../core/editions';
+import { PACKAGE_NAMES } from '../../shared/packages';
 import { isSupported, tableTypes } from './roomTypes';
 
 test.each([
