@@ -54,7 +54,10 @@ test.each([
 });
 
 test('a hundred-player game opens with its level', async () => {
-  const app = await arrive('ludra', { level: 3, levelOpen: { korrinHundred: 5, hundredHilo: 3 } });
+  const app = await arrive('ludra', { levelOpen: { korrinHundred: 5, hundredHilo: 3 } });
+  // the operator has told his true one by then
+  await app.run(2);
+  g.user.level = 3;
   await app.tap('lobby_entry3');
   await app.reads('Level Anda rendah dari 5');
   expect(entered).toEqual([]);
