@@ -18,8 +18,8 @@ export const CHEVRON: ShapeSpec = {
 export interface FoldingRowOptions {
   name: string;
   title: string;
-  /** Words, or whatever else is hidden under the title; a node's height counts from its upper edge. */
-  content: string | Node;
+  /** Words, or what builds whatever else is hidden under the title; its height counts from its upper edge. */
+  content: string | (() => Node);
   width: number;
 }
 
@@ -28,7 +28,7 @@ export class FoldingRow extends Component {
   private body?: Node;
 
   constructor(
-    private readonly content: string | Node,
+    private readonly content: string | (() => Node),
     private readonly back: Node,
     private readonly title: Node,
     private readonly arrow: Node,
@@ -63,7 +63,7 @@ export class FoldingRow extends Component {
   private makeBody(): Node {
     const { node, content } = this;
     const width = node.width - 2 * PADDING;
-    const body = typeof content === 'string' ? bodyText(content, width) : content;
+    const body = typeof content === 'string' ? bodyText(content, width) : content();
     node.addChild(body);
     return body;
   }

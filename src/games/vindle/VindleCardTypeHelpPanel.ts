@@ -84,7 +84,7 @@ function playRules(): Node {
     foldingRow({
       name: 'VindlePlayRuleItem',
       title: rule.title,
-      content: i === 0 ? specialHands() : rule.content,
+      content: i === 0 ? specialHands : rule.content,
       width: PAGE.width - 8,
     }),
   );
@@ -107,5 +107,5 @@ function specialHands(): Node {
       ],
     });
   });
-  return new Node({ name: 'content', active: false, height: SPECIAL_HANDS.length * EXAMPLE_ROW, children: rows });
+  return new Node({ name: 'content', height: SPECIAL_HANDS.length * EXAMPLE_ROW, children: rows });
 }
