@@ -27,6 +27,11 @@ export default defineConfig({
           groups: [
             { name: 'engine', tags: ['$initial'], test: /pixi\.js|src.engine/, priority: 1 },
             { name: 'app', test: FIRST_CODE },
+            {
+              name: 'lobby',
+              test: /scenes.Lobby|prefabs.(PrizeView|LevelUpView|ActCenterView|SceneLoading)|lobby.icons/,
+            },
+            { name: 'table', test: /scenes.LudraGame|spine.(LudraStartAnim|WinHeadLightAnim)/ },
           ],
         },
       },

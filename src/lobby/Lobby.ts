@@ -247,6 +247,8 @@ export class Lobby extends Component {
     const isGuided = popups === 0 && this.showExchangeGuide();
     if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
+    // the table that most go to comes while they look around
+    director.preloadScene(games[g.packageConf.edition ?? 'ludra'].scene);
   }
 
   private openPopups(): number {

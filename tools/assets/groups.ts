@@ -24,16 +24,19 @@ export async function readGroups(only?: string): Promise<Map<string, Picture[]>>
 
 /** The groups as they are packed: what one moment needs lies together. */
 export async function readFiles(): Promise<Map<string, Picture[]>> {
-  const groups = await readGroups();
-  const moments = new Map(Object.entries(MOMENTS).flatMap(([name, paths]) => paths.map((path) => [path, name])));
+  const moments = Object.entries(MOMENTS).flatMap(([name, wanted]) => wanted.map((path) => ({ name, path, found: 0 })));
   const files = new Map<string, Picture[]>();
-  for (const [group, pictures] of groups) {
+  for (const [group, pictures] of await readGroups()) {
     for (const picture of pictures) {
-      const name = moments.get(picture.path) ?? group;
+      const moment = moments.find(({ path }) =>
+        path.endsWith('/') ? picture.path.startsWith(path) : picture.path === path,
+      );
+      if (moment) moment.found++;
+      const name = moment?.name ?? group;
       files.set(name, [...(files.get(name) ?? []), picture]);
-      moments.delete(picture.path);
     }
   }
-  if (moments.size) throw new Error(`No picture at ${[...moments.keys()].join(', ')}: named in moments.ts`);
+  const missing = moments.filter(({ found }) => !found).map(({ path }) => path);
+  if (missing.length) throw new Error(`moments.ts names pictures that nobody draws: ${missing.join(', ')}`);
   return files;
 }

@@ -17,6 +17,9 @@ export interface AssetKinds {
 export type AssetKind = keyof AssetKinds;
 export type LoadId = number;
 
+const REST_CHECKS = 6;
+const REST_CHECK_MS = 250;
+
 type ModuleKind = Exclude<AssetKind, 'picture'>;
 type Modules = Record<string, () => Promise<unknown>>;
 
@@ -86,6 +89,14 @@ class Loader {
   /** Whether somebody still waits for an answer. */
   get isBusy(): boolean {
     return this.waiting.size > 0;
+  }
+
+  /** For what is large and can wait: answers once nobody has waited for anything for a while. */
+  async rest(): Promise<void> {
+    for (let checks = 0; checks < REST_CHECKS; checks++) {
+      await new Promise((next) => setTimeout(next, REST_CHECK_MS));
+      if (this.isBusy) checks = -1;
+    }
   }
 
   /** The answer never comes; the load itself may go on for others. */

@@ -1,3 +1,4 @@
+import { loader } from './Loader';
 import type { SoundEntry } from './manifest';
 
 export type SoundId = number;
@@ -22,6 +23,8 @@ export interface SoundVoice {
   stop(): void;
 }
 
+/** Seconds. */
+const MUSIC_FROM = 30;
 /** MP3 files begin with a gap; a loop runs from behind it. */
 const LOOP_START = 0.0512;
 
@@ -37,7 +40,7 @@ class PageSound implements SoundOutput {
     gain.connect(context.destination);
     let source: AudioBufferSourceNode | undefined;
     let isStopped = false;
-    void this.load(file).then((buffer) => {
+    void this.load(file, entry).then((buffer) => {
       if (!buffer || isStopped) {
         if (!isStopped) ended();
         return;
@@ -82,10 +85,13 @@ class PageSound implements SoundOutput {
     return this.context;
   }
 
-  private load(file: string): Promise<AudioBuffer | undefined> {
+  private load(file: string, [, seconds]: SoundEntry): Promise<AudioBuffer | undefined> {
     let loading = this.buffers.get(file);
     if (!loading) {
-      loading = fetch(file)
+      // A piece of music is as large as a table with all its players, who shouldn't wait for it.
+      const turn = seconds > MUSIC_FROM ? loader.rest() : Promise.resolve();
+      loading = turn
+        .then(() => fetch(file))
         .then((reply) => reply.arrayBuffer())
         .then((bytes) => this.open().decodeAudioData(bytes))
         .catch((error) => {

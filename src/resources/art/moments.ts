@@ -24,13 +24,26 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'lobby/board-large',
     'lobby/hero-ludra',
     ...['korrin', 'orvel', 'dice', 'hundred'].flatMap((game) => [`lobby/board-${game}`, `lobby/hero-${game}`]),
-    ...['activity', 'back', 'chest', 'exchange', 'flash', 'gift', 'plus', 'shop'].map((name) => `icon/${name}`),
-    ...['head_board', 'chips_icon', 'ranking_icon', 'friend_icon', 'free_icon', 'more_icon', 'bottom_split'].map(
-      (name) => `texture/lobby/lobby_${name}`,
+    ...['activity', 'back', 'chest', 'exchange', 'flash', 'gift', 'plus', 'shop', 'wheel'].map(
+      (name) => `icon/${name}`,
     ),
+    ...['head_board', 'chips_icon', 'bottom_split', 'free_bg', 'more_bg'].map((name) => `texture/lobby/lobby_${name}`),
+    ...['feedback', 'free', 'friend', 'mail', 'more', 'novice', 'ranking', 'redeem', 'roulette', 'setting'].map(
+      (name) => `texture/lobby/lobby_${name}_icon`,
+    ),
+    ...['signin', 'task'].map((name) => `texture/lobby/lobby_${name}_icon`),
     'lobby/level',
+    'lobby/lock',
+    ...['blessing', 'feast', 'hundred', 'invite', 'limited', 'luck', 'rebate'].map((name) => `lobby/icon-${name}`),
     ...states('kit/button-hero-amber'),
-    'kit/spinner',
+    ...['green', 'grey', 'plum', 'small-blue', 'small-green', 'small-plum'].flatMap((tone) =>
+      states(`kit/button-${tone}`),
+    ),
+    ...states('kit/round-blue', 'kit/round-green', 'kit/round-plum'),
+    ...[
+      ...['bar', 'check-off', 'close', 'coin', 'dot', 'dot-large', 'panel', 'panel-flat', 'paper', 'pill', 'pill-red'],
+      ...['plate', 'progress-dark', 'progress-green', 'ribbon-red', 'spinner', 'title-left', 'well'],
+    ].map((name) => `kit/${name}`),
     'effect/ring',
     'effect/finger',
     'people/default-f',
@@ -39,5 +52,15 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'rooms/shade',
     'rooms/tab',
     'rooms/players',
+    ...['crown', 'ribbon', 'confetti-1', 'confetti-2', 'confetti-3', 'confetti-4', 'confetti-5'].map(
+      (name) => `prize/${name}`,
+    ),
   ],
+  /** The gifts that a new player finds on his first day. */
+  greeting: [
+    'signin/rays',
+    'novice/day-on',
+    ...['02', '03', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
+  ],
+  table: ['effect/bulb', 'effect/dot', 'effect/star', 'words/start', 'light/beam', 'slot/'],
 };

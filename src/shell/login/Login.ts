@@ -16,6 +16,7 @@ import {
   fadeIn,
   fadeOut,
   type Label,
+  loader,
   moveTo,
   type Node,
   sequence,
@@ -40,6 +41,8 @@ export interface LoginParts {
 }
 
 const SLIDE = 0.4;
+/** The first screen is complete, and its player still reads. */
+const LOBBY_AFTER = 0.6;
 const PAUSE_BEFORE_REQUEST = 0.5;
 const FACEBOOK_PATIENCE = 3000;
 
@@ -90,6 +93,7 @@ export class Login extends Component {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
     });
     this.scheduleOnce(() => this.showDealer(), 0.1);
+    this.scheduleOnce(() => bringLobby(), LOBBY_AFTER);
     this.removeWorldChat();
     g.isBackEnabled = true;
     prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
@@ -266,6 +270,12 @@ export class Login extends Component {
     shadow.run(fadeOut(0.5));
     this.showButtons();
   }
+}
+
+/** Fetches what the lobby opens with. */
+function bringLobby(): void {
+  loader.prepareScene('Lobby');
+  for (const path of ['lobby/hero-ludra', 'lobby/board-large']) loader.load('picture', path, () => {});
 }
 
 declare module '../../core/context' {
