@@ -10,6 +10,7 @@ import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/m
 import { catchUp, goWhereHeBelongs, rewardGuideVisitor } from './arrival';
 import type { LobbyBottom } from './bottom/LobbyBottom';
 import type { LobbyFreeChips } from './bottom/LobbyFreeChips';
+import { bringTable } from './bringTable';
 import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import type { LobbyMid } from './entries/LobbyMid';
@@ -247,8 +248,7 @@ export class Lobby extends Component {
     const isGuided = popups === 0 && this.showExchangeGuide();
     if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
-    // the table that most go to comes while they look around
-    director.preloadScene(games[g.packageConf.edition ?? 'ludra'].scene);
+    bringTable();
   }
 
   private openPopups(): number {
