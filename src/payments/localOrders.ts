@@ -45,8 +45,9 @@ function company<const Reply extends ShapeTable>(
   reply: Reply,
   goOn: (reply: Shaped<Reply>) => void,
 ) {
+  const otherwise = 'fada.fadaFailError600';
   const fields = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
-  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE }, goOn);
+  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE, otherwise }, goOn);
   return {
     channels,
     order({ channel, currency, price, paymentId, name }: Product, callbacks: RequestCallbacks<unknown>): void {

@@ -33,7 +33,11 @@ const period = recordOf({
   lotteryInfo: listOf(winner),
 });
 const history = new ApiRequest({ path: 'lucky_one/history', reply: { info: listOf(period) } });
-const mine = new ApiRequest({ path: 'lucky_one/mineNum', reply: { numList: listOf(str) } });
+const mine = new ApiRequest({
+  path: 'lucky_one/mineNum',
+  reply: { numList: listOf(str) },
+  otherwise: 'common.badNetworkForLoging',
+});
 
 const contactShape = {
   gender: str,

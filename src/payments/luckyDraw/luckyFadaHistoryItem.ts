@@ -7,7 +7,7 @@ import type { PastWin } from './LuckyFadaHistory';
 
 export const WINNER_ROW = { width: 640, height: 132 };
 const LEFT = -WINNER_ROW.width / 2;
-const COLUMNS = [LEFT + 122, LEFT + 324];
+const COLUMNS = [LEFT + 122, LEFT + 312];
 const LINES = [38, 8, -22];
 
 export function luckyFadaHistoryItem({ period, winner }: PastWin): Node {
@@ -28,7 +28,7 @@ export function luckyFadaHistoryItem({ period, winner }: PastWin): Node {
   ];
   const lines = facts.flatMap((column, i) =>
     column.map((line, row) =>
-      text(line, { x: COLUMNS[i], y: LINES[row], size: 17, align: 'left', maxWidth: i ? 200 : 192 }),
+      text(line, { x: COLUMNS[i], y: LINES[row], size: 17, align: 'left', maxWidth: i ? 222 : 180 }),
     ),
   );
   const { width, height } = WINNER_ROW;

@@ -20,7 +20,12 @@ const stateReply = {
 const readState = recordOf(stateReply);
 export type RebateReply = ReturnType<typeof readState>;
 
-const state = new ApiRequest({ path: 'rebate_pay_set/info', fields: ['paymentMode'], reply: stateReply });
+const state = new ApiRequest({
+  path: 'rebate_pay_set/info',
+  fields: ['paymentMode'],
+  reply: stateReply,
+  otherwise: 'common.badNetworkForLoging',
+});
 const reward = new ApiRequest({
   path: 'rebate_pay_set/getReward',
   isWish: true,

@@ -34,6 +34,7 @@ const state = new ApiRequest({
   },
   owned: ({ curTicket }: { curTicket: number }) => ({ ticket: curTicket }),
 });
+const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorCode.ERR_OVERR_LIMIT];
 const spin = new ApiRequest({
   path: 'recharge_lottery/spin',
   isWish: true,
@@ -44,10 +45,13 @@ const spin = new ApiRequest({
     curTicket: num,
   },
   owned: ({ curTicket }: { curTicket: number }) => (curTicket ? { ticket: curTicket } : {}),
+  codes: Object.fromEntries(NO_SPINS.map((code) => [code, () => {}])),
+  otherwise: 'common.badNetworkForLoging',
 });
 const history = new ApiRequest({
   path: 'recharge_lottery/history',
   reply: { info: listOf(recordOf({ reward, time: num, icon: str })) },
+  otherwise: 'common.badNetworkForLoging',
 });
 const winners = new ApiRequest({
   path: 'recharge_lottery/lastRecord',
@@ -69,8 +73,6 @@ export interface PhoneCreditClaim {
   time: number;
   phoneNo: string;
 }
-
-const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorCode.ERR_OVERR_LIMIT];
 
 /** The spin that comes with a top-up. */
 export class FadaLotteryInfo {

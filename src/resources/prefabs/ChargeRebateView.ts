@@ -17,7 +17,7 @@ const prefab: Prefab = {
       title(`Hari ${i + 1}`, { x: (i - 1) * PITCH, y: 102, size: 24, color: COLOR.tabOn }),
     );
     const channels = foldingChoice<Product>({
-      ...{ name: 'sms_choose', x: -130, y: -150, width: 270 },
+      ...{ name: 'sms_choose', x: -130, y: -150, width: 270, opensUp: true },
       look: ({ channel }) => channelLook(channel),
     });
     const buyButton = button({
