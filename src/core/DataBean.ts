@@ -50,8 +50,7 @@ export class DataBean {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
-    // whatever was pushed while nobody listened is lost
-    eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS, () => account.send({ otherUid: g.user.uid }), this);
+    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => account.send({ otherUid: g.user.uid }), this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
   }

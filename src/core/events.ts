@@ -36,6 +36,8 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'EVT_UPLOAD_FEEDBACK_LIST',
   'EVT_USER_BOX_CHIPS_VARY',
   'EVT_BROADCAST_NEW_DAY',
+  // the player listens again after a broken line: whatever was pushed meanwhile is lost
+  'EVT_NEWS_MISSED',
 ]);
 
 const regularLobbyEvents = eventTable('LobbyBeanEvent', [

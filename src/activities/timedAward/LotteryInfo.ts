@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import { announceRedDots } from '../../core/user/redDots';
@@ -27,6 +27,10 @@ const award = new ApiRequest({ path: 'online_box/getReward', isWish: true, reply
 /** The timed chest, and the red dots that tell of news everywhere. */
 export class LotteryInfo {
   private cache?: ChestState;
+
+  init(): void {
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.getUserRedDotData(), this);
+  }
 
   getUserRedDotData(): void {
     this.cache = undefined;

@@ -12,7 +12,7 @@ import {
 } from '../../protocol';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { BroadcastBeanEvent } from '../events';
+import { BroadcastBeanEvent, DataBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { broadcasts, multicasts, type PushTable } from './pushes';
 
@@ -44,6 +44,9 @@ export class BroadcastService {
   /** By their numbers: after a broken line they are told again. */
   private readonly seenPrizes = new Set<number | undefined>();
 
+  /** Since he signed in. */
+  private hasListened = false;
+
   constructor(private readonly send: Send) {}
 
   init(): void {
@@ -66,7 +69,14 @@ export class BroadcastService {
     this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
   }
 
+  private onJoined(): void {
+    g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
+    if (this.hasListened) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    this.hasListened = true;
+  }
+
   private logout(): void {
+    this.hasListened = false;
     this.seenPrizes.clear();
     this.send(CLI_LOGOUT_BROADCAST, {});
   }
@@ -79,7 +89,7 @@ export class BroadcastService {
   }
 
   private readonly answers: Record<number, (body: Uint8Array) => void> = {
-    [SVR_LOGIN_BROADCAST_SUCCESS.command]: () => g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS),
+    [SVR_LOGIN_BROADCAST_SUCCESS.command]: () => this.onJoined(),
     [SVR_LOGIN_BROADCAST_FAIL.command]: (body) => {
       const { record } = SVR_LOGIN_BROADCAST_FAIL.read(body);
       if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL, record);

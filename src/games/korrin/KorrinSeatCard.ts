@@ -197,7 +197,7 @@ export function korrinSeatCard(options: SeatCardOptions): KorrinSeatCard {
   const light = picture('korrin/arrange-frame', { name: 'trun_card_anim', active: false }).node;
   const hint = new Node({
     name: 'exchange_card_dialog',
-    y: -71,
+    y: -81,
     active: false,
     children: [
       frame('pill', 184, 28),

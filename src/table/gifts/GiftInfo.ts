@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { BroadcastBeanEvent } from '../../core/events';
+import { DataBeanEvent } from '../../core/events';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
@@ -79,8 +79,7 @@ export class GiftInfo {
     this.GIFT = {};
     this.PROP = {};
     this.catalogue = this.openCatalogue();
-    // whatever was pushed while nobody listened is lost
-    g.eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS, () => myProps.send({}), this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => myProps.send({}), this);
   }
 
   /** Makes the catalogue available. */
