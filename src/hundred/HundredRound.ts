@@ -25,9 +25,7 @@ const CROWD_GAP = 0.12;
 
 /** What a round means to the table around it. */
 export interface RoundTable {
-  /** The own player has so many chips now. */
-  takeChips(chips: number): void;
-  /** So many of them he sees only when they have flown to him. */
+  /** So many of the own player's chips are still flying to him. */
   expectChips(chips: number): void;
   /** There is a new result to remember. */
   updateTrendData(): void;
@@ -35,8 +33,8 @@ export interface RoundTable {
 
 /** One round after the other: the table opens, takes bets, shows the result and pays. The server keeps the time. */
 export class HundredRound extends Component {
-  /** The own player has something on the table. */
-  hasBet = false;
+  /** What the own player has on the table. */
+  private staked = 0;
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
@@ -51,6 +49,10 @@ export class HundredRound extends Component {
   ) {
     super();
     this.settlement = new Settlement(description, parts, table, () => this.reset());
+  }
+
+  get hasBet(): boolean {
+    return this.staked > 0;
   }
 
   override onLoad(): void {
@@ -94,7 +96,7 @@ export class HundredRound extends Component {
     this.unscheduleAll();
     this.settlement.reset();
     this.closeBets();
-    this.hasBet = false;
+    this.staked = 0;
     for (const region of parts.regions) region.reset();
     parts.reveal.reset();
     parts.people.reset();
@@ -138,7 +140,7 @@ export class HundredRound extends Component {
     region.bet(myBet, people.bettorOf(g.user.uid), true);
     region.setRegionTotalBetChips(totalBet);
     region.setRegionBetChips(myBet);
-    if (myBet > 0) this.hasBet = true;
+    this.staked += myBet;
   }
 
   private regionOf(id: number): HundredRegion | undefined {
@@ -150,10 +152,7 @@ export class HundredRound extends Component {
   private onGameStart({ players }: GameStartRecord): void {
     const startedAt = clock.now();
     this.reset();
-    for (const { uid, userChips } of players) {
-      if (uid === g.user.uid) this.table.takeChips(userChips);
-      else this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
-    }
+    for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
     const opening = this.parts.reveal.begin();
@@ -171,9 +170,8 @@ export class HundredRound extends Component {
     chair?.nudge();
     chair?.setSeatChipsLabel(userChips);
     if (uid === g.user.uid) {
-      this.hasBet = true;
+      this.staked += betChips;
       region?.setRegionBetChips(userRegionChips);
-      this.table.takeChips(userChips);
     }
     region?.bet(betChips, people.bettorOf(uid));
     if (regionBetChips !== undefined) region?.setRegionTotalBetChips(regionBetChips);
@@ -203,8 +201,8 @@ export class HundredRound extends Component {
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();
-    this.hasBet = false;
-    this.settlement.expect(record);
+    this.settlement.expect(record, this.staked);
+    this.staked = 0;
     const seconds = reveal.open(record, (region) => this.showResult(region));
     this.scheduleOnce(() => {
       this.table.updateTrendData();

@@ -1,7 +1,6 @@
 import { g } from '../core/context';
 import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/hear';
-import { nowOwns } from '../core/user/holdings';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { explainLogout } from '../table/explainLogout';
@@ -115,10 +114,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     people.clear();
     for (const player of snapshot.players) {
       if (player.uid !== g.user.uid) people.sit(player, false);
-      else {
-        people.own.setData(player);
-        nowOwns({ chips: player.seatChips });
-      }
+      else people.own.setData(player);
     }
     this.noteSeated();
     this.round.showSnapshot(snapshot);
@@ -154,10 +150,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   showOwnChips(): void {
     this.people.own.showChips(this.seenChips);
     this.parts.panel.refresh();
-  }
-
-  takeChips(chips: number): void {
-    nowOwns({ chips });
   }
 
   // ---- what the server knows beside the rounds ----

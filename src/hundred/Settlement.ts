@@ -1,4 +1,5 @@
 import { g } from '../core/context';
+import { nowOwns } from '../core/user/holdings';
 import { Component } from '../engine';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
@@ -40,13 +41,14 @@ export class Settlement extends Component {
     this.potRecord = record;
   }
 
-  /** The own player is paid already, and may be paid more by somebody else before he sees it. */
-  expect({ players }: GameOverRecord): void {
-    const before = g.user.chips;
-    const paid = this.ownShare ?? players.find(isOwn);
-    if (!paid) return;
-    this.table.expectChips(paid.userChips - before);
-    this.table.takeChips(paid.userChips);
+  /** The own player has been paid; he sees it when the chips have flown. */
+  expect({ players }: GameOverRecord, staked: number): void {
+    const { ownShare } = this;
+    const own = players.find(isOwn);
+    if (!own) return;
+    // the round's own record doesn't count the jackpot yet; whatever has been told since does
+    if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
+    this.table.expectChips(staked + own.winChips + (ownShare?.winChips ?? 0));
   }
 
   private get ownShare(): PaidRecord | undefined {

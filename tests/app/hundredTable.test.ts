@@ -1,7 +1,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
+import { nowOwns } from '../../src/core/user/holdings';
 import { director, Label, type Node } from '../../src/engine';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
@@ -123,8 +124,7 @@ it('opens the jackpot when the bets are settled, pays from it, and clears the ta
   await app.until(() => app.text('pot_btn/potChipLabel') === '900,240,000', 15);
   expect(app.text('lobby_bottom_userchips')).toBe('132.5M');
   // bought meanwhile
-  g.user.chips += 50_000_000;
-  g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  nowOwns({ chips: g.user.chips + 50_000_000 });
   await app.reads('+25M', 15);
   expect(app.text('lobby_bottom_userchips')).toBe('207.5M');
   expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
@@ -151,8 +151,7 @@ it('shuts the chips that are too dear, and asks for more chips when all are', as
   app = await startApp();
   await toTable(app, 'korrinHundred', { chips: 100_000_000 });
   await app.until(isOpen, 30);
-  g.user.chips = 1;
-  g.eventCenter.emit('DataBeanEvent.EVT_USER_CHIPS_CHANGE');
+  nowOwns({ chips: 1 });
   await app.reads('Chip Anda tidak cukup');
   await app.tap(regionsOf(app)[0]!.node);
   expect(ownBets()).toEqual(['', '', '', '']);

@@ -1,4 +1,5 @@
 import { g } from '../../src/core/context';
+import { nowOwns } from '../../src/core/user/holdings';
 import { director } from '../../src/engine';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import { betOn } from '../harness/hundredPlayer';
@@ -21,6 +22,8 @@ export async function show(app: World): Promise<void> {
   const { uid, chips } = g.user;
   const players = [{ uid, winChips: 2_000_000, userChips: chips + 5_000_000 }];
   const lost = { odds: -1, winChips: -3_000_000, lookerWinChips: -2_000_000, potFee: 0, players: [] };
+  // as soon as the table tells it
+  nowOwns({ chips: chips + 5_000_000 });
   const share = { uid, winChips: 25_000_000, userChips: chips + 30_000_000 };
   g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_POT, {
     potChips: 90_000_000,

@@ -10,6 +10,7 @@ import {
 import { HundredStatus } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
+import { notingChips } from '../notingChips';
 import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 
@@ -68,7 +69,7 @@ function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>
 /** The dice table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'diceHundred',
-  answers: [
+  answers: notingChips([
     ...tableAnswers(diceHundredTablePackets, diceHundredEvents),
     // it names nobody: whoever receives it has left
     {
@@ -87,7 +88,7 @@ const description: CodecDescription = {
     { packet: P.EVT_DICE_BROADCAST_GAME_POT_FEE, event: E.EVT_DICE_BROADCAST_GAME_POT_FEE },
     { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
-  ],
+  ]),
   requests: [
     ...tableRequests(
       { ...diceHundredTablePackets, EVT_USER_TABLE_BROADCAST: P.EVT_CLI_REQ_TABLE_BROADCAST },

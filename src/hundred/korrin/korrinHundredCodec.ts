@@ -3,6 +3,7 @@ import type { PacketRecord } from '../../protocol';
 import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
+import { notingChips } from '../notingChips';
 import type { GameOverRecord, HundredSnapshot } from '../records';
 import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
 
@@ -26,7 +27,7 @@ const gameOverOf = (record: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord => 
 /** The packets of the Korrin table for a hundred players and the events they stand for. */
 const description: CodecDescription = {
   game: 'korrinHundred',
-  answers: [
+  answers: notingChips([
     ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
     { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
@@ -38,7 +39,7 @@ const description: CodecDescription = {
     { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
     { packet: P.EVT_SVR_REPETITION_RAISE_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
-  ],
+  ]),
   requests: [
     ...tableRequests(korrinHundredTablePackets, korrinHundredEvents),
     { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_RAISE },

@@ -1,0 +1,14 @@
+import { notingOwnChips } from '../table/traffic/ownChips';
+import type { Answer } from '../table/traffic/TableCodec';
+
+interface Told {
+  uid: number;
+  seatChips?: number;
+  userChips?: number;
+}
+
+/** Nobody lays his chips on a seat here: what snapshots call a seat's chips is all that a player owns. */
+const purses = ({ players = [] }: { players?: readonly Told[] }) =>
+  players.map(({ uid, seatChips, userChips = seatChips }) => ({ uid, userChips }));
+
+export const notingChips = (answers: readonly Answer[]): Answer[] => notingOwnChips(answers, { others: purses });
