@@ -15,6 +15,8 @@ export interface WindowLayout {
   content?: Children;
   /** No paper: the content lies on the lacquer. */
   isBare?: boolean;
+  /** Another ground than lacquer and paper. */
+  background?: Node;
   /** Room for a row of tabs between title and paper. */
   hasTabs?: boolean;
   /** Room for a column of tabs at the left of the paper (`LeftList`). */
@@ -35,8 +37,8 @@ export function windowPrefab(layout: WindowLayout): Node {
   const paperBottom = -height / 2 + PAPER_INSET;
   const paperLeft = -width / 2 + (hasSide ? SIDE : PAPER_INSET);
   const paperRight = width / 2 - PAPER_INSET;
-  const background = windowFrame(width, height);
-  if (!isBare) {
+  const background = layout.background ?? windowFrame(width, height);
+  if (!isBare && !layout.background) {
     const middle = { x: (paperLeft + paperRight) / 2, y: (paperTop + paperBottom) / 2 };
     background.addChild(frame('paper', paperRight - paperLeft, paperTop - paperBottom, middle).node);
   }

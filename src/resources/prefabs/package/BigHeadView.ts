@@ -1,19 +1,38 @@
-import { display, Node, type Prefab, Sprite } from '../../../engine';
+import { Node, type Prefab, Shape, Sprite } from '../../../engine';
+import { COLOR, closeButton } from '../../../kit';
 import { RemotePicture } from '../../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { BigHeadView } from '../../../social/friends/BigHeadView';
 
+const RADIUS = 236;
+const RIM = { width: 9, color: 0xe8a93c };
+/** The close button sits on the rim, up at the right. */
+const CORNER = RADIUS * Math.SQRT1_2;
+
 const prefab: Prefab = {
   create() {
-    const head = new RemotePicture('people/default-m');
-    const size = display.height - 40;
+    const head = new RemotePicture('people/default-m', true);
+    const component = new BigHeadView(head);
+    const size = 2 * (RADIUS - RIM.width - 4);
     return windowPrefab({
-      component: new BigHeadView(head),
-      width: size,
-      height: size,
-      head: 10,
-      isBare: true,
-      content: [new Node({ name: 'head', width: size - 28, height: size - 28, components: [new Sprite(), head] })],
+      component,
+      width: 2 * RADIUS,
+      height: 2 * RADIUS,
+      background: new Node({
+        width: 2 * RADIUS,
+        height: 2 * RADIUS,
+        components: [
+          new Shape(
+            { kind: 'circle', radius: RADIUS, fill: COLOR.outline },
+            { kind: 'circle', radius: RADIUS - RIM.width / 2 - 2, line: RIM },
+          ),
+        ],
+      }),
+      hasClose: false,
+      content: [
+        new Node({ name: 'head', width: size, height: size, components: [new Sprite(), head] }),
+        closeButton(() => component.frame.onCloseClick(), { x: CORNER, y: CORNER }),
+      ],
     });
   },
 };
