@@ -29,7 +29,8 @@ const MARKS: Record<string, Parameters<typeof icon>[0]> = {
   codapay_bank: 'safe',
   codapay_alfamart: 'redeem',
 };
-const HEAD_SIZE = 256;
+/** Lists cut them smaller; one window shows them large. */
+const HEAD_SIZE = 512;
 const GOODS_SIZE = 120;
 const MARK_SIZE = 76;
 const PRIZE_SIZE = 220;

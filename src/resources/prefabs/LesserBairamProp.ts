@@ -9,7 +9,7 @@ const prefab: Prefab = {
     // brown food on golden rays would be lost
     const plate = new Shape({
       kind: 'circle',
-      radius: 42,
+      radius: 37,
       fill: COLOR.light,
       line: { width: 3, color: COLOR.outline },
     });

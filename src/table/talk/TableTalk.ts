@@ -53,7 +53,7 @@ const GIFT_TIME = 1.2;
 const FIND_TIME = 2;
 const FROM_DEALER = { x: 48, y: 20 };
 /** Between the dealer and the next head there is room for short lines only. */
-const DEALER_LINE = 130;
+const DEALER_LINE = 144;
 
 type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
 

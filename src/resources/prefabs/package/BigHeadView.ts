@@ -1,4 +1,4 @@
-import { Node, type Prefab, Shape, Sprite } from '../../../engine';
+import { Mask, Node, type Prefab, Shape, Sprite } from '../../../engine';
 import { COLOR, closeButton } from '../../../kit';
 import { RemotePicture } from '../../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
@@ -11,7 +11,7 @@ const CORNER = RADIUS * Math.SQRT1_2;
 
 const prefab: Prefab = {
   create() {
-    const head = new RemotePicture('people/default-m', true);
+    const head = new RemotePicture('people/default-m');
     const component = new BigHeadView(head);
     const size = 2 * (RADIUS - RIM.width - 4);
     return windowPrefab({
@@ -30,7 +30,14 @@ const prefab: Prefab = {
       }),
       hasClose: false,
       content: [
-        new Node({ name: 'head', width: size, height: size, components: [new Sprite(), head] }),
+        // heads that are loaded round are small
+        new Node({
+          name: 'round',
+          width: size,
+          height: size,
+          components: [new Mask(size / 2)],
+          children: [new Node({ name: 'head', width: size, height: size, components: [new Sprite(), head] })],
+        }),
         closeButton(() => component.frame.onCloseClick(), { x: CORNER, y: CORNER }),
       ],
     });
