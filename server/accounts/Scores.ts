@@ -43,5 +43,6 @@ export class Scores {
   private invent(score: Score): void {
     score.hands = randomInt(20, 4000, this.random);
     score.wins = Math.round(score.hands * (0.18 + 0.2 * this.random()));
+    score.bestWin = Math.round(score.mostChips * (0.05 + 0.25 * this.random()));
   }
 }

@@ -7,6 +7,7 @@ import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 import { gameType } from './gameType';
 import { playerCard } from './playerCard';
+import { wealthRank } from './ranks';
 
 const LONGEST_NAME = 20;
 /** What not every device draws, and signs that nobody sees but that turn the words around them or hide them. */
@@ -19,7 +20,9 @@ const name: FieldReader<string> = (value = '') => {
 };
 
 /** What players learn of themselves and of each other. */
-export function people({ accounts, friends, safes }: Services): Feature {
+export function people(services: Services): Feature {
+  const { accounts, friends, safes } = services;
+
   /** What a player has reached, for his own profile. */
   const classifyInfo = (player: Account) =>
     Object.fromEntries(
@@ -36,16 +39,20 @@ export function people({ accounts, friends, safes }: Services): Feature {
   return {
     routes: {
       'users/info': route({}, (player) => {
-        const { name, gender, chips, exp, giftId } = player;
+        const { gender, giftId } = player;
         const safeBox = { isHasPass: Number(safes.hasPassword(player)) };
-        return { name, gender, chips, exp, giftId, safeBox, classifyInfo: classifyInfo(player) };
+        const rank = wealthRank(services, player);
+        return { ...playerCard(accounts, player), rank, gender, giftId, safeBox, classifyInfo: classifyInfo(player) };
       }),
 
-      'users/edit': route({ name, gender: text }, (player, wish) => {
-        player.name = wish.name;
-        player.gender = wish.gender === 'f' ? 'f' : 'm';
-        return { name: player.name, gender: player.gender };
-      }),
+      'users/edit': route(
+        { name: (value) => (value === undefined ? undefined : name(value)), gender: text },
+        (player, wish) => {
+          player.name = wish.name ?? player.name;
+          player.gender = wish.gender === 'f' ? 'f' : 'm';
+          return { name: player.name, gender: player.gender };
+        },
+      ),
 
       'users/other': route(
         { otherUid: whole, gameType: optional(gameType, undefined) },
@@ -53,7 +60,12 @@ export function people({ accounts, friends, safes }: Services): Feature {
           const other = accounts.byUid(otherUid);
           refuseUnless(other, ErrorCode.ERR_NOT_FOUND);
           const isFriend = friends.of(player).has(otherUid);
-          return { ...playerCard(accounts, other, game), is_friend: Number(isFriend), magic: { price: MAGIC_PRICE } };
+          return {
+            ...playerCard(accounts, other, game),
+            rank: wealthRank(services, other),
+            is_friend: Number(isFriend),
+            magic: { price: MAGIC_PRICE },
+          };
         },
       ),
     },

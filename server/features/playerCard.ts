@@ -8,7 +8,9 @@ export function playerCard({ scores }: Accounts, player: Account, game?: GameTyp
   const hands = played.reduce((sum, score) => sum + score.hands, 0);
   const wins = played.reduce((sum, score) => sum + score.wins, 0);
   const { name, exp, chips } = player;
-  return { name, exp, chips, hand: hands, winRate: hands ? wins / hands : 0 };
+  const oneMaxWin = Math.max(...played.map(({ bestWin }) => bestWin));
+  const max_chips = Math.max(...played.map(({ mostChips }) => mostChips));
+  return { name, exp, chips, hand: hands, winRate: hands ? wins / hands : 0, oneMaxWin, max_chips };
 }
 
 /** His looks, for heads in lists. */

@@ -40,7 +40,7 @@ test('somebody is found by his id, and stays a friend until that is ended', asyn
   stranger.name = 'Raden Mas Panjang Sekali Namanya';
   await app.tap('tab1');
   await search(stranger.uid);
-  await app.reads('3T');
+  await app.reads('3,000,000,000,000');
   await app.tap('btn_friend');
   await app.reads('Tambah teman sukses');
   await app.tap('tab0');

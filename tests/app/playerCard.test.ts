@@ -38,7 +38,7 @@ test('who has left in the meantime can no longer be hit', async () => {
 });
 
 test('his picture can be seen as large as the screen', async () => {
-  await app.tap('RoomProfileView/BaseWindow/content_node/window_bg/head');
+  await app.tap('RoomProfileView/BaseWindow/content_node/window_bg/portrait/head');
   await app.appears('BigHeadView');
 });
 

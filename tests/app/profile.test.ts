@@ -3,7 +3,10 @@ import { g } from '../../src/core/context';
 import { EditBox } from '../../src/engine';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
+
+const LEVEL_6 = 5_000;
 
 test('the own profile renames the player, and counts what he plays', async () => {
   const app = await startApp();
@@ -31,4 +34,33 @@ test('the own profile renames the player, and counts what he plays', async () =>
   await rename('Joko');
   expect(account().name).toBe('Joko');
   expect(app.text('player_card/label_name')).toBe('Joko');
+});
+
+test("the single-page profile tells anybody's career and leads to the own things", async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const stranger = app.operator.world.accounts.createBot(2_500_000_000);
+  stranger.exp = LEVEL_6;
+  app.operator.world.accounts.noteHand(stranger.uid, { gameType: 'korrin', hasWon: true, won: 2_000_000_000 });
+  g.ui.showWindow('ProfileView', { uid: stranger.uid });
+  await app.reads('Tambah');
+  expect(app.texts()).toEqual(expect.arrayContaining([stranger.name, `ID: ${stranger.uid}`, '2.5B', '2B']));
+  await app.tap('btn_friend');
+  await app.reads('Hapus teman');
+  await app.tap('btn_Brankas');
+  await app.appears('keypad');
+  g.ui.window.removeAllWindow();
+  await app.run(0.1);
+
+  app.operator.world.accounts.byUid(g.user.uid)!.chips = 9_000_000_000;
+  g.ui.showWindow('ProfileView', { uid: g.user.uid });
+  await app.run(0.5);
+  // nobody is richer
+  expect(app.texts()).toEqual(expect.arrayContaining([g.user.name, '9B', '1']));
+  expect(app.visible('btn_friend')).toBe(false);
+  await app.tap('btn_gender');
+  await app.run(0.2);
+  expect(app.operator.world.accounts.byUid(g.user.uid)!.gender).toBe('f');
+  expect(g.user.gender).toBe('f');
 });

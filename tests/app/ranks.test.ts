@@ -31,7 +31,7 @@ test('the list goes on from the podium as far as one scrolls, and everybody in i
   const best = app.text('place1');
   await app.tap('rank1_avatar_bg');
   await app.appears('OtherProfileView');
-  await app.until(() => app.text('person_card/panel/label_name') === best);
+  await app.until(() => app.text('player_card/label_name') === best);
 });
 
 test('the own line opens the own profile', async () => {

@@ -4,8 +4,8 @@ import { Button, Component, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
 import { enterTable } from '../../shell/enterTable';
 import { openPlayer } from '../../shell/openPlayer';
+import type { Friend } from '../../shell/people/FriendInfo';
 import { playerHead } from '../../shell/pictures/playerHead';
-import type { Friend } from './FriendInfo';
 
 export const FRIEND_ROW = { width: 784, height: 82 };
 const GIVE_WIDTH = 190;

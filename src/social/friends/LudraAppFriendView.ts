@@ -4,8 +4,8 @@ import { hear } from '../../core/hear';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
+import type { Friend } from '../../shell/people/FriendInfo';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { Friend } from './FriendInfo';
 import type { LudraAppSearchFriendView } from './LudraAppSearchFriendView';
 
 export interface FriendParts {

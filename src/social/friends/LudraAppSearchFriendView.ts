@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type EditBox, type Node } from '../../engine';
-import type { Person } from './FriendInfo';
+import type { Person } from '../../shell/people/FriendInfo';
 import type { PersonCard } from './PersonCard';
 
 export interface SearchFriendParts {
@@ -13,8 +13,6 @@ export interface SearchFriendParts {
 
 /** Finds somebody by his id, to become friends or to end it. */
 export class LudraAppSearchFriendView extends Component {
-  private found?: Person;
-
   constructor(private readonly parts: SearchFriendParts) {
     super();
   }
@@ -26,7 +24,6 @@ export class LudraAppSearchFriendView extends Component {
 
   override onDestroy(): void {
     g.friendInfo.cancelSearchFriendRequest();
-    g.friendInfo.cancelRequests();
   }
 
   hideFiendNode(): void {
@@ -51,24 +48,14 @@ export class LudraAppSearchFriendView extends Component {
       loading.active = true;
       const done = (person: Person) => {
         loading.active = false;
-        this.found = person;
         this.showCard(true);
-        card.showHead(person.gender, person.mPic || person.sPic);
-        card.show(person);
-        card.showFriendship(person.is_friend !== 0);
+        card.looks.portrait.show(person.gender !== 'f', person.mPic || person.sPic);
+        card.show(person, g.func.formatThousands(person.chips), person.is_friend !== 0);
       };
       g.friendInfo.requestSearchFriend(id, done, () => {
         loading.active = false;
       });
     }
-  }
-
-  onAddFriendBtnClick(): void {
-    const person = this.found!;
-    g.friendInfo.switchFriendship(person.uid, person.is_friend !== 0, (areFriends) => {
-      person.is_friend = Number(areFriends);
-      if (person === this.found) this.parts.card.showFriendship(areFriends);
-    });
   }
 
   private showCard(isFound: boolean): void {

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Node } from '../../engine';
 import { button, COLOR, frame, text } from '../../kit';
+import { openPlayer } from '../../shell/openPlayer';
 import type { WorldMessage } from './WorldMessage';
 
 const SIZE = 21;
@@ -10,7 +11,6 @@ const EXCHANGE = 110;
 /** Words need more room than who says them. */
 const LONGEST_NAME = 240;
 const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
-const ABOVE = { isDialog: true, isParentShow: true };
 
 const openExchange = (): void => g.ui.showWindow('ExchangeShopView');
 
@@ -60,13 +60,7 @@ function nameBadge(name: string, uid: number, x: number): Node {
     anchorX: 0,
     width,
     height: ROW,
-    components: [new Button({ click: () => openSpeaker(uid), pressScale: 1 })],
+    components: [new Button({ click: () => uid && openPlayer({ uid }), pressScale: 1 })],
     children: [frame('pill', width, 30, { x: width / 2 }), label],
   });
-}
-
-function openSpeaker(uid: number): void {
-  if (!uid) return;
-  if (uid === g.user.uid) g.ui.showWindow('LudraAppProfileView', { ...ABOVE, uid });
-  else g.ui.showWindow('OtherProfileView', { ...ABOVE, isFromSpaker: true, uid });
 }

@@ -1,29 +1,29 @@
 import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
-import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
-import type { Button, Label, Node, ProgressBar, RichText } from '../../engine';
-import { levelByExp, levelProgress } from '../../shared/levels';
-import type { RemotePicture } from '../../shell/pictures/RemotePicture';
-import { showFriendship } from '../../shell/showFriendship';
+import type { Label, Node, RichText } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
+import { largestPicture, openHead } from '../../shell/openPlayer';
+import type { FriendButton } from '../../shell/people/FriendButton';
+import type { LevelBar } from '../../shell/people/levelBar';
+import { othersChips } from '../../shell/people/PlayerCard';
+import type { Portrait } from '../../shell/people/Portrait';
 import { WindowView } from '../../shell/windows/WindowView';
 import { seatedPlayer } from '../seats/seatedPlayer';
 import type { SeatedPlayer } from '../seats/TableSeat';
 import { throwMagic } from '../talk/throwMagic';
 
 export interface ProfileParts {
-  head: RemotePicture;
-  womanMark: Node;
+  portrait: Portrait;
   nameLabel: Label;
   idLabel: Label;
-  levelBar: ProgressBar;
-  levelLabel: Label;
+  level: LevelBar;
   chipsLabel: Label;
   winRateLabel: Label;
   hint: RichText;
-  friend: Button;
+  friend: FriendButton;
   loading: Node;
 }
 
@@ -34,12 +34,9 @@ const otherPlayer = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 
-const BILLION = 1_000_000_000;
-
 /** Another player at the table: who he is, a wish to be friends, and ten things to throw at him. */
 export class RoomProfileView extends WindowView<SeatedPlayer> {
   private player!: SeatedPlayer;
-  private isFriend = false;
 
   constructor(private readonly parts: ProfileParts) {
     super();
@@ -47,28 +44,21 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
 
   override onLoad(): void {
     this.showHint(0);
-    this.setAddFriendStatus(false);
   }
 
   override setParams(player: SeatedPlayer): void {
     this.player = player;
-    const { head, womanMark, nameLabel, idLabel } = this.parts;
-    const isMan = player.gender === 'm';
-    head.show(player.sPic || player.pic, isMan ? 'people/default-m' : 'people/default-f');
-    womanMark.active = !isMan;
+    const { portrait, nameLabel, idLabel, level, friend } = this.parts;
+    portrait.show(player.gender === 'm', largestPicture(player));
     nameLabel.text = player.userName;
     idLabel.text = player.uid;
-    this.showLevel(player.exp ?? 0);
+    level.show(player.exp ?? 0);
+    friend.show(player.uid, false);
     this.requestRoomProfileData();
   }
 
-  override onDestroy(): void {
-    g.friendInfo.cancelRequests();
-  }
-
   onHeadClick(): void {
-    const { gender, sPic, pic } = this.player;
-    g.ui.showWindow('BigHeadView', { gender, url: sPic || pic || '', isParentShow: true });
+    openHead(this.player);
   }
 
   /** Flies as soon as the table has heard of it; the card doesn't wait for that. */
@@ -85,44 +75,19 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
     this.close();
   }
 
-  /** A new friend needs no more of this card. */
-  onAddFriendButtonClicked(): void {
-    const { loading } = this.parts;
-    const before = this.isFriend;
-    loading.active = true;
-    g.friendInfo.switchFriendship(this.player.uid, before, (isFriend) => {
-      loading.active = false;
-      if (isFriend && !before) this.close();
-      else this.setAddFriendStatus(isFriend);
-    });
-  }
-
   private requestRoomProfileData(): void {
-    const { loading, chipsLabel, winRateLabel } = this.parts;
+    const { loading, nameLabel, level, chipsLabel, winRateLabel, friend } = this.parts;
+    const { uid } = this.player;
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
-    loading.active = true;
-    otherPlayer.send(
-      { otherUid: this.player.uid, gameType },
-      whileHere(this, {
-        done: ({ name, exp, chips, winRate, is_friend, magic }) => {
-          loading.active = false;
-          this.parts.nameLabel.text = name;
-          this.showLevel(exp);
-          chipsLabel.text = chips < BILLION ? g.func.formatThousands(chips) : g.func.formatBigInt(chips);
-          winRateLabel.text = `${g.lang.getContent('profile.winRate')}${g.func.toPercent(winRate, 1)}`;
-          this.setAddFriendStatus(is_friend === 1);
-          if (magic) this.showHint(magic.price);
-        },
-        failed: () => {
-          loading.active = false;
-        },
-      }),
-    );
-  }
-
-  private showLevel(exp: number): void {
-    this.parts.levelLabel.text = `LV ${levelByExp(exp)}`;
-    this.parts.levelBar.progress = levelProgress(exp).percentage;
+    const show = ({ name, exp, chips, winRate, is_friend, magic }: ReplyOf<typeof otherPlayer>) => {
+      nameLabel.text = name;
+      level.show(exp);
+      chipsLabel.text = othersChips(chips);
+      winRateLabel.text = `${g.lang.getContent('profile.winRate')}${g.func.toPercent(winRate, 1)}`;
+      friend.show(uid, is_friend === 1);
+      if (magic) this.showHint(magic.price);
+    };
+    loadContent(loading, (shown) => otherPlayer.send({ otherUid: uid, gameType }, shown(show)));
   }
 
   /** How many he can still throw, or what each costs. */
@@ -133,11 +98,6 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
       count > 0
         ? fill(lang.getContent('table.magicCountTip'), { count })
         : fill(lang.getContent('table.magicFeeTip'), { chips: func.formatBigInt(price) });
-  }
-
-  private setAddFriendStatus(isFriend: boolean): void {
-    this.isFriend = isFriend;
-    showFriendship(this.parts.friend, isFriend);
   }
 }
 

@@ -27,9 +27,10 @@ function step(place: number): string {
   );
 }
 
-/** Lacquer below players: one by himself, somebody else, the best three. Its batik must not be stretched. */
+/** Lacquer below players: one by himself, what he owns, somebody else, the best three. Its batik must not be stretched. */
 const PANELS: [path: string, width: number, height: number][] = [
   ['people/card', 262, 460],
+  ['people/shelf', 104, 460],
   ['people/card-low', 262, 306],
   ['rank/podium', 312, 414],
 ];

@@ -35,7 +35,7 @@ function searchPanel(loading: Node): LudraAppSearchFriendView {
     y: 172,
     click: () => view.onSearchFriendBtnClick(),
   });
-  const card = personCard({ y: -40, active: false, switchFriendship: () => view.onAddFriendBtnClick() });
+  const card = personCard({ y: -40, active: false, loading });
   const nobody = nothingHere('icon/friends', 'Kenal ID-nya? Ajak jadi teman!');
   const view = new LudraAppSearchFriendView({ idBox, card, nobody, loading });
   new Node({ name: 'search', y: PAPER_Y, active: false, components: [view], children: [idBox, search, nobody, card] });

@@ -1,24 +1,14 @@
 import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
 import type { ServerKey } from '../../../core/games';
-import { Button, Label, Node, type Prefab, Sprite } from '../../../engine';
-import {
-  COLOR,
-  frame,
-  heading,
-  iconButton,
-  input,
-  picture,
-  pill,
-  progressBar,
-  roundButton,
-  text,
-  title,
-} from '../../../kit';
+import { Button, Node, type Prefab } from '../../../engine';
+import { COLOR, frame, heading, input, picture, roundButton, title } from '../../../kit';
+import { levelByExp } from '../../../shared/levels';
 import { spinner } from '../../../shell/loading/spinner';
-import { RemotePicture } from '../../../shell/pictures/RemotePicture';
+import { fact } from '../../../shell/people/fact';
+import { playerCard } from '../../../shell/people/PlayerCard';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
-import { GiftIconView } from '../../../table/gifts/GiftIconView';
+import { belongings } from '../../../table/profile/Belongings';
 import { type BestHand, cardHand, korrinHand, ludraEndings } from '../../../table/profile/bestHands';
 import { LudraAppProfileView } from '../../../table/profile/LudraAppProfileView';
 
@@ -46,8 +36,6 @@ const NUMBERS = [
 ] as const;
 
 const RIGHT = { x: 138, width: 512 };
-const HEAD = 132;
-const HEAD_Y = 136;
 /** Leaves room for the pencil. */
 const LONGEST_NAME = 190;
 
@@ -72,30 +60,8 @@ function gameTab(game: Game, index: number, click: () => void) {
   return { button, chosen };
 }
 
-function numberCell(index: number): { node: Node; label: Label } {
-  const { caption, icon } = NUMBERS[index]!;
-  const label = title(0, { name: 'number', x: -64, y: -13, size: 26, color: COLOR.amount, align: 'left' });
-  const cell = frame('row', 246, 70, {
-    x: RIGHT.x + (index % 2 ? 128 : -128),
-    y: 90 - Math.floor(index / 2) * 80,
-    children: [
-      picture(icon, { x: -94, width: 48, height: 48 }),
-      text(g.lang.getContent(caption), { x: -64, y: 14, size: 18, color: COLOR.inkSoft, align: 'left' }),
-      label,
-    ],
-  });
-  return { node: cell.node, label };
-}
-
 const prefab: Prefab = {
   create() {
-    const head = new RemotePicture('people/default-m', true);
-    const gift = new GiftIconView();
-    const womanMark = picture('people/mark-f', { name: 'woman', active: false }).node;
-    const nameLabel = title('', {
-      ...{ name: 'label_name', y: 40, size: 27, color: COLOR.light, outline: COLOR.outline },
-      maxWidth: LONGEST_NAME,
-    });
     const nameBox = input({
       name: 'name_box',
       y: 40,
@@ -106,10 +72,16 @@ const prefab: Prefab = {
       began: () => view.onEditClick(),
       ended: (typed) => view.onNameEditEnd(typed),
     });
-    const levelBar = progressBar({ width: 212, height: 27, tone: 'amber', dark: true, label: 'LV 1', y: -34 });
-    const purse = pill({ name: 'purse', width: 212, height: 42, size: 20, icon: 'kit/coin', label: 0, y: -84 });
-    const loading = spinner({ x: RIGHT.x, active: false });
-    const numbers = NUMBERS.map((_, i) => numberCell(i));
+    const loading = spinner({ x: RIGHT.x, y: -64, active: false });
+    const numbers = NUMBERS.map(({ caption, icon }, i) =>
+      fact({
+        x: RIGHT.x + (i % 2 ? 128 : -128),
+        y: 90 - Math.floor(i / 2) * 80,
+        width: 246,
+        caption: g.lang.getContent(caption),
+        icon,
+      }),
+    );
     const games = byEdition(GAMES).map((game, i) => ({
       game,
       ...gameTab(game, i, () => view.onSelectTopTab(i)),
@@ -117,79 +89,34 @@ const prefab: Prefab = {
     }));
     for (const { best } of games) best.node.setPosition(RIGHT.x, -172);
 
-    const view = new LudraAppProfileView({
-      head,
-      womanMark,
-      gift,
-      nameLabel,
-      nameBox,
-      levelBar,
-      levelLabel: levelBar.node.get('label').component(Label),
-      chipsLabel: purse.get('label').component(Label),
-      numbers: numbers.map(({ label }) => label),
-      games,
-      loading,
-    });
-
     const isGuest = g.user.loginType === 'device';
     nameBox.node.active = isGuest;
-    const shelf: [icon: string, label: string, click: () => void][] = [
-      ['icon/safe', 'Brankas', () => view.onCofferBtnClick()],
-      ['icon/bag', 'Tas', () => view.onGiftBtnClick()],
-      ['icon/gift', 'Hadiah', () => view.onGiftShopBtnClick()],
-    ];
-    const card = picture('people/card', {
-      name: 'player_card',
+    const shelf = belongings({
+      shownLevel: () => levelByExp(g.user.exp),
+      gift: { x: 90, y: 192 },
+      first: { x: -82, y: -156 },
+      pitch: { x: 82, y: 0 },
+    });
+    const card = playerCard({
       x: -268,
       y: -30,
+      longestName: LONGEST_NAME,
+      switchGender: () => view.onGenderIconClicked(),
       children: [
-        picture('table/ring', { name: 'ring', y: HEAD_Y, width: 154, height: 161 }),
-        new Node({ name: 'head', y: HEAD_Y, width: HEAD, height: HEAD, components: [new Sprite(), head] }),
-        new Node({
-          name: 'btn_gender',
-          x: -58,
-          y: HEAD_Y - 48,
-          width: 52,
-          height: 52,
-          components: [new Button({ click: () => view.onGenderIconClicked() })],
-          children: [picture('people/mark-m'), womanMark],
-        }),
         roundButton({
           name: 'btn_camera',
           icon: 'icon/camera',
           x: 58,
-          y: HEAD_Y - 48,
+          y: 88,
           active: isGuest && g.func.isNativePlatform(),
           click: () => view.onHeadClick(),
         }),
-        picture('table/gift', {
-          name: 'gift',
-          x: 90,
-          y: 192,
-          width: 54,
-          height: 57,
-          children: [new Node({ name: 'icon', width: 38, height: 38, components: [new Sprite(), gift] })],
-        }),
-        nameLabel,
         picture('icon/pencil', { name: 'pencil', x: 112, y: 42, width: 30, height: 30, active: isGuest }),
         nameBox,
-        text(`ID: ${g.user.uid}`, { name: 'label_id', y: 4, size: 19, color: COLOR.name }),
-        levelBar,
-        purse,
-        ...shelf.map(([icon, label, click], i) =>
-          iconButton({
-            name: `btn_${label}`,
-            x: (i - 1) * 82,
-            y: -156,
-            width: 78,
-            height: 90,
-            icon,
-            label,
-            click,
-          }),
-        ),
+        shelf,
       ],
     });
+    const view = new LudraAppProfileView({ card, belongings: shelf, nameBox, numbers, games, loading });
 
     return windowPrefab({
       component: view,
@@ -197,7 +124,7 @@ const prefab: Prefab = {
       content: [
         card,
         ...games.flatMap(({ button, best }) => [button, best.node]),
-        ...numbers.map(({ node }) => node),
+        ...numbers,
         heading(g.lang.getContent('profile.bestLabel'), RIGHT.width - 6, { x: RIGHT.x, y: -64 }),
         loading,
       ],

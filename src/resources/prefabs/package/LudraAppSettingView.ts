@@ -2,10 +2,11 @@ import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
 import type { TextKey } from '../../../core/lang/textKeys';
 import type { Node, Prefab } from '../../../engine';
-import { button } from '../../../kit';
+import { button, COLOR, text } from '../../../kit';
+import { largestPicture } from '../../../shell/openPlayer';
+import { playerCard } from '../../../shell/people/PlayerCard';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { LudraAppSettingView } from '../../../social/settings/LudraAppSettingView';
-import { playerCard } from '../../../social/settings/playerCard';
 import { settingRows } from '../../../social/settings/settingRows';
 
 interface Entry {
@@ -72,7 +73,14 @@ const prefab: Prefab = {
       y: -168,
       click: () => view.onLogoutClick(),
     });
-    const card = playerCard([fanPage.node, logout.node], { x: -268, y: -30 });
+    const version = g.launcher?.getCurrentFlistJson()?.descVersion;
+    const versionLabel = text(version ? `Versi ${version}` : '', {
+      ...{ name: 'label_version', y: -21, size: 18, color: COLOR.lost },
+    });
+    const card = playerCard({ x: -268, y: -30, isPlain: true, children: [versionLabel, fanPage, logout] });
+    card.showId(g.user.uid);
+    card.name.text = g.user.name;
+    card.portrait.show(g.user.gender === 'm', largestPicture(g.user));
     return windowPrefab({
       component: view,
       title: 'Pengaturan',

@@ -8,12 +8,8 @@ const MIDDLE = -29;
 
 const prefab: Prefab = {
   create() {
-    const card = personCard({
-      y: MIDDLE,
-      openHead: () => view.onHeadClick(),
-      switchFriendship: () => view.onAddFriendClick(),
-    });
     const loading = spinner({ x: 134, y: MIDDLE - 96 });
+    const card = personCard({ y: MIDDLE, openHead: () => view.onHeadClick(), loading });
     const view = new OtherProfileView({ card, loading });
     return windowPrefab({ component: view, title: 'Profil', width: 640, height: 440, content: [card, loading] });
   },

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
 import { gameOfScene, games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
@@ -82,31 +83,19 @@ export class FriendInfo {
     remove.send({ dstUid }, { done, failed });
   }
 
-  /** Makes or ends a friendship, says how it went, and tells whether they are friends now. */
+  /** Makes or ends a friendship, says how it went, and tells whether they are friends now. Nobody has to wait for it. */
   switchFriendship(uid: number, areFriends: boolean, ended: (areFriends: boolean) => void): void {
-    const tell = (key: 'addFriendSuccess' | 'addFriendFail' | 'delFriendSuccess' | 'delFriendFail', now: boolean) => {
-      g.ui.showTopTip(g.lang.getContent(`profile.${key}`));
-      ended(now);
+    const succeed = () => {
+      g.ui.showTopTip(g.lang.getContent(areFriends ? 'profile.delFriendSuccess' : 'profile.addFriendSuccess'));
+      g.eventCenter.emit(LobbyBeanEvent.UPDATE_FRIEND_DATA);
+      ended(!areFriends);
     };
-    if (areFriends) {
-      this.requestDelFriend(
-        uid,
-        () => tell('delFriendSuccess', false),
-        () => tell('delFriendFail', true),
-      );
-    } else {
-      this.requestAddFriend(
-        uid,
-        () => tell('addFriendSuccess', true),
-        () => tell('addFriendFail', false),
-      );
-    }
-  }
-
-  /** Whoever asked has gone. */
-  cancelRequests(): void {
-    add.cancel();
-    remove.cancel();
+    const fail = () => {
+      g.ui.showTopTip(g.lang.getContent(areFriends ? 'profile.delFriendFail' : 'profile.addFriendFail'));
+      ended(areFriends);
+    };
+    if (areFriends) this.requestDelFriend(uid, succeed, fail);
+    else this.requestAddFriend(uid, succeed, fail);
   }
 
   requestSearchFriend(otherUid: string, done: (person: Person) => void, failed: () => void): void {
