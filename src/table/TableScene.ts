@@ -311,6 +311,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
   }
 
+  /** While others are on turn, what had to make room comes back. */
+  giveViewBack(): void {
+    g.ui.window.moveBackWindow();
+    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
+  }
+
   // ---- the menu ----
 
   onReturnClick(): void {

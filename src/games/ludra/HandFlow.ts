@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { SoundId } from '../../engine';
 import { Component, type Point, type Skeleton } from '../../engine';
@@ -285,9 +284,8 @@ export class HandFlow extends Component {
   }
 
   private beginOtherTurn(): void {
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
     this.parts.handCards.updateSuggest([]);
-    g.ui.window.moveBackWindow();
+    this.table.giveViewBack();
   }
 
   /** Beside whoever is on turn; the seats may have walked. */

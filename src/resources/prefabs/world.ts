@@ -28,6 +28,10 @@ function worldTicker(pull: () => void): WorldTicker {
     components: [new Mask()],
     children: [line],
   });
+  const ground = new Node({
+    name: 'ground',
+    components: [new Shape({ kind: 'rect', width, height: TICKER_HEIGHT, radius: TICKER_HEIGHT / 2, fill: 0x3a1448 })],
+  });
   const ticker = new WorldTicker({ mask, line, label, exchange });
   const button = roundButton({ name: 'btn_pull', icon: 'table/speaker-on', x: -width / 2, click: pull });
   new Node({
@@ -36,7 +40,8 @@ function worldTicker(pull: () => void): WorldTicker {
     width,
     height: TICKER_HEIGHT,
     components: [ticker],
-    children: [frame('pill', width, TICKER_HEIGHT), mask, button],
+    // lights and boards behind it don't mix with the words
+    children: [ground, frame('pill', width, TICKER_HEIGHT), mask, button],
   });
   return ticker;
 }
@@ -49,7 +54,7 @@ const prefab: Prefab = {
       name: 'cover',
       width: width + 2,
       height,
-      components: [new Shape({ kind: 'rect', width: width + 2, height, fill: { color: COLOR.night, alpha: 0.9 } })],
+      components: [new Shape({ kind: 'rect', width: width + 2, height, fill: { color: COLOR.night, alpha: 0.97 } })],
     });
     const content = new Node({
       name: 'content',

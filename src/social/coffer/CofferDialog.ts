@@ -14,6 +14,8 @@ export interface PasswordRequest {
 export interface CofferDialogParts {
   first: EditBox;
   second: EditBox;
+  /** Tell the two boxes apart. */
+  captions: readonly Label[];
   forgotten: Label;
   confirm: Node;
   other: Node;
@@ -34,9 +36,9 @@ export class CofferDialog extends WindowView<PasswordRequest> {
   override setParams({ data, pwd }: PasswordRequest): void {
     this.mode = data;
     this.password = pwd;
-    const { second, forgotten, confirm, other, otherLabel } = this.parts;
+    const { second, captions, forgotten, confirm, other, otherLabel } = this.parts;
     const isLogin = data === 'CofferLogin';
-    second.node.active = !isLogin;
+    for (const { node } of [second, ...captions]) node.active = !isLogin;
     forgotten.node.active = isLogin;
     other.active = data !== 'CofferSetPwd';
     confirm.x = other.active ? CONFIRM_X : 0;

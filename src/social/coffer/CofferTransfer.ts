@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { fill } from '../../core/lang/fill';
-import { easing, type Label, scaleTo } from '../../engine';
+import { easing, scaleTo } from '../../engine';
 import { clock } from '../../shared/clock';
+import type { Fact } from '../../shell/people/fact';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { TransferRecord } from './CofferInfo';
 import type { NumberField } from './NumberField';
@@ -14,8 +15,8 @@ interface TransferRequest {
 }
 
 export interface CofferTransferParts {
-  boxLabel: Label;
-  carriedLabel: Label;
+  box: Fact;
+  carried: Fact;
   uid: NumberField;
   amount: NumberField;
 }
@@ -138,8 +139,8 @@ export class CofferTransfer extends WindowView<TransferRequest> {
   }
 
   private showBalances(): void {
-    this.parts.boxLabel.text = g.func.formatThousands(this.request.boxChips);
-    this.parts.carriedLabel.text = g.func.formatThousands(g.user.chips);
+    this.parts.box.show(g.func.formatThousands(this.request.boxChips));
+    this.parts.carried.show(g.func.formatThousands(g.user.chips));
   }
 
   private tell(

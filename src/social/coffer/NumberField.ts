@@ -15,6 +15,7 @@ import { COLOR, frame, title } from '../../kit';
 interface NumberFieldParts {
   label: Label;
   cursor: Node;
+  clear: Node;
   prompt: string;
 }
 
@@ -55,7 +56,8 @@ export class NumberField extends Component {
   }
 
   private draw(): void {
-    const { label, cursor, prompt } = this.parts;
+    const { label, cursor, clear, prompt } = this.parts;
+    clear.active = this.typed !== '';
     label.text = this.typed || (this.isChosen ? '' : prompt);
     label.color = this.typed ? COLOR.amount : COLOR.hint;
     cursor.x = label.node.x + (this.typed ? label.node.width : 0) + CURSOR_GAP;
@@ -79,7 +81,6 @@ export function numberField({ name, width, prompt = '', chosen, cleared, ...plac
   const label = title('', { x: left, size: 29, align: 'left', maxWidth: width - PADDING - CLEAR });
   const stroke = new Shape({ kind: 'rect', width: 3, height: 32, radius: 1, fill: COLOR.inkSoft });
   const cursor = new Node({ name: 'edit_cursor', x: left, active: false, components: [stroke] });
-  const field = new NumberField({ label, cursor, prompt });
   const cross = new Shape(
     { kind: 'circle', radius: 14, fill: 0xb98d5c },
     { kind: 'path', points: [-5, -5, 5, 5], line: { width: 3.5, color: 0xfffaec } },
@@ -90,8 +91,10 @@ export function numberField({ name, width, prompt = '', chosen, cleared, ...plac
     x: width / 2 - CLEAR / 2,
     width: CLEAR,
     height: CLEAR,
+    active: false,
     components: [cross, new Button({ click: cleared })],
   });
+  const field = new NumberField({ label, cursor, clear, prompt });
   const node = new Node({
     name,
     ...place,

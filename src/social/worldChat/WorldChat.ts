@@ -37,10 +37,10 @@ const TICKER_PLACES = { lobby: { x: 0, depth: 108 }, table: { x: -32, depth: 32 
  * all scenes: a line runs across the screen, and behind its button a panel with the last messages can be pulled down.
  */
 export class WorldChat extends Component {
-  private speakers = 0;
   private isOpen = false;
   /** The player's own turn has put the panel away; it comes back after it. */
   private isFolded = false;
+  private scene = g.curScene;
 
   constructor(private readonly parts: WorldChatParts) {
     super();
@@ -57,12 +57,14 @@ export class WorldChat extends Component {
       [TableBeanEvent.EVT_WORLD_SPEAK_OUT]: () => this.speakOut(),
       [TableBeanEvent.EVT_WORLD_SPEAK_CLOSE]: () => this.speakClose(),
       [TableBeanEvent.EVT_UPDATE_SPEAKER_NUM]: () => this.updateSpeakerNumber(),
-      [TableBeanEvent.EVT_SPKAKER_NUM_VARY]: () => this.showSpeakers(this.speakers - 1),
+      [TableBeanEvent.EVT_SPKAKER_NUM_VARY]: () => this.updateSpeakerNumber(),
     });
   }
 
-  /** Scenes change under it. */
+  /** Scenes change under it. What another table has put away stays away. */
   override update(): void {
+    if (this.scene !== g.curScene) this.isFolded = false;
+    this.scene = g.curScene;
     const { x, depth } = g.curScene === 'Lobby' ? TICKER_PLACES.lobby : TICKER_PLACES.table;
     this.parts.ticker.node.setPosition(x, display.height - depth - this.node.y);
   }
@@ -88,7 +90,7 @@ export class WorldChat extends Component {
     g.giftInfo.useSpeaker(line, () => {
       if (!this.isValid) return;
       editBox.text = '';
-      this.showSpeakers(this.speakers - 1);
+      this.updateSpeakerNumber();
       g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
       g.eventCenter.emit(TableBeanEvent.EVT_MINUS_SPEAKER_NUM);
       g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
@@ -121,12 +123,7 @@ export class WorldChat extends Component {
   }
 
   private updateSpeakerNumber(): void {
-    this.showSpeakers(g.user.speaker);
-  }
-
-  private showSpeakers(count: number): void {
-    this.speakers = Math.max(0, count);
-    this.parts.countLabel.text = this.speakers;
+    this.parts.countLabel.text = g.user.speaker;
   }
 
   private slide(isOpen: boolean): void {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Button, Node } from '../../engine';
+import { Button, Node, Shape } from '../../engine';
 import { button, COLOR, frame, text } from '../../kit';
 import { openPlayer } from '../../shell/openPlayer';
 import type { WorldMessage } from './WorldMessage';
@@ -11,6 +11,9 @@ const EXCHANGE = 110;
 /** Words need more room than who says them. */
 const LONGEST_NAME = 240;
 const KIND_COLOR = { system: 0x00d3fd, player: 0xff9a4a };
+/** What the operator says stands out a little. */
+const GROUND = { system: 0x2b1866, player: 0x4c113b };
+const PADDING = 14;
 
 const openExchange = (): void => g.ui.showWindow('ExchangeShopView');
 
@@ -32,22 +35,25 @@ export function exchangeButton(place: { x?: number; y?: number }): Node {
 export function worldMessageItem({ isFromPlayer, isExchange, name, uid, msg }: WorldMessage, width: number): Node {
   const kind = g.lang.getContent(isFromPlayer ? 'world.player' : 'world.systemMessage');
   const color = isFromPlayer ? KIND_COLOR.player : KIND_COLOR.system;
-  const label = text(`[${kind}]`, { name: 'type', x: -width / 2, size: SIZE, color, align: 'left' });
+  const edge = width / 2 - PADDING;
+  const label = text(`[${kind}]`, { name: 'type', x: -edge, size: SIZE, color, align: 'left' });
   const parts = [label.node];
-  let left = -width / 2 + label.node.width + GAP;
+  let left = label.node.width + GAP - edge;
   if (isFromPlayer) {
     const badge = nameBadge(name, uid, left);
     parts.push(badge);
     left += badge.width + GAP;
   }
-  const room = width / 2 - left - (isExchange ? EXCHANGE : 0);
+  const room = edge - left - (isExchange ? EXCHANGE : 0);
   const words = text(msg, { name: 'content', x: left, size: SIZE, color: COLOR.light, align: 'left' });
   if (words.node.width > room) words.wrapWidth = room;
-  const height = Math.max(ROW, words.node.height + GAP);
-  for (const part of parts) part.y = (height - ROW) / 2;
+  const height = Math.max(ROW, words.node.height) + GAP;
+  for (const part of parts) part.y = (height - GAP - ROW) / 2;
   parts.push(words.node);
   if (isExchange) parts.push(exchangeButton({ x: left + Math.min(room, words.node.width) + EXCHANGE / 2 }));
-  return new Node({ name: 'WorldMessageItem', width, height, children: parts });
+  const fill = { color: isFromPlayer ? GROUND.player : GROUND.system, alpha: 0.8 };
+  const ground = new Shape({ kind: 'rect', width, height, radius: 16, fill, line: { width: 1.5, color: 0x8a3a68 } });
+  return new Node({ name: 'WorldMessageItem', width, height, components: [ground], children: parts });
 }
 
 function nameBadge(name: string, uid: number, x: number): Node {

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { Component } from '../../engine';
 import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
@@ -124,8 +123,7 @@ export abstract class BettingHand<
 
   protected watchTurn(): void {
     const { table } = this;
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
-    g.ui.window.moveBackWindow();
+    table.giveViewBack();
     if (this.hasChoice()) table.panel.playShowAutoAnim();
     else table.restPanel();
   }

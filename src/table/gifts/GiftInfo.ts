@@ -146,7 +146,13 @@ export class GiftInfo {
 
   /** A line for everybody in the game. */
   useSpeaker(msg: string, done: () => void, failed?: () => void): void {
-    speaker.send({ msg }, { done, failed: () => failed?.() });
+    const left = g.user.speaker - 1;
+    const spoken = () => {
+      // the server's own word on it may have come before
+      g.user.speaker = Math.max(0, Math.min(g.user.speaker, left));
+      done();
+    };
+    speaker.send({ msg }, { done: spoken, failed: () => failed?.() });
   }
 
   private find<Entry>(look: () => Entry | undefined, found: (entry: Entry | undefined) => void): void {

@@ -31,7 +31,6 @@ const SPEAKER = {
  */
 export class ChatPanel extends SlidePanel {
   private isSpeaker = false;
-  private speakerCount = 0;
 
   constructor(private readonly parts: ChatPanelParts) {
     const y = HALF_HEIGHT - display.height / 2;
@@ -49,7 +48,7 @@ export class ChatPanel extends SlidePanel {
     this.updateSpeakerNumber();
     hear(this, {
       [TableBeanEvent.EVT_UPDATE_SPEAKER_NUM]: () => this.updateSpeakerNumber(),
-      [TableBeanEvent.EVT_MINUS_SPEAKER_NUM]: () => this.showSpeakers(this.speakerCount - 1),
+      [TableBeanEvent.EVT_MINUS_SPEAKER_NUM]: () => this.updateSpeakerNumber(),
     });
   }
 
@@ -64,7 +63,7 @@ export class ChatPanel extends SlidePanel {
   }
 
   updateSpeakerNumber(): void {
-    this.showSpeakers(g.user.speaker ?? 0);
+    this.parts.speakerNumLabel.text = g.user.speaker ?? 0;
   }
 
   onSpeakerClick(): void {
@@ -83,7 +82,7 @@ export class ChatPanel extends SlidePanel {
 
   private onSpokenToAll(): void {
     if (!this.isValid) return;
-    this.showSpeakers(this.speakerCount - 1);
+    this.updateSpeakerNumber();
     this.parts.editBox.text = '';
     g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
@@ -97,10 +96,5 @@ export class ChatPanel extends SlidePanel {
       tab.component(Sprite).setPicture(i === index ? TAB.on : TAB.off);
       tab.get('icon').scale = i === index ? 1 : 0.84;
     }
-  }
-
-  private showSpeakers(count: number): void {
-    this.speakerCount = Math.max(0, count);
-    this.parts.speakerNumLabel.text = this.speakerCount;
   }
 }

@@ -4,69 +4,62 @@ import { button, COLOR, frame, link, picture, text, title } from '../../../kit';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { Coffer } from '../../../social/coffer/Coffer';
 import { numberField } from '../../../social/coffer/NumberField';
-import { DIGIT_KEYS, keypad } from '../../../social/KeyBoardButton';
+import { SAFE, safeKeypad } from '../../../social/coffer/safeLayout';
 
-const BALANCE = { y: 118, height: 160 };
-const TYPE_X = -216;
-const MOVE_X = 228;
-const TOOLS_X = 300;
+const BALANCE_Y = 113;
 
-function balance(name: string, icon: string, x: number, width: number, caption: string): { card: Node; label: Label } {
-  const label = title(0, { y: -53, size: 31, color: COLOR.amount, maxWidth: width - 32 });
-  const look = picture(icon, { y: 36, width: 78, height: 78 });
-  const words = text(caption, { name: 'caption', y: -18, size: 19, color: COLOR.inkSoft });
-  const card = frame('row', width, BALANCE.height, { name, x, y: BALANCE.y }).node;
-  for (const { node } of [look, words, label]) card.addChild(node);
+function balance(name: string, icon: string, x: number, caption: string): { card: Node; label: Label } {
+  const label = title(0, { y: -49, size: 31, color: COLOR.amount, maxWidth: SAFE.half - 32 });
+  const look = picture(icon, { y: 34, width: 74, height: 74 });
+  const words = text(caption, { name: 'caption', y: -16, size: 19, color: COLOR.inkSoft });
+  const card = frame('row', SAFE.half, 150, { name, x, y: BALANCE_Y, children: [look, words, label] }).node;
   return { card, label };
 }
 
 const prefab: Prefab = {
   create() {
     const { lang } = g;
-    const box = balance('box', 'icon/safe', -250, 296, 'Di dalam brankas');
-    const carried = balance('carried', 'icon/free', 44, 268, 'Chip yang Anda bawa');
+    const box = balance('box', 'icon/safe', SAFE.leftHalf, 'Di dalam brankas');
+    const carried = balance('carried', 'icon/free', SAFE.rightHalf, 'Chip yang Anda bawa');
     const amount = numberField({
+      ...SAFE.block,
       name: 'amount',
-      x: TYPE_X,
-      y: -14,
-      width: 364,
+      y: -2,
+      prompt: lang.getContent('coffer.inputChipsNumber'),
       cleared: () => view.onEditColseBtnClick(),
     });
     const deposit = button({
+      ...SAFE.buttons,
       name: 'btn_deposit',
       label: lang.getContent('coffer.deposite'),
-      width: 344,
-      x: MOVE_X,
-      y: -46,
+      y: -76,
       click: () => view.onDepositClick(),
     });
     const takeOut = button({
+      ...SAFE.buttons,
       name: 'btn_take_out',
       label: lang.getContent('coffer.takeOut'),
       tone: 'amber',
-      width: 344,
-      x: MOVE_X,
-      y: -128,
+      y: -152,
       click: () => view.onTakeClick(),
     });
     const transfer = button({
+      ...SAFE.buttons,
       name: 'btn_transfer',
       label: lang.getContent('coffer.transfer'),
       tone: 'blue',
-      width: 200,
-      x: TOOLS_X,
-      y: 158,
+      y: 154,
       click: () => view.onTransferClick(),
     });
     const passwordWords = lang.getContent('coffer.changePWd');
-    const passwordPlace = { x: TOOLS_X, y: 80 };
+    const passwordPlace = { x: SAFE.buttons.x, y: 78 };
     const setPassword = button({
+      ...SAFE.buttons,
+      ...passwordPlace,
       name: 'btn_set_password',
       label: passwordWords,
       tone: 'plum',
-      width: 200,
       fontSize: 23,
-      ...passwordPlace,
       click: () => view.onForgetPwdClick(),
     });
     const changePassword = link(passwordWords, {
@@ -74,7 +67,7 @@ const prefab: Prefab = {
       ...passwordPlace,
       click: () => view.onForgetPwdClick(),
     });
-    const flights = new Node({ name: 'flights' });
+    const flights = new Node({ name: 'flights', y: BALANCE_Y - 10 });
     const view = new Coffer({
       boxLabel: box.label,
       carriedLabel: carried.label,
@@ -95,10 +88,10 @@ const prefab: Prefab = {
         setPassword,
         changePassword,
         amount,
-        keypad(DIGIT_KEYS, (digit) => view.onDigit(digit), { x: TYPE_X, y: -122 }),
+        safeKeypad((digit) => view.onDigit(digit)),
         deposit,
         takeOut,
-        text(lang.getContent('coffer.setPWTips').trim(), { y: -238, size: 19, color: COLOR.inkSoft }),
+        text(lang.getContent('coffer.setPWTips').trim(), { y: -245, size: 19, color: COLOR.inkSoft }),
         flights,
       ],
     });

@@ -1,83 +1,76 @@
 import { g } from '../../../core/context';
-import type { Label, Prefab } from '../../../engine';
-import { button, COLOR, frame, picture, text, title } from '../../../kit';
+import type { Prefab } from '../../../engine';
+import { button, COLOR, text } from '../../../kit';
+import { fact } from '../../../shell/people/fact';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { CofferTransfer } from '../../../social/coffer/CofferTransfer';
-import { numberField } from '../../../social/coffer/NumberField';
-import { DIGIT_KEYS, keypad } from '../../../social/KeyBoardButton';
+import { type NumberField, numberField } from '../../../social/coffer/NumberField';
+import { SAFE, safeKeypad } from '../../../social/coffer/safeLayout';
 
-const TYPE = { x: -186, width: 424 };
-const TOOLS = { x: 226, width: 340 };
-const BALANCE = { x: 16, size: 28, color: COLOR.amount };
+const BALANCE_Y = 152;
+const FIELD_Y = 14;
 
 const prefab: Prefab = {
   create() {
     const { lang } = g;
-    const uid = numberField({
-      ...TYPE,
-      name: 'uid',
-      y: 144,
-      prompt: lang.getContent('coffer.uidTypeIn').trim(),
-      chosen: () => view.onEditBoxClick(uid),
-      cleared: () => view.onUidEmptyClick(),
-    });
-    const amount = numberField({
-      ...TYPE,
-      name: 'amount',
-      y: 72,
-      prompt: lang.getContent('coffer.inputChipsNumber'),
-      chosen: () => view.onEditBoxClick(amount),
-      cleared: () => view.onEditColseBtnClick(),
-    });
-    const boxLabel = title(0, BALANCE);
-    const carriedLabel = title(0, BALANCE);
-    const balance = (icon: string, label: Label, y: number) => {
-      const row = frame('row', TOOLS.width, 54, { x: TOOLS.x, y }).node;
-      row.addChild(picture(icon, { x: 30 - TOOLS.width / 2, width: 42, height: 42 }).node);
-      row.addChild(label.node);
-      return row;
+    /** What is asked for stays above it when something is typed. */
+    const field = (name: string, x: number, prompt: string, cleared: () => void) => {
+      const caption = text(prompt, {
+        x: x - SAFE.half / 2 + 4,
+        y: FIELD_Y + 46,
+        size: 19,
+        color: COLOR.ink,
+        align: 'left',
+      });
+      const box: NumberField = numberField({
+        ...{ name, x, y: FIELD_Y, width: SAFE.half, cleared },
+        chosen: () => view.onEditBoxClick(box),
+      });
+      return { caption, box };
     };
-    const view = new CofferTransfer({ boxLabel, carriedLabel, uid, amount });
+    const uid = field('uid', SAFE.leftHalf, lang.getContent('coffer.uidTypeIn').trim(), () => view.onUidEmptyClick());
+    const amount = field('amount', SAFE.rightHalf, lang.getContent('coffer.inputChipsNumber'), () =>
+      view.onEditColseBtnClick(),
+    );
+    const balance = { width: SAFE.half, y: BALANCE_Y };
+    const box = fact({ ...balance, x: SAFE.leftHalf, icon: 'icon/safe', caption: 'Di dalam brankas' });
+    const carried = fact({ ...balance, x: SAFE.rightHalf, icon: 'icon/free', caption: 'Chip yang Anda bawa' });
+    const view = new CofferTransfer({ box, carried, uid: uid.box, amount: amount.box });
     const confirm = button({
-      ...TOOLS,
+      ...SAFE.buttons,
       name: 'btn_confirm',
       label: lang.getContent('common.confirm'),
-      y: -24,
+      y: -114,
       click: () => view.onTransferClick(),
     });
     const record = button({
+      ...SAFE.buttons,
       name: 'btn_record',
       label: lang.getContent('coffer.record'),
       tone: 'blue',
-      width: 164,
-      fontSize: 25,
-      x: TOOLS.x - 88,
-      y: -96,
+      y: 154,
       click: () => view.ontransferHistoryClick(),
     });
     const help = button({
+      ...SAFE.buttons,
       name: 'btn_help',
       label: lang.getContent('setting.help'),
       tone: 'plum',
-      width: 164,
-      fontSize: 25,
-      x: TOOLS.x + 88,
-      y: -96,
+      y: 78,
       click: () => view.onHelpClick(),
     });
     return windowPrefab({
       component: view,
       title: 'Transfer Chip',
       content: [
-        uid,
-        amount,
-        keypad(DIGIT_KEYS, (digit) => view.onDigit(digit), { x: TYPE.x, y: -56 }),
-        balance('icon/safe', boxLabel, 144),
-        balance('kit/coin', carriedLabel, 72),
+        box,
+        carried,
+        ...[uid, amount].flatMap((each) => [each.caption, each.box]),
+        safeKeypad((digit) => view.onDigit(digit)),
         confirm,
         record,
         help,
-        text(lang.getContent('coffer.setPWTips').trim(), { y: -214, size: 19, color: COLOR.inkSoft }),
+        text(lang.getContent('coffer.setPWTips').trim(), { y: -245, size: 19, color: COLOR.inkSoft }),
       ],
     });
   },
