@@ -72,8 +72,16 @@ export class ProfileView extends WindowView<ProfileRequest> {
     const { loading } = this.parts;
     const wish = { otherUid: this.uid };
     loadContent(loading, (shown) => {
-      if (this.isOwn) ownProfile.send(wish, shown((reply) => this.updateOwn(reply)));
-      else otherCareer.send(wish, shown((reply) => this.updateOther(reply)));
+      if (this.isOwn)
+        ownProfile.send(
+          wish,
+          shown((reply) => this.updateOwn(reply)),
+        );
+      else
+        otherCareer.send(
+          wish,
+          shown((reply) => this.updateOther(reply)),
+        );
     });
   }
 
