@@ -14,36 +14,48 @@ export const CODE_KEYS: readonly (readonly Key[])[] = [
   [9, 0, 'back', 'clear'],
 ];
 
-const KEYBOARD: Partial<Record<Key, string>> = { back: 'Backspace', clear: 'Delete' };
+const BACKSPACE = 'Backspace';
+const KEYBOARD: Partial<Record<Key, string>> = { back: BACKSPACE, clear: 'Delete' };
 
 const PITCH = { x: 72, y: 70 };
 const TOP = 30;
 const SIZE = 72;
 
-/** A key with a digit; it types as soon as a finger touches it. */
-export class KeyBoardButton<K extends Key> extends Component {
-  constructor(private readonly pressed: (key: K) => void) {
+/** When a key types: as soon as a finger touches it, or when it is let go. */
+type Moment = 'start' | 'end';
+
+/** A key with a digit. */
+export class KeyBoardButton extends Component {
+  constructor(
+    private readonly typed: (key: Key) => void,
+    private readonly moment: Moment,
+  ) {
     super();
   }
 
-  setData(key: K): void {
+  setData(key: Key): void {
     this.node.name = String(key);
     this.node.component(Sprite).setPicture(`KeyBoardButtonSprite/${key}`);
     this.node.on('start', (event) => {
       event.stop();
       this.press(key);
     });
-    for (const end of ['end', 'cancel'] as const) this.node.on(end, () => this.release());
+    for (const end of ['end', 'cancel'] as const) this.node.on(end, () => this.release(key));
   }
 
-  press(key: K): void {
-    g.audio.playSound('CLICK_BUTTON');
+  press(key: Key): void {
     this.scale(0.9, 0.06);
-    this.pressed(key);
+    if (this.moment === 'start') this.type(key);
   }
 
-  release(): void {
+  release(key: Key): void {
     this.scale(1, 0.12);
+    if (this.moment === 'end') this.type(key);
+  }
+
+  private type(key: Key): void {
+    g.audio.playSound('CLICK_BUTTON');
+    this.typed(key);
   }
 
   private scale(scale: number, seconds: number): void {
@@ -67,15 +79,16 @@ export class Keypad extends Component {
   }
 }
 
-export function keypad<K extends Key>(
-  rows: readonly (readonly K[])[],
-  pressed: (key: K) => void,
-  place: Pick<NodeOptions, 'x' | 'y'>,
+/** A keyboard's backspace takes the last digit back also where the screen has no key for it. */
+export function keypad(
+  rows: readonly (readonly Key[])[],
+  typed: (key: Key) => void,
+  { moment = 'start', ...place }: Pick<NodeOptions, 'x' | 'y'> & { moment?: Moment },
 ): Node {
-  const byName = new Map<string, () => void>();
+  const byName = new Map([[BACKSPACE, () => typed('back')]]);
   const keys = rows.flatMap((row, line) =>
     row.map((value, column) => {
-      const key = new KeyBoardButton(pressed);
+      const key = new KeyBoardButton(typed, moment);
       const node = new Node({
         x: (column - (row.length - 1) / 2) * PITCH.x,
         y: TOP - line * PITCH.y,
@@ -86,7 +99,7 @@ export function keypad<K extends Key>(
       key.setData(value);
       byName.set(KEYBOARD[value] ?? String(value), () => {
         key.press(value);
-        key.release();
+        key.release(value);
       });
       return node;
     }),

@@ -96,6 +96,53 @@ test('a deposit whose answer got lost happens once, however often it is asked fo
   expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
 });
 
+test('a keyboard types into the safe box; its 1 goes back where nothing is typed', async () => {
+  await openSafe();
+  for (const key of ['1', '2', '5', 'Backspace']) app.host.press(key);
+  await app.run(0.1);
+  expect(app.text('amount')).toBe('12');
+  app.host.press('BrowserBack');
+  await app.run(0.1);
+  expect(app.visible('Coffer')).toBe(false);
+  await app.tap('lobby_friend_btn');
+  await app.appears('FriendItem');
+  await app.run(0.6);
+  app.host.press('1');
+  await app.run(0.1);
+  expect(app.visible('LudraAppFriendView')).toBe(false);
+});
+
+test('a refused amount stays to be mended; an empty safe box is not what a cut line looks like', async () => {
+  app.host.line = 'cut';
+  g.ui.showWindow('Coffer');
+  await app.appears('btn_load_again');
+  expect(app.text('box/label')).toBe('');
+  app.host.restore();
+  await app.tap('btn_load_again');
+  await app.until(() => app.text('box/label') === '0');
+  await type('5000');
+  app.host.answer('safe_box/store', { ret: 10_001 });
+  await app.tap('btn_deposit');
+  await app.reads('Jaringan saat ini tidak bagus');
+  await app.run(0.3);
+  expect(app.text('amount')).toBe('5,000');
+});
+
+test('a password that nobody has asked for yet is not called wrong, however soon the safe box is pressed', async () => {
+  ask('safe_box/setPass', { newPass: PASSWORD });
+  app.host.latency = 600;
+  g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
+  await app.appears('btn_Brankas');
+  for (let i = 0; i < 2; i++) {
+    await app.tap('btn_Brankas');
+    await app.appears('CofferDialog');
+    expect(app.texts().some((text) => text.includes('Kata sadi salah'))).toBe(false);
+    await app.run(0.6);
+    await app.tap('CofferDialog/BaseWindow/content_node/window_bg/btn_close');
+    await app.run(0.6);
+  }
+});
+
 test('a password guards the safe box; who guesses is shut out for a while', async () => {
   g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
   await app.run(1);
@@ -168,7 +215,8 @@ test('chips are sent to another player once, less the fee', async () => {
   app.host.losesAnswers = true;
   await send();
   app.host.restore();
-  await send();
+  // the safe box tells that it went through
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   expect(balances().boxChips).toBe(500_000);
   expect(ask('mail/list', { type: '2' }, receiver)).toMatchObject({

@@ -71,9 +71,11 @@ test('a friendship that ends on his card leaves the list below', async () => {
   const friend = app.text('FriendItem/name');
   await app.tap('FriendItem/avatar');
   await app.reads('Hapus teman');
+  app.host.latency = 400;
   await app.tap('btn_friend');
-  await app.reads('Hapus teman sukses');
+  // the card is closed before the answer is there
   await app.tap('OtherProfileView/BaseWindow/content_node/window_bg/btn_close');
-  await app.run(0.5);
+  await app.reads('Hapus teman sukses');
+  await app.run(1);
   expect(app.texts()).not.toContain(friend);
 });

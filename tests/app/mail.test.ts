@@ -37,6 +37,14 @@ test('the gift of a letter is taken once; then nothing waits any more', async ()
   expect(app.visible('btn_claim')).toBe(false);
 });
 
+test('a gift that comes while another is taken keeps the red dot', async () => {
+  await open();
+  app.host.answer('mail/list', { ret: 0, info: [{ id: 99, time: 1, content: 'Selamat!', get: 0 }] });
+  await app.tap('btn_claim');
+  await app.run(0.5);
+  expect(g.user.redDot.mail.system).toBe(1);
+});
+
 test('a gift whose answer gets lost can be taken again', async () => {
   await open();
   app.host.answer('mail/getGiftAll', 'nonsense');

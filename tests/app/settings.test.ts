@@ -36,6 +36,17 @@ test('a change holds at once and is saved once, whatever closes the window', asy
   expect(g.user.settingInfo).toMatchObject({ volume: 0.01 });
 });
 
+test("what is changed before the account's settings have come stays changed", async () => {
+  app.host.latency = 600;
+  g.ui.showWindow('LudraAppSettingView');
+  await app.appears('setting_vibrate');
+  const before = isOn('setting_vibrate');
+  await app.tap('setting_vibrate/toggle');
+  await app.run(2);
+  expect(isOn('setting_vibrate')).toBe(!before);
+  expect(g.user.settingInfo).toMatchObject({ vibrate: before ? 0 : 1 });
+});
+
 test('logging out leaves the account as it was', async () => {
   await open();
   await app.tap('setting_vibrate/toggle');

@@ -15,6 +15,7 @@ export async function show(app: World): Promise<void> {
     boxChips: 84_000_000,
     limitTransfer: 100_000,
     transferHistory,
+    reload: () => {},
   });
   await app.appears('CofferTransfer');
   await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/uid');

@@ -7,10 +7,7 @@ export const at = 1;
 /** Letters of the operator and of a friend. */
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
-  g.friendInfo.requestGetFriendListData(
-    () => {},
-    () => {},
-  );
+  g.friendInfo.requestGetFriendListData({});
   await app.run(0.2);
   g.ui.showWindow('MailView', { type: 2 });
   await app.appears('MailItem');

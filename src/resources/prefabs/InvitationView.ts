@@ -94,7 +94,7 @@ const prefab: Prefab = {
         name: 'entry_page',
         children: [
           well,
-          keypad(CODE_KEYS, (key) => field.type(key), { x: -230, y: 16 }),
+          keypad(CODE_KEYS, (key) => field.type(key), { x: -230, y: 16, moment: 'end' }),
           exchange,
           caption,
           tiers,

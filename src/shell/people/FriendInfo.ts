@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { gameOfScene, games } from '../../core/games';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -66,12 +66,8 @@ const search = new ApiRequest({
 
 /** Friends and their requests. */
 export class FriendInfo {
-  requestGetFriendListData(done: (friends: Friend[]) => void, failed: () => void): void {
-    list.send({ new: 1 }, { done: ({ info }) => done(info), failed });
-  }
-
-  cancelGetFriendRequest(): void {
-    list.cancel();
+  requestGetFriendListData(callbacks: RequestCallbacks<{ info: Friend[] }>): void {
+    list.send({ new: 1 }, callbacks);
   }
 
   requestAddFriend(dstUid: number, done: () => void, failed: () => void): void {
@@ -98,20 +94,12 @@ export class FriendInfo {
     else this.requestAddFriend(uid, succeed, fail);
   }
 
-  requestSearchFriend(otherUid: string, done: (person: Person) => void, failed: () => void): void {
-    search.send({ otherUid }, { done, failed });
-  }
-
-  cancelSearchFriendRequest(): void {
-    search.cancel();
+  requestSearchFriend(otherUid: string, callbacks: RequestCallbacks<Person>): void {
+    search.send({ otherUid }, callbacks);
   }
 
   requestSendChips(dstUid: number, done: (canSendAgain: boolean) => void, failed: () => void): void {
     sendChips.send({ dstUid }, { done: ({ send_enabled }) => done(send_enabled === 1), failed });
-  }
-
-  cancelSendChipsRequest(): void {
-    sendChips.cancel();
   }
 }
 

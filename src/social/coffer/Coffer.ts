@@ -1,10 +1,14 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE } from './amounts';
+import type { Key } from '../KeyBoardButton';
+import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE, typeNumber } from './amounts';
 import type { PasswordRequest } from './CofferDialog';
 import type { SafeBalances, SafeState } from './CofferInfo';
 import { flyChips } from './chipFlight';
@@ -20,6 +24,7 @@ export interface CofferParts {
   setPassword: Node;
   changePassword: Node;
   flights: Node;
+  loading: Node;
 }
 
 const CARRIED_X = 39;
@@ -60,16 +65,13 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   override onDestroy(): void {
-    const { cofferInfo } = g;
-    cofferInfo.cancelCofferFetchRequest();
-    cofferInfo.cancelCofferStoreRequest();
-    cofferInfo.cancelCofferLoginRequest();
     this.landing?.();
-    g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd: this.password });
+    // a safe box that never opened doesn't know whether it has a password
+    if (this.transfers) g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd: this.password });
   }
 
-  onDigit(digit: number): void {
-    this.enter(this.amount * 10 + digit);
+  onKey(key: Key): void {
+    this.enter(typeNumber(this.amount, key));
   }
 
   onEditColseBtnClick(): void {
@@ -80,11 +82,10 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     if (!this.hasAmount()) return;
     g.cofferInfo.requestCofferStore(
       { pass: this.password, chips: this.amount },
-      (reply) => {
+      this.moving((reply) => {
         this.playCoffrToChipsAnim(CARRIED_X, BOX_X, reply);
         this.setDepositing(true);
-      },
-      () => this.getCofferData(),
+      }),
     );
   }
 
@@ -92,8 +93,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     if (!this.hasAmount()) return;
     g.cofferInfo.requestCofferFetch(
       { pass: this.password, chips: this.amount },
-      (reply) => this.playCoffrToChipsAnim(BOX_X, CARRIED_X, reply),
-      () => this.getCofferData(),
+      this.moving((reply) => this.playCoffrToChipsAnim(BOX_X, CARRIED_X, reply)),
     );
   }
 
@@ -103,7 +103,8 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     else if (!this.isDepositing) {
       const { limitTransfer, transferHistory } = this.transfers;
       const { boxChips } = this;
-      g.ui.showWindow('CofferTransfer', { boxChips, limitTransfer, transferHistory });
+      const reload = () => this.getCofferData();
+      g.ui.showWindow('CofferTransfer', { boxChips, limitTransfer, transferHistory, reload });
     }
   }
 
@@ -117,24 +118,40 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     this.close();
   }
 
-  /** Also after an answer that got lost: the chips may have moved all the same. */
-  private getCofferData(): void {
-    g.cofferInfo.requestCofferLogin(
-      { pass: this.password },
-      (state) => {
-        this.transfers = state;
-        this.setCoffData(state);
-      },
-      // whoever opened it didn't know yet that there is one
-      () => this.giveWayTo({ data: 'CofferLogin' }),
+  private getCofferData(loaded?: () => void): void {
+    const show = (state: SafeState) => {
+      this.transfers = state;
+      this.setCoffData(state);
+      loaded?.();
+    };
+    loadContent(this.parts.loading, (shown) =>
+      g.cofferInfo.requestCofferLogin(
+        { pass: this.password },
+        shown(show),
+        // whoever opened it didn't know yet that there is a password
+        () => this.isValid && this.giveWayTo({ data: 'CofferLogin' }),
+      ),
     );
+  }
+
+  /** For chips on their way. When their answer got lost the safe box tells where they are. */
+  private moving(show: (reply: SafeBalances) => void): RequestCallbacks<SafeBalances> {
+    return whileHere(this, {
+      done: show,
+      failed: () => {
+        const before = this.boxChips;
+        // what was refused stays to be tried again
+        this.getCofferData(() => this.boxChips !== before && this.enter(0));
+      },
+    });
   }
 
   private setCoffData({ boxChips }: SafeBalances): void {
     this.boxChips = boxChips;
     if (!this.isValid) return;
-    this.enter(0);
+    this.enter(this.amount);
     this.showBalances();
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, boxChips);
   }
 
   private hasAmount(): boolean {
@@ -176,7 +193,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private showBalances(): void {
-    this.parts.boxLabel.text = g.func.formatThousands(this.boxChips);
+    this.parts.boxLabel.text = this.transfers ? g.func.formatThousands(this.boxChips) : '';
     this.parts.carriedLabel.text = g.func.formatThousands(g.user.chips);
   }
 

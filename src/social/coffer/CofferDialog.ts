@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { whileHere } from '../../core/http/whileHere';
 import type { EditBox, Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 
@@ -45,15 +46,6 @@ export class CofferDialog extends WindowView<PasswordRequest> {
     otherLabel.text = g.lang.getContent(isLogin ? 'common.cancel' : 'coffer.deletePassword');
   }
 
-  /** An answer to the login still opens the safe box after the dialog has gone. */
-  override onDestroy(): void {
-    const { cofferInfo } = g;
-    cofferInfo.cancelCofferCleanPassRequest();
-    cofferInfo.cancelCofferSetPassRequest();
-    cofferInfo.cancelCofferFetchRequest();
-    cofferInfo.cancelCofferStoreRequest();
-  }
-
   onConfirmClick(): void {
     const { first, second } = this.parts;
     if (this.mode === 'CofferLogin') this.login(first.text);
@@ -63,26 +55,35 @@ export class CofferDialog extends WindowView<PasswordRequest> {
 
   onCancelClick(): void {
     if (this.mode === 'CofferChangePwd') {
-      g.cofferInfo.requestCofferCleanPass({ pass: this.password }, () => this.openCoffer());
+      g.cofferInfo.requestCofferCleanPass(
+        { pass: this.password },
+        whileHere(this, {
+          done: () => this.openCoffer(),
+          failed: () => this.tell('modifyFail'),
+        }),
+      );
     } else {
       g.ui.showWindow('FeedbackView');
       this.close();
     }
   }
 
+  /** The safe box opens also after the dialog has gone. */
   private login(pass: string): void {
-    g.cofferInfo.requestCofferLogin({ pass }, () => this.openCoffer(pass));
+    g.cofferInfo.requestCofferLogin({ pass }, { done: () => this.openCoffer(pass) });
   }
 
   private change(newPass: string): void {
     const isFirst = this.mode === 'CofferSetPwd';
     g.cofferInfo.requestCofferSetPass(
       { pass: this.password, newPass },
-      () => {
-        this.tell(isFirst ? 'settingSucc' : 'modifySucc');
-        this.openCoffer(newPass);
-      },
-      () => this.tell(isFirst ? 'settingFail' : 'modifyFail'),
+      whileHere(this, {
+        done: () => {
+          this.tell(isFirst ? 'settingSucc' : 'modifySucc');
+          this.openCoffer(newPass);
+        },
+        failed: () => this.tell(isFirst ? 'settingFail' : 'modifyFail'),
+      }),
     );
   }
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type FailedReply, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -7,13 +7,17 @@ const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
 const chipsOf = ({ chips }: { chips: number }) => ({ chips });
 
+/** The operator's message says what stands in the way. */
+const SAYS_WHY_ITSELF = { [ErrorCode.ERR_FORBIDDEN]: () => {}, [ErrorCode.ERR_LOCKED]: () => {} };
+
 const store = new ApiRequest({
   path: 'safe_box/store',
   fields: ['pass', 'chips'],
   isWish: true,
   reply: balances,
   owned: chipsOf,
-  codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' },
+  codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip', ...SAYS_WHY_ITSELF },
+  otherwise: 'common.badNetworkForLoging',
 });
 const fetch = new ApiRequest({
   path: 'safe_box/fetch',
@@ -21,10 +25,11 @@ const fetch = new ApiRequest({
   isWish: true,
   reply: balances,
   owned: chipsOf,
-  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' },
+  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip', ...SAYS_WHY_ITSELF },
+  otherwise: 'common.badNetworkForLoging',
 });
-const setPass = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'] });
-const cleanPass = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'] });
+const setPass = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'], isWish: true });
+const cleanPass = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'], isWish: true });
 
 /** Nothing more can be sent today. */
 const DAY_IS_FULL = 11_003;
@@ -33,6 +38,7 @@ const transfer = new ApiRequest({
   fields: ['uid', 'dstUid', 'transferChips'],
   isWish: true,
   codes: { [ErrorCode.ERR_INVALID]: 'coffer.uidNotExist', [DAY_IS_FULL]: 'coffer.transferLimit' },
+  otherwise: 'common.badNetworkForLoging',
 });
 
 const login = new ApiRequest({
@@ -47,7 +53,8 @@ const login = new ApiRequest({
   },
   owned: chipsOf,
   settles: [store, fetch, transfer],
-  codes: { [ErrorCode.ERR_VERIFY_FAIL]: 'coffer.wrongPassword' },
+  codes: { [ErrorCode.ERR_VERIFY_FAIL]: () => {}, ...SAYS_WHY_ITSELF },
+  otherwise: 'common.badNetworkForLoging',
 });
 
 /** Chips sent to somebody; `time` in Unix seconds. */
@@ -63,60 +70,46 @@ interface Move {
 /** The safe box: chips kept apart under a password. The password travels with requests and is kept nowhere. */
 export class CofferInfo {
   /** `refused` hears that the password was wrong, or missing. */
-  requestCofferLogin({ pass }: { pass?: string }, done: (state: SafeState) => void, refused?: () => void): void {
+  requestCofferLogin(
+    { pass }: { pass?: string },
+    { done, failed }: RequestCallbacks<SafeState>,
+    refused?: () => void,
+  ): void {
     const opened = (state: SafeState) => {
       g.user.rateFeeTransfer = state.rateFeeTransfer;
-      done(state);
+      done?.(state);
     };
-    login.send({ pass }, { done: opened, failed: (reply) => reply?.ret === ErrorCode.ERR_VERIFY_FAIL && refused?.() });
+    const closed = (reply?: FailedReply) => {
+      const isLocked = reply?.ret === ErrorCode.ERR_VERIFY_FAIL;
+      // who hasn't typed any password didn't type a wrong one
+      if (isLocked && pass !== undefined) g.ui.showTopTip(g.lang.getContent('coffer.wrongPassword'));
+      failed?.(reply);
+      if (isLocked) refused?.();
+    };
+    login.send({ pass }, { done: opened, failed: closed });
   }
 
-  requestCofferStore({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    store.send({ pass, chips }, { done, failed });
+  requestCofferStore(move: Move, callbacks: RequestCallbacks<SafeBalances>): void {
+    store.send({ ...move }, callbacks);
   }
 
-  requestCofferFetch({ pass, chips }: Move, done: (balances: SafeBalances) => void, failed?: () => void): void {
-    fetch.send({ pass, chips }, { done, failed });
+  requestCofferFetch(move: Move, callbacks: RequestCallbacks<SafeBalances>): void {
+    fetch.send({ ...move }, callbacks);
   }
 
   requestCofferTransfer(
     { receiverUid, chips }: { receiverUid: string; chips: number },
-    done: () => void,
-    failed?: () => void,
+    callbacks: RequestCallbacks<object>,
   ): void {
-    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips }, { done, failed });
+    transfer.send({ uid: g.user.uid, dstUid: receiverUid, transferChips: chips }, callbacks);
   }
 
-  requestCofferSetPass({ pass, newPass }: { pass?: string; newPass: string }, done: () => void, failed: () => void) {
-    setPass.send({ pass, newPass }, { done, failed: () => failed() });
+  requestCofferSetPass(words: { pass?: string; newPass: string }, callbacks: RequestCallbacks<object>): void {
+    setPass.send({ ...words }, callbacks);
   }
 
-  requestCofferCleanPass({ pass }: { pass?: string }, done: () => void): void {
-    cleanPass.send({ pass }, { done });
-  }
-
-  cancelCofferLoginRequest(): void {
-    login.cancel();
-  }
-
-  cancelCofferStoreRequest(): void {
-    store.cancel();
-  }
-
-  cancelCofferFetchRequest(): void {
-    fetch.cancel();
-  }
-
-  cancelCofferTransfer(): void {
-    transfer.cancel();
-  }
-
-  cancelCofferSetPassRequest(): void {
-    setPass.cancel();
-  }
-
-  cancelCofferCleanPassRequest(): void {
-    cleanPass.cancel();
+  requestCofferCleanPass(words: { pass?: string }, callbacks: RequestCallbacks<object>): void {
+    cleanPass.send({ ...words }, callbacks);
   }
 }
 

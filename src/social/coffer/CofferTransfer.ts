@@ -1,10 +1,14 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
+import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { easing, scaleTo } from '../../engine';
 import { clock } from '../../shared/clock';
 import type { Fact } from '../../shell/people/fact';
 import { WindowView } from '../../shell/windows/WindowView';
+import type { Key } from '../KeyBoardButton';
+import { typeNumber } from './amounts';
 import type { TransferRecord } from './CofferInfo';
 import type { NumberField } from './NumberField';
 
@@ -12,6 +16,13 @@ interface TransferRequest {
   boxChips: number;
   limitTransfer: number;
   transferHistory: TransferRecord[];
+  /** Asks the safe box how much lies in it. */
+  reload: () => void;
+}
+
+interface Transfer {
+  receiverUid: string;
+  chips: number;
 }
 
 export interface CofferTransferParts {
@@ -28,7 +39,9 @@ const RULES = { fontSize: 20, leftAlign: true, setLabY: -10 };
 
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView<TransferRequest> {
-  private request: TransferRequest = { boxChips: 0, limitTransfer: 0, transferHistory: [] };
+  private request: TransferRequest = { boxChips: 0, limitTransfer: 0, transferHistory: [], reload: () => {} };
+  /** Its answer got lost: the safe box tells whether it went through. */
+  private lost?: Transfer;
   private amount = 0;
 
   constructor(private readonly parts: CofferTransferParts) {
@@ -40,8 +53,8 @@ export class CofferTransfer extends WindowView<TransferRequest> {
     this.showBalances();
   }
 
-  override onDestroy(): void {
-    g.cofferInfo.cancelCofferTransfer();
+  override onLoad(): void {
+    hear(this, { [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: (boxChips) => this.onBoxChips(boxChips) });
   }
 
   onEditBoxClick(field: NumberField): void {
@@ -49,12 +62,12 @@ export class CofferTransfer extends WindowView<TransferRequest> {
     for (const each of [uid, amount]) each.isSelected = each === field;
   }
 
-  onDigit(digit: number): void {
+  onKey(key: Key): void {
     const { uid, amount } = this.parts;
     if (!uid.isSelected && !amount.isSelected) this.tell('pleaseSelectEdit');
     else if (this.request.boxChips < 1) this.tell('cofferChipsNotEnoughTip');
-    else if (uid.isSelected) uid.text = `${uid.text}${digit}`.slice(0, LONGEST_UID);
-    else this.enter(Math.min(this.amount * 10 + digit, this.request.boxChips));
+    else if (!uid.isSelected) this.enter(Math.min(typeNumber(this.amount, key), this.request.boxChips));
+    else uid.text = key === 'back' ? uid.text.slice(0, -1) : `${uid.text}${key}`.slice(0, LONGEST_UID);
   }
 
   onUidEmptyClick(): void {
@@ -67,7 +80,8 @@ export class CofferTransfer extends WindowView<TransferRequest> {
 
   onTransferClick(): void {
     const uid = this.parts.uid.text;
-    if (this.amount === 0) this.tell('transferChipsTip');
+    if (this.lost) this.request.reload();
+    else if (this.amount === 0) this.tell('transferChipsTip');
     else if (Number(uid) === g.user.uid) this.tell('transferSelf');
     else if (uid.length < SHORTEST_UID) this.tell('uidNotExist');
     else this.ask();
@@ -116,21 +130,37 @@ export class CofferTransfer extends WindowView<TransferRequest> {
   }
 
   private requestCofferTransfer(): void {
-    const { amount } = this;
-    const receiverUid = this.parts.uid.text;
-    g.cofferInfo.requestCofferTransfer({ receiverUid, chips: amount }, () => {
-      const { request } = this;
-      request.boxChips -= amount;
-      request.transferHistory.unshift({
-        dstUid: Number(receiverUid),
-        transferChips: amount,
-        time: Math.floor(clock.now() / 1000),
-      });
-      g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, request.boxChips);
-      this.showBalances();
-      this.enter(0);
-      g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: receiverUid }));
-    });
+    const transfer = { receiverUid: this.parts.uid.text, chips: this.amount };
+    const { boxChips } = this.request;
+    g.cofferInfo.requestCofferTransfer(
+      transfer,
+      whileHere(this, {
+        done: () => {
+          this.succeed(transfer);
+          g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, boxChips - transfer.chips);
+        },
+        failed: (reply) => {
+          if (reply && !Number.isNaN(reply.ret)) return;
+          this.lost = transfer;
+          this.request.reload();
+        },
+      }),
+    );
+  }
+
+  private onBoxChips(boxChips: number): void {
+    const { lost, request } = this;
+    this.lost = undefined;
+    if (lost && boxChips < request.boxChips) this.succeed(lost);
+    request.boxChips = boxChips;
+    this.showBalances();
+  }
+
+  private succeed({ receiverUid, chips }: Transfer): void {
+    const time = Math.floor(clock.now() / 1000);
+    this.request.transferHistory.unshift({ dstUid: Number(receiverUid), transferChips: chips, time });
+    this.enter(0);
+    g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: receiverUid }));
   }
 
   private enter(amount: number): void {

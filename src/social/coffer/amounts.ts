@@ -1,9 +1,16 @@
+import type { Key } from '../KeyBoardButton';
+
 /** Where chips may be moved from. */
 export interface Balances {
   box: number;
   carried: number;
   /** With a seat at a table chips only come out of the safe box. */
   isSeated: boolean;
+}
+
+/** The amount after another key. */
+export function typeNumber(amount: number, key: Key): number {
+  return typeof key === 'number' ? amount * 10 + key : Math.floor(amount / 10);
 }
 
 export const MOST_AT_ONCE = 1_000_000_000_000;

@@ -1,6 +1,6 @@
 import { Node } from '../../engine';
 import { frame } from '../../kit';
-import { DIGIT_KEYS, keypad } from '../KeyBoardButton';
+import { DIGIT_KEYS, type Key, keypad } from '../KeyBoardButton';
 
 /**
  * The safe box's windows stand on one grid: at the left a block of two halves with the keypad at its foot, at the right
@@ -17,9 +17,9 @@ export const SAFE = {
 const KEYS = { y: -130, height: 176, scale: 1.16 };
 
 /** Ten keys on a row of their own, as wide as the block. */
-export function safeKeypad(pressed: (digit: number) => void): Node {
+export function safeKeypad(typed: (key: Key) => void): Node {
   const { x, width } = SAFE.block;
-  const keys = keypad(DIGIT_KEYS, pressed, { y: 10 });
+  const keys = keypad(DIGIT_KEYS, typed, { y: 10 });
   keys.scale = KEYS.scale;
   return new Node({ name: 'keys', x, y: KEYS.y, children: [frame('well', width, KEYS.height), keys] });
 }

@@ -35,17 +35,13 @@ export class FriendItem extends Component {
     this.showGift(send_enabled === 1 ? chips : 0);
   }
 
-  override onDestroy(): void {
-    g.friendInfo.cancelSendChipsRequest();
-  }
-
   onSendChipsClick(): void {
     const tell = (key: 'sendChipsSuccess' | 'sendChipsFail') => g.ui.showTopTip(g.lang.getContent(`friend.${key}`));
     g.friendInfo.requestSendChips(
       this.friend.uid,
       (canSendAgain) => {
         tell('sendChipsSuccess');
-        if (!canSendAgain) this.showGift(0);
+        if (!canSendAgain && this.isValid) this.showGift(0);
       },
       () => tell('sendChipsFail'),
     );
@@ -127,7 +123,8 @@ export function friendItem(friend: Friend): Node {
           }),
         ],
       }),
-      text(friend.name || friend.uid, { name: 'name', x: -292, y: 16, size: 23, align: 'left', maxWidth: 300 }),
+      picture(friend.gender === 'f' ? 'people/mark-f' : 'people/mark-m', { x: -280, y: 17, width: 24, height: 27 }),
+      text(friend.name || friend.uid, { name: 'name', x: -262, y: 16, size: 23, align: 'left', maxWidth: 270 }),
       picture('kit/coin', { x: -280, y: -16, width: 26, height: 27 }),
       title(g.func.formatBigInt(friend.chips), {
         name: 'chips',

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type EditBox, type Node } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import type { Person } from '../../shell/people/FriendInfo';
 import type { PersonCard } from './PersonCard';
 
@@ -22,10 +23,6 @@ export class LudraAppSearchFriendView extends Component {
     this.hideFiendNode();
   }
 
-  override onDestroy(): void {
-    g.friendInfo.cancelSearchFriendRequest();
-  }
-
   hideFiendNode(): void {
     this.parts.idBox.text = '';
     this.showCard(false);
@@ -45,16 +42,12 @@ export class LudraAppSearchFriendView extends Component {
     if (!id || Number.isNaN(Number(id))) g.ui.showTopTip(g.lang.getContent('friend.riendIdNull'));
     else if (Number(id) === g.user.uid) g.ui.showTopTip(g.lang.getContent('friend.isSelfUidTips'));
     else {
-      loading.active = true;
-      const done = (person: Person) => {
-        loading.active = false;
+      const show = (person: Person) => {
         this.showCard(true);
         card.looks.portrait.show(person.gender !== 'f', person.mPic || person.sPic);
         card.show(person, g.func.formatThousands(person.chips), person.is_friend !== 0);
       };
-      g.friendInfo.requestSearchFriend(id, done, () => {
-        loading.active = false;
-      });
+      g.friendInfo.requestSearchFriend(id, whileLoading(loading, show));
     }
   }
 

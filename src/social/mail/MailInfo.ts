@@ -1,4 +1,4 @@
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 
 const mailShape = recordOf({
@@ -18,28 +18,18 @@ export type Mail = ReturnType<typeof mailShape>;
 export const MailType = { SYSTEM: 1, FRIEND: 2 } as const;
 export type MailType = (typeof MailType)[keyof typeof MailType];
 
-const listRequest = () => new ApiRequest({ path: 'mail/list', fields: ['type'], reply: { info: listOf(mailShape) } });
+const list = new ApiRequest({ path: 'mail/list', fields: ['type'], reply: { info: listOf(mailShape) } });
 const remove = new ApiRequest({ path: 'mail/del', fields: ['id'], reply: { delList: maybe(listOf(num)) } });
 
 /** Letters from the operator and from friends. */
 export class MailInfo {
-  private readonly lists = { [MailType.SYSTEM]: listRequest(), [MailType.FRIEND]: listRequest() };
-
-  requestMailList(type: MailType, done: (mails: Mail[]) => void, failed: () => void): void {
-    this.lists[type].send({ type }, { done: ({ info }) => done(info), failed });
-  }
-
-  cancelMailListRequest(type: MailType): void {
-    this.lists[type].cancel();
+  requestMailList(type: MailType, callbacks: RequestCallbacks<{ info: Mail[] }>): void {
+    list.send({ type }, callbacks);
   }
 
   /** Answers with the ids that are gone, if the server names them. */
-  requestDeleteMail(ids: readonly number[], done: (deleted: number[] | undefined) => void, failed: () => void): void {
-    remove.send({ id: ids.join(',') }, { done: ({ delList }) => done(delList), failed });
-  }
-
-  cancelDelMailRequest(): void {
-    remove.cancel();
+  requestDeleteMail(ids: readonly number[], callbacks: RequestCallbacks<{ delList?: number[] }>): void {
+    remove.send({ id: ids.join(',') }, callbacks);
   }
 }
 

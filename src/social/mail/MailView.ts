@@ -1,11 +1,14 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import type { LongList } from '../../shell/lists/LongList';
-import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
+import { loadContent } from '../../shell/loading/loadContent';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Mail, MailType } from './MailInfo';
 import { MailItem } from './MailItem';
@@ -39,7 +42,7 @@ export class MailView extends WindowView<{ type?: number }> {
 
   override onLoad(): void {
     this.setDeleting(false);
-    for (const i of [1, 0]) this.ask(i);
+    for (const i of [1, 0]) this.ask(i, {});
     hear(this, { [LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH]: ({ id }) => this.onUpdateRewardStatus(id) });
   }
 
@@ -47,11 +50,6 @@ export class MailView extends WindowView<{ type?: number }> {
     const first = params?.type === FRIENDS_FIRST ? 1 : 0;
     this.parts.tabs.select(first);
     this.showTab(first);
-  }
-
-  override onDestroy(): void {
-    for (const { type } of BOXES) g.mailInfo.cancelMailListRequest(type);
-    g.mailInfo.cancelDelMailRequest();
   }
 
   onSelectTopTab(index: number): void {
@@ -70,24 +68,17 @@ export class MailView extends WindowView<{ type?: number }> {
     if (!this.mails[tab]?.length) return tell('noMail');
     const ids = this.getNeedDeleteMailIds();
     if (ids.length === 0) return tell('selectDeletePromt');
-    this.parts.loading.active = true;
+    const done = ({ delList: deleted }: { delList?: number[] }) => {
+      if (deleted) {
+        const left = this.mails[tab]!.filter(({ id }) => !deleted.includes(id));
+        this.show(tab, left);
+        tell('deleteSuccessPromt');
+      }
+      for (const i of BOXES.keys()) this.countWaiting(i);
+    };
     g.mailInfo.requestDeleteMail(
       ids,
-      (deleted) => {
-        this.parts.loading.active = false;
-        if (deleted) {
-          this.show(
-            tab,
-            this.mails[tab]!.filter(({ id }) => !deleted.includes(id)),
-          );
-          tell('deleteSuccessPromt');
-        }
-        for (const i of BOXES.keys()) this.countWaiting(i);
-      },
-      () => {
-        this.parts.loading.active = false;
-        tell('deleteFailPromt');
-      },
+      whileLoading(this.parts.loading, done, () => tell('deleteFailPromt')),
     );
   }
 
@@ -103,20 +94,18 @@ export class MailView extends WindowView<{ type?: number }> {
     return row;
   }
 
-  private ask(tab: number): void {
+  /** Whoever shows the tab hears of the answer after it was taken in. */
+  private ask(tab: number, { done, failed }: RequestCallbacks<object>): void {
     g.mailInfo.requestMailList(
       BOXES[tab]!.type,
-      (mails) => {
-        this.show(tab, mails);
-        if (mails.length > 0) this.countWaiting(tab);
-        this.showLoading();
-      },
-      () => {
-        if (tab !== this.shown) return;
-        this.parts.loading.active = false;
-        g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-        offerRetry(this.parts.loading, () => this.showTab(tab));
-      },
+      whileHere(this, {
+        done: (reply) => {
+          this.show(tab, reply.info);
+          if (reply.info.length > 0) this.countWaiting(tab);
+          done?.(reply);
+        },
+        failed,
+      }),
     );
   }
 
@@ -128,13 +117,16 @@ export class MailView extends WindowView<{ type?: number }> {
   private showTab(index: number): void {
     this.shown = index;
     for (const [i, list] of this.parts.lists.entries()) list.node.active = i === index;
-    withdrawRetry(this.parts.loading);
-    this.showLoading();
-    if (!this.mails[index]) this.ask(index);
-  }
-
-  private showLoading(): void {
-    this.parts.loading.active = this.mails[this.shown] === undefined;
+    loadContent(
+      this.parts.loading,
+      (shown) =>
+        !this.mails[index] &&
+        this.ask(
+          index,
+          shown(() => {}),
+        ),
+      index,
+    );
   }
 
   private setDeleting(isDeleting: boolean): void {
@@ -152,7 +144,14 @@ export class MailView extends WindowView<{ type?: number }> {
 
   private onUpdateRewardStatus(id: number): void {
     const tab = this.mails.findIndex((mails) => mails?.some((mail) => mail.id === id));
-    if (tab >= 0) this.countWaiting(tab);
+    if (tab < 0) return;
+    this.countWaiting(tab);
+    // a letter may have come since; then its gift keeps the red dot
+    if (!this.isWaiting(tab)) this.ask(tab, {});
+  }
+
+  private isWaiting(tab: number): boolean {
+    return this.mails[tab]?.some(({ get }) => get === 0) ?? false;
   }
 
   /** Once every reward of a tab was taken, the lobby's red dot has one reason less. */
@@ -161,8 +160,10 @@ export class MailView extends WindowView<{ type?: number }> {
     if (!mails) return;
     const waiting = mails.filter(({ get }) => get === 0).length;
     this.parts.tabs.count(tab, waiting);
-    if (waiting > 0) return;
-    g.user.redDot.mail[BOXES[tab]!.redDot] = 0;
+    const flags = g.user.redDot.mail;
+    const { redDot } = BOXES[tab]!;
+    if (flags[redDot] === Number(waiting > 0)) return;
+    flags[redDot] = Number(waiting > 0);
     announceRedDots();
   }
 }

@@ -14,6 +14,7 @@ const REWARDS = {
   '&gift&': 'base_gift',
 };
 
+const isAmount = (words: string) => words !== '' && Number.isFinite(Number(words));
 const highlight = (words: string) => `<size=22><color=#db5a00>${words}</color></size>`;
 
 /**
@@ -24,7 +25,7 @@ export function formatMailStr(content: string): string {
   let text = content.replaceAll('<', '&lt;').replaceAll('>', '&gt;');
   for (let i = 0; i < MOST_BREAKS; i++) text = text.replace(BREAK, '\n');
   text = text
-    .replace(MARKER, (_, amount: string) => highlight(formatBigInt(amount)))
+    .replace(MARKER, (_, words: string) => highlight(isAmount(words) ? formatBigInt(words) : words))
     .replace(MARKER, (_, words: string) => highlight(words))
     .replace(/\|(\S+)\|/, (_, words: string) => highlight(` ${words} `));
   for (const [token, image] of Object.entries(REWARDS)) text = text.replace(token, `<img src='${image}'/> `);

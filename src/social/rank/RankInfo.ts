@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
 
@@ -12,23 +12,20 @@ export type RankType = 'wealth' | 'uptrend';
 export type RankEntry = ReturnType<typeof entryShape>;
 export type OwnPlace = ReturnType<typeof placeShape>;
 
-const rankRequest = () =>
-  new ApiRequest({
-    path: 'rank/list',
-    fields: ['type', 'rank'],
-    reply: { data: listOf(entryShape), my_info: maybe(placeShape) },
-    otherwise: 'common.badNetworkForLoging',
-  });
+const list = new ApiRequest({
+  path: 'rank/list',
+  fields: ['type', 'rank'],
+  reply: { data: listOf(entryShape), my_info: maybe(placeShape) },
+  otherwise: 'common.badNetworkForLoging',
+});
 
-export type RankReply = ReplyOf<ReturnType<typeof rankRequest>>;
+export type RankReply = ReplyOf<typeof list>;
 
 /** An answer is good for so long, counted from its question. */
 const FRESH = 20_000;
 
 /** The leaderboards. */
 export class RankInfo {
-  /** One for each list, so that a quick look at the other one isn't lost. */
-  private readonly requests = { wealth: rankRequest(), uptrend: rankRequest() };
   private known: Partial<Record<RankType, { reply: RankReply; askedAt: number }>> = {};
 
   /** Each answer holds the player's own place: the next one to sign in has another. */
@@ -39,24 +36,19 @@ export class RankInfo {
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
   }
 
-  getRankData(query: { type: RankType; rank: 'world' }, onData: (reply: RankReply) => void, onFail: () => void): void {
-    const askedAt = clock.now();
-    const known = this.known[query.type];
-    if (known && askedAt - known.askedAt < FRESH) {
-      onData(known.reply);
-      return;
-    }
-    this.requests[query.type].send(query, {
-      done: (reply) => {
-        this.known[query.type] = { reply, askedAt };
-        onData(reply);
-      },
-      failed: onFail,
-    });
+  /** What is still fresh, without asking. */
+  knownData(type: RankType): RankReply | undefined {
+    const known = this.known[type];
+    return known && clock.now() - known.askedAt < FRESH ? known.reply : undefined;
   }
 
-  cancelGetRankDataRequest(): void {
-    for (const request of Object.values(this.requests)) request.cancel();
+  getRankData(query: { type: RankType; rank: 'world' }, { done, failed }: RequestCallbacks<RankReply>): void {
+    const askedAt = clock.now();
+    const take = (reply: RankReply) => {
+      this.known[query.type] = { reply, askedAt };
+      done?.(reply);
+    };
+    list.send(query, { done: take, failed });
   }
 }
 

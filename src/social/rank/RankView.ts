@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
-import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
+import { loadContent } from '../../shell/loading/loadContent';
 import { openPlayer } from '../../shell/openPlayer';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Podium } from './Podium';
@@ -47,16 +47,23 @@ export class RankView extends WindowView {
     this.onSelectTopTab(0);
   }
 
-  override onDestroy(): void {
-    g.rankInfo.cancelGetRankDataRequest();
-  }
-
   onSelectTopTab(index: number): void {
-    this.shown = RANKINGS[index]!.type;
-    withdrawRetry(this.parts.loading);
-    for (const [type, list] of Object.entries(this.parts.lists)) list.node.active = type === this.shown;
-    this.showSelected();
-    if (!this.replies[this.shown]) this.ask(this.shown);
+    const { type } = RANKINGS[index]!;
+    this.shown = type;
+    for (const [each, list] of Object.entries(this.parts.lists)) list.node.active = each === type;
+    const known = this.replies[type] ?? g.rankInfo.knownData(type);
+    if (known) this.fill(type, known);
+    else this.showSelected();
+    loadContent(
+      this.parts.loading,
+      (show) =>
+        !known &&
+        g.rankInfo.getRankData(
+          { type, rank: 'world' },
+          show((reply) => this.fill(type, reply)),
+        ),
+      type,
+    );
   }
 
   openPodiumPlace(index: number): void {
@@ -64,27 +71,18 @@ export class RankView extends WindowView {
     if (entry) openPlayer(entry);
   }
 
-  private ask(type: RankType): void {
-    g.rankInfo.getRankData(
-      { type, rank: 'world' },
-      (reply) => {
-        this.replies[type] = reply;
-        const followers = reply.data.slice(ON_PODIUM);
-        this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
-        this.showSelected();
-      },
-      () => {
-        this.showSelected(true);
-        if (type === this.shown) offerRetry(this.parts.loading, () => this.ask(type));
-      },
-    );
+  private fill(type: RankType, reply: RankReply): void {
+    if (this.replies[type] !== reply) {
+      const followers = reply.data.slice(ON_PODIUM);
+      this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
+    }
+    this.replies[type] = reply;
     this.showSelected();
   }
 
-  private showSelected(hasFailed = false): void {
-    const { podium, own, loading } = this.parts;
+  private showSelected(): void {
+    const { podium, own } = this.parts;
     const reply = this.replies[this.shown];
-    loading.active = !reply && !hasFailed;
     podium.show(reply?.data ?? [], RANKINGS.find(({ type }) => type === this.shown)!.note);
     own.removeAllChildren();
     if (reply?.my_info) own.addChild(ownLine(reply.my_info));

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { settingShape } from '../../core/user/UserRecord';
 
 const load = new ApiRequest({ path: 'setting/info', fields: ['os'] });
@@ -10,26 +10,21 @@ const save = new ApiRequest({
 
 /** The player's settings, kept with his account. */
 export class SettingInfo {
-  requestSettingInfo(onDone?: () => void, onFailed?: () => void): void {
-    load.send(
-      { os: g.func.getDeviceOS() },
-      {
-        done: (reply) => {
-          g.user.settingInfo = settingShape(reply);
-          onDone?.();
-        },
-        failed: () => onFailed?.(),
-      },
-    );
+  /** What the player changes while the answer is on its way counts more than the answer. */
+  requestSettingInfo({ done, failed }: RequestCallbacks<object>): void {
+    const before = { ...g.user.settingInfo };
+    const take = (reply: object) => {
+      const now = Object.entries(g.user.settingInfo ?? {});
+      const changed = now.filter(([name, value]) => value !== before[name as keyof typeof before]);
+      g.user.settingInfo = { ...settingShape(reply), ...Object.fromEntries(changed) };
+      done?.(reply);
+    };
+    load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
   }
 
-  /** The window that asked has gone. */
-  cancelSettingInfoRequest(): void {
-    load.cancel();
-  }
-
+  /** Who has signed out meanwhile has none. */
   requestSaveSettingInfo(): void {
-    save.send(g.user.settingInfo as Record<string, number>);
+    if (g.user.settingInfo) save.send(g.user.settingInfo as Record<string, number>);
   }
 }
 

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { whileHere } from '../../core/http/whileHere';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { SettingRows } from './settingRows';
 
@@ -13,13 +14,14 @@ export class SettingView extends WindowView {
   override onLoad(): void {
     this.showRecord();
     g.settingInfo.requestSettingInfo(
-      () => this.showRecord(),
-      () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+      whileHere(this, {
+        done: () => this.showRecord(),
+        failed: () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+      }),
     );
   }
 
   override onDestroy(): void {
-    g.settingInfo.cancelSettingInfoRequest();
     if (this.hasToSave) g.settingInfo.requestSaveSettingInfo();
   }
 

@@ -1,6 +1,7 @@
 import { g } from '../../../core/context';
 import { type Label, Node, type Prefab } from '../../../engine';
 import { button, COLOR, frame, link, picture, text, title } from '../../../kit';
+import { spinner } from '../../../shell/loading/spinner';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { Coffer } from '../../../social/coffer/Coffer';
 import { numberField } from '../../../social/coffer/NumberField';
@@ -68,6 +69,7 @@ const prefab: Prefab = {
       click: () => view.onForgetPwdClick(),
     });
     const flights = new Node({ name: 'flights', y: BALANCE_Y - 10 });
+    const loading = spinner({ x: SAFE.leftHalf, y: BALANCE_Y - 49, active: false });
     const view = new Coffer({
       boxLabel: box.label,
       carriedLabel: carried.label,
@@ -77,6 +79,7 @@ const prefab: Prefab = {
       setPassword: setPassword.node,
       changePassword,
       flights,
+      loading,
     });
     return windowPrefab({
       component: view,
@@ -88,11 +91,12 @@ const prefab: Prefab = {
         setPassword,
         changePassword,
         amount,
-        safeKeypad((digit) => view.onDigit(digit)),
+        safeKeypad((key) => view.onKey(key)),
         deposit,
         takeOut,
         text(lang.getContent('coffer.setPWTips').trim(), { y: -245, size: 19, color: COLOR.inkSoft }),
         flights,
+        loading,
       ],
     });
   },

@@ -66,7 +66,7 @@ const prefab: Prefab = {
         box,
         carried,
         ...[uid, amount].flatMap((each) => [each.caption, each.box]),
-        safeKeypad((digit) => view.onDigit(digit)),
+        safeKeypad((key) => view.onKey(key)),
         confirm,
         record,
         help,
