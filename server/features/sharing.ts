@@ -3,7 +3,7 @@ import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { dayOf } from '../days';
 import { webAddressOf } from '../web/address';
-import { whole } from '../web/fields';
+import { type FieldReader, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
@@ -11,6 +11,9 @@ const HOUR = 3_600_000;
 const FILM_PRIZE = { chips: 50_000 };
 const INVITATION_PRIZE = { chips: 20_000 };
 const INVITATIONS_A_DAY = 5;
+
+/** Friends read it in the link and type it in the game. */
+const inviteCode: FieldReader<string> = (value = '') => (/^\d{8}$/.test(value) ? value : '');
 
 /** Links that invite others to the game, and thanks for a watched film. */
 export function sharing({ accounts, clock }: Services): Feature {
@@ -29,7 +32,9 @@ export function sharing({ accounts, clock }: Services): Feature {
         accounts.grant(player, INVITATION_PRIZE);
         return { prize: JSON.stringify(INVITATION_PRIZE) };
       }),
-      'share/getShareLink': route({}, (_, __, request) => ({ link: `${webAddressOf(request)}/` })),
+      'share/getShareLink': route({ inviteCode }, (_, { inviteCode }, request) => ({
+        link: `${webAddressOf(request)}/${inviteCode && `?inviteCode=${inviteCode}`}`,
+      })),
       'share/share': route({}, () => ({})),
       'advertise/getReward': route({ placeId: whole }, (player, { placeId }) => {
         const seen = films.of(player);

@@ -1,6 +1,7 @@
 export * from './bubbles';
 export * from './buttons';
 export * from './controls';
+export * from './countUp';
 export * from './foldingRow';
 export * from './inputs';
 export * from './link';

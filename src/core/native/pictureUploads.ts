@@ -13,13 +13,19 @@ export function uploadPicture(callbackName: string, path: string, type: PictureT
   g.native.uploadFile(callbackName, path, { uid, loginKey, type }, `${cdnUpload}upload/picture`);
 }
 
+/** The chosen picture on its way: a second tap doesn't send it twice. */
+let uploading: string | undefined;
+
 export function uploadChosenPicture(path: string): void {
+  if (uploading === path) return;
+  uploading = path;
   uploadPicture('g.native.onUploadFile', path, g.uploadFeedbackPic ? 'feedback' : 'userHead');
   g.ui.showTopTip(g.lang.getContent('common.uploading'));
 }
 
 /** After a failure the next try is for the same purpose. */
 export function answerPictureUpload(answer: UploadAnswer): void {
+  uploading = undefined;
   answerUpload(answer, (reply) => {
     g.ui.showTopTip(g.lang.getContent('common.uploadSuccess'));
     if (g.uploadFeedbackPic) {

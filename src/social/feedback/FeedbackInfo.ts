@@ -26,6 +26,11 @@ export class FeedbackInfo {
     g.eventCenter.on(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, ({ jsonData }) => this.sendPicture(jsonData), this);
   }
 
+  /** An uploaded picture is becoming a message. */
+  get isSendingPicture(): boolean {
+    return submitPicture.isRunning;
+  }
+
   requestFeedbackListData(callbacks: RequestCallbacks<ReplyOf<typeof list>>): void {
     list.send({ edition: 1, topic: TOPIC }, callbacks);
   }

@@ -48,6 +48,7 @@ export class FeedbackView extends WindowView {
     if ((!text && !picture) || g.func.hasEmojiCharacter(text)) {
       g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
     } else if (picture) {
+      if (g.feedbackInfo.isSendingPicture) return;
       g.uploadFeedbackPic = true;
       g.native.onGetPic(picture);
     } else {

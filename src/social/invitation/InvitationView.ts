@@ -6,7 +6,7 @@ import { fillPlain } from '../../core/lang/fill';
 import { ShareType } from '../../core/ShareInfo';
 import type { Label, Node } from '../../engine';
 import { formatThousands } from '../../shared/amounts';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { shareCard } from '../shareCard';
 import { CODE_LENGTH, type CodeField } from './CodeField';
@@ -43,7 +43,9 @@ export class InvitationView extends WindowView {
   override onLoad(): void {
     hear(this, { [DataBeanEvent.UPLOAD_INVITE_CODE_PIC]: () => this.onPictureUploaded() });
     this.selectPage(0);
-    g.invitationInfo.requestInvitationListData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+    loadContent(this.parts.miniLoading, (shown) =>
+      g.invitationInfo.requestInvitationListData(shown((state) => this.show(state))),
+    );
   }
 
   selectPage(index: number): void {

@@ -4,6 +4,7 @@ import { hear } from '../../core/hear';
 import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
 import { ShareType } from '../../core/ShareInfo';
 import type { Label, Node } from '../../engine';
+import { countUp } from '../../kit';
 import { WindowView } from '../../shell/windows/WindowView';
 import { shareCard } from '../shareCard';
 
@@ -47,7 +48,7 @@ export class LudraAppProfitView extends WindowView<Visit> {
   override setParams({ winChips, playCount, playTime, time }: Visit): void {
     const { profit, hands, time: timeLabel, date } = this.parts;
     this.winChips = winChips;
-    profit.text = g.func.formatBigInt(winChips);
+    countUp(profit, winChips, (chips) => g.func.formatBigInt(chips));
     hands.text = `Set total: ${playCount}`;
     timeLabel.text = `Waktu: ${hoursMinutesSeconds(playTime)}`;
     date.text = `Tanggal: ${g.func.formatDate('yyyy-MM-dd', time * 1000)}`;
