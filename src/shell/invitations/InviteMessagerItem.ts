@@ -10,7 +10,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { playerHead } from '../pictures/playerHead';
 
 export const LINE = 92;
-const WIDTH = 312;
+const USUAL_WIDTH = 312;
 
 const prize = recordOf({ chips: num });
 const thanks = new ApiRequest({
@@ -68,9 +68,9 @@ export class InviteMessagerItem extends Component {
 }
 
 /** With a `tid` the friend arrives at that table. */
-export function inviteMessagerItem(player: ConnectedPlayer, tid?: number): Node {
+export function inviteMessagerItem(player: ConnectedPlayer, tid?: number, width = USUAL_WIDTH): Node {
   const invited = text(g.lang.getContent('invite.invited'), {
-    x: 98,
+    x: width / 2 - 58,
     size: 16,
     wrapWidth: 100,
     color: COLOR.inkSoft,
@@ -79,20 +79,20 @@ export function inviteMessagerItem(player: ConnectedPlayer, tid?: number): Node 
     name: 'btn_invite',
     label: 'Undang',
     size: 'small',
-    x: 96,
+    x: width / 2 - 60,
     width: 104,
     click: () => item.onInviteBtnClicked(),
   }).node;
   const item = new InviteMessagerItem(player, { invite, invited }, tid);
   return new Node({
     name: 'InviteMessagerItem',
-    width: WIDTH,
+    width,
     height: LINE,
     components: [item],
     children: [
-      frame('row', WIDTH, LINE - 10),
-      playerHead({ gender: 'm', pic: player.getPhoto(), size: 62, x: -114 }),
-      text(player.getName(), { x: -74, size: 19, align: 'left', maxWidth: 108 }),
+      frame('row', width, LINE - 10),
+      playerHead({ gender: 'm', pic: player.getPhoto(), size: 62, x: 42 - width / 2 }),
+      text(player.getName(), { x: 82 - width / 2, size: 19, align: 'left', maxWidth: width - 204 }),
       invite,
       invited,
     ],

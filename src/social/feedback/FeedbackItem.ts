@@ -55,9 +55,19 @@ export function feedbackItem({ uid, txt, pic, t }: FeedbackMessage): Node {
     color: COLOR.inkSoft,
     align: isOwn ? 'right' : 'left',
   });
-  const speaker = isOwn ? ownHead() : picture('icon/feedback', { width: HEAD, height: HEAD }).node;
+  const speaker = isOwn ? ownHead() : hostess();
   speaker.setPosition(side * (ITEM_WIDTH / 2 - HEAD_FROM_SIDE), top - TIME_HEIGHT - HEAD / 2);
   return new Node({ name: 'FeedbackItem', width: ITEM_WIDTH, height, children: [speaker, speech, time] });
+}
+
+function hostess(): Node {
+  return new Node({
+    name: 'hostess',
+    children: [
+      picture('table/ring', { width: HEAD * 1.17, height: HEAD * 1.22 }),
+      picture('people/hostess', { width: HEAD, height: HEAD }),
+    ],
+  });
 }
 
 function ownHead(): Node {

@@ -23,7 +23,9 @@ const PLACES = [
   { x: CORNER - 340, y: FOOT },
 ];
 const GIFT = 62;
-const ABOVE = 26;
+/** Gifts stand above the way, on which a disc says for how many friends each is. */
+const ABOVE = 42;
+const DISC = 15;
 
 /** Five gifts along a way that gets longer with each friend who comes. */
 export class InvitationTiers extends Component {
@@ -47,7 +49,11 @@ export class InvitationTiers extends Component {
 
   show({ inviteNumber, prizeState, prizeInfo }: Invitations['info']): void {
     this.chips = prizeInfo;
-    this.way.draw(line(PATH, 0xe7cc9f), ...(inviteNumber > 0 ? [line(pathLengths(inviteNumber), 0xff9a1e)] : []));
+    const done = pathLengths(inviteNumber);
+    this.way.draw(
+      ...[line(PATH, 22, 0xb98d5c), line(PATH, 17, 0xfff3da)],
+      ...(inviteNumber > 0 ? [line(done, 17, 0xfa8412), line(done, 9, 0xffc23a)] : []),
+    );
     for (const [i, { glow, mask }] of this.gifts.entries()) {
       glow.active = prizeState[i + 1] === CLAIMABLE;
       mask.active = prizeState[i + 1] === CLAIMED;
@@ -63,7 +69,7 @@ export class InvitationTiers extends Component {
   private showTip(index: number): void {
     const { x, y } = PLACES[index]!;
     this.tip.get('label').component(Label).text = g.func.formatBigInt(this.chips[index + 1]?.reward.chips ?? 0);
-    this.tip.setPosition(x, y + 76);
+    this.tip.setPosition(x, y + ABOVE + 50);
     this.tip.active = true;
   }
 
@@ -72,11 +78,11 @@ export class InvitationTiers extends Component {
   }
 }
 
-function line({ top, middle, bottom }: typeof PATH, color: number) {
+function line({ top, middle, bottom }: typeof PATH, width: number, color: number) {
   const points = [START.x, START.y, START.x + top, START.y];
   if (middle) points.push(CORNER, START.y - middle);
   if (bottom) points.push(CORNER - bottom, FOOT);
-  return { kind: 'path', points, closed: false, line: { width: 14, color } } as const;
+  return { kind: 'path', points, closed: false, line: { width, color } } as const;
 }
 
 export function invitationTiers(claim: (tier: number) => void, place: { x: number; y: number }): InvitationTiers {
@@ -93,15 +99,23 @@ export function invitationTiers(claim: (tier: number) => void, place: { x: numbe
         glow,
         picture('prize/gift', { width: GIFT, height: GIFT }),
         mask,
-        title(TIERS[i]!, { name: 'friends', y: -46, size: 22, color: COLOR.amount, outline: 0xfffaec }),
+        new Node({
+          name: 'friends',
+          y: -ABOVE,
+          components: [
+            new Shape({ kind: 'circle', radius: DISC, fill: 0xfffaec, line: { width: 3, color: COLOR.amount } }),
+          ],
+          children: [title(TIERS[i]!, { size: 19, color: COLOR.amount })],
+        }),
       ],
     });
     return { node, glow, mask };
   });
   const tip = pill({ name: 'tip', width: 126, height: 36, size: 22, icon: 'kit/coin', z: 1 });
   const way = new Shape();
+  const start = picture('icon/friends', { name: 'start', x: START.x - 8, y: START.y + 8, width: 52, height: 52 });
   const view = new InvitationTiers(way, gifts, tip);
-  const children = [new Node({ name: 'way', components: [way] }), ...gifts.map(({ node }) => node), tip];
+  const children = [new Node({ name: 'way', components: [way] }), start, ...gifts.map(({ node }) => node), tip];
   new Node({ name: 'tiers', ...place, components: [view], children });
   return view;
 }

@@ -16,8 +16,8 @@ const NOTE_WIDTH = 282;
 /** The winner in the middle; heights are those of the steps. */
 const PLACES = [
   { x: 0, step: 118, head: 88 },
-  { x: -96, step: 84, head: 72 },
-  { x: 96, step: 64, head: 72 },
+  { x: -102, step: 84, head: 72 },
+  { x: 102, step: 64, head: 72 },
 ];
 
 /** The first three of a ranking, and by what it is counted. */
@@ -48,8 +48,8 @@ function podiumPlace(index: number, open: () => void): PodiumPlace {
   const top = FLOOR + step;
   const y = top + 50 + size / 2;
   const head = new RemotePicture('people/default-m', true);
-  const name = text('', { name: 'name', x, y: top + 34, size: 18, color: COLOR.name, maxWidth: 92 });
-  const chips = title('', { name: `rank${index + 1}_chips_label`, x, y: top + 13, size: 20, maxWidth: 92 });
+  const name = text('', { name: 'name', x, y: top + 34, size: 18, color: COLOR.name, maxWidth: 100 });
+  const chips = title('', { name: `rank${index + 1}_chips_label`, x, y: top + 13, size: 20, maxWidth: 100 });
   chips.change({ color: COLOR.gold });
   const ring = size * 1.17;
   const avatar = new Node({

@@ -47,7 +47,7 @@ export class MessagerInvite extends SlidePanel {
     content.removeAllChildren();
     content.height = players.length * LINE;
     for (const [i, player] of players.entries()) {
-      const friend = inviteMessagerItem(player, this.tid);
+      const friend = inviteMessagerItem(player, this.tid, LIST.width);
       friend.y = -LINE * (i + 0.5);
       content.addChild(friend);
     }

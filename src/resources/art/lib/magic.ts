@@ -24,7 +24,7 @@ export const MAGIC: Record<number, (size: number) => string> = {
   1: (size) => emoji('kiss-mark', size),
   3: (size) => emoji('tomato', size),
   5: (size) => emoji('beer-mug', size),
-  7: (size) => emoji('sweat-droplets', size),
+  7: (size) => emoji('bucket', size),
   8: (size) => emoji('rose', size),
   10: (size) => emoji('rooster', size),
   11: (size) => emoji('pile-of-poo', size),

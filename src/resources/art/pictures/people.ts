@@ -1,5 +1,7 @@
+import { dealerBody, dealerHead } from '../lib/dealer';
 import { PEOPLE, type PersonName } from '../lib/people';
 import { person } from '../lib/person';
+import { at } from '../lib/svg';
 import type { Picture } from '../Picture';
 
 const head = (path: string, name: PersonName): Picture => ({
@@ -8,6 +10,11 @@ const head = (path: string, name: PersonName): Picture => ({
   h: 100,
   draw: () => `<clipPath id="round"><circle r="50"/></clipPath><g clip-path="url(#round)">${person(PEOPLE[name])}</g>`,
 });
+
+/** Speaks for the house: customer service. */
+const hostess = () =>
+  '<clipPath id="round"><circle r="50"/></clipPath><g clip-path="url(#round)"><circle r="50" fill="#FFE2C2"/>' +
+  `${at(0, 8, dealerBody('#D02A5E', '#0B8F74') + dealerHead('greet'))}</g>`;
 
 const genderMark = (isMan: boolean): string =>
   '<circle cy="2" r="17" fill="#1C0726" opacity=".35"/><circle r="17" fill="#fff"/>' +
@@ -22,6 +29,7 @@ export const pictures: Picture[] = [
   head('default-m', 'rizky'),
   head('default-f', 'sari'),
   ...(Object.keys(PEOPLE) as PersonName[]).map((name) => head(name, name)),
+  { path: 'people/hostess', w: 100, h: 100, draw: hostess },
   { path: 'people/mark-m', w: 36, h: 40, draw: () => genderMark(true) },
   { path: 'people/mark-f', w: 36, h: 40, draw: () => genderMark(false) },
 ];

@@ -14,16 +14,18 @@ const METALS = [
 const HEIGHTS = [118, 84, 64];
 const WIDTH = 92;
 
-/** A step of the winners' podium with its number. */
+/** A step of the winners' podium: lacquer with a slab of its metal on top, and its number. */
 function step(place: number): string {
   const [light, middle, dark] = METALS[place]!;
   const h = HEIGHTS[place]!;
+  const face = { y: 8, h: h - 22 };
   return (
-    box(WIDTH, h, 10, `fill="${dark}"`, 0, 2) +
-    box(WIDTH, h - 4, 10, `fill="${middle}"`) +
-    box(WIDTH, 16, 8, `fill="${light}"`, 0, 8 - h / 2) +
-    `<g opacity=".22">${at(0, 10, kawung(30, dark))}</g>` +
-    title(String(place + 1), 0, 8, 46 - place * 4, { fill: '#FFFDF2', stroke: dark, sw: 7 })
+    lacquer(WIDTH, h, 10, { shadow: false }) +
+    `<g opacity=".3">${at(0, face.y, kawung(face.h / 2, middle))}</g>` +
+    box(WIDTH + 4, 18, 7, `fill="${dark}"`, 0, 10 - h / 2) +
+    box(WIDTH + 4, 14, 6, `fill="${middle}"`, 0, 8 - h / 2) +
+    box(WIDTH, 6, 3, `fill="${light}"`, 0, 5 - h / 2) +
+    title(String(place + 1), 0, face.y, 42 - place * 4, { fill: light, stroke: '#2A0622', sw: 7 })
   );
 }
 
@@ -66,7 +68,7 @@ const backKey = () =>
   );
 
 export const pictures: Picture[] = [
-  ...HEIGHTS.map((h, place) => ({ path: `rank/step-${place + 1}`, w: WIDTH + 4, h: h + 8, draw: () => step(place) })),
+  ...HEIGHTS.map((h, place) => ({ path: `rank/step-${place + 1}`, w: WIDTH + 8, h: h + 8, draw: () => step(place) })),
   ...DIGITS.map((digit) => ({ path: `KeyBoardButtonSprite/${digit}`, w: 72, h: 72, draw: () => digitKey(digit) })),
   { path: 'KeyBoardButtonSprite/back', w: 72, h: 72, draw: backKey },
   { path: 'KeyBoardButtonSprite/clear', w: 72, h: 72, draw: () => digitKey('C') },
