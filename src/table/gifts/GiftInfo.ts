@@ -6,6 +6,7 @@ import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { StorageKeys } from '../../core/storageKeys';
 import type { Holdings } from '../../core/user/holdings';
+import { nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
@@ -149,7 +150,7 @@ export class GiftInfo {
     const left = g.user.speaker - 1;
     const spoken = () => {
       // the server's own word on it may have come before
-      g.user.speaker = Math.max(0, Math.min(g.user.speaker, left));
+      nowOwns({ speaker: Math.max(0, Math.min(g.user.speaker, left)) });
       done();
     };
     speaker.send({ msg }, { done: spoken, failed: () => failed?.() });
