@@ -101,7 +101,7 @@ test('a keyboard types into the safe box; its 1 goes back where nothing is typed
   for (const key of ['1', '2', '5', 'Backspace']) app.host.press(key);
   await app.run(0.1);
   expect(app.text('amount')).toBe('12');
-  app.host.press('BrowserBack');
+  app.host.pressBack();
   await app.run(0.1);
   expect(app.visible('Coffer')).toBe(false);
   await app.tap('lobby_friend_btn');
@@ -130,6 +130,7 @@ test('a refused amount stays to be mended; an empty safe box is not what a cut l
 
 test('a password that nobody has asked for yet is not called wrong, however soon the safe box is pressed', async () => {
   ask('safe_box/setPass', { newPass: PASSWORD });
+  g.user.exp = LEVEL_6;
   app.host.latency = 600;
   g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
   await app.appears('btn_Brankas');

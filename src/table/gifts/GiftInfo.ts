@@ -5,8 +5,7 @@ import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
 import { StorageKeys } from '../../core/storageKeys';
-import type { Holdings } from '../../core/user/holdings';
-import { nowOwns } from '../../core/user/holdings';
+import { type Holdings, nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
