@@ -28,8 +28,11 @@ test('the own profile renames the player, and counts what he plays', async () =>
   };
   const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
   const before = account().name;
-  await rename('😀');
+  // an invisible sign passes the app and not the operator
+  await rename('Jo\u202Eko');
   await app.reads('Konten tidak boleh kosong');
+  expect(app.text('player_card/label_name')).toBe(before);
+  await rename('😀');
   expect(account().name).toBe(before);
   await rename('Joko');
   expect(account().name).toBe('Joko');
