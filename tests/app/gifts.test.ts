@@ -184,7 +184,7 @@ it('wears another gift by a tap, and goes back to the old one when that fails', 
   expect(account().giftId).toBe(101);
   app.host.cut();
   const [, second] = app.find('giftScrollView/content').children;
-  second!.component(GiftItem).onGiftCilck();
+  second!.component(GiftItem).onGiftClick();
   expect(tiles()[1]).toBe('3hari*');
   await app.run(0.3);
   expect(tiles()).toEqual(['3hari*', '3hari', '+']);

@@ -63,7 +63,7 @@ export class KorrinArranging extends Component {
   private showBusy(seconds: number): void {
     for (const { marker } of this.busySpots) marker.showAwaitAnim();
     if (!this.busy.includes(g.user.uid)) return;
-    this.table.ownSpot?.cards.playTrunCardAnim();
+    this.table.ownSpot?.cards.playTurnCardAnim();
     this.countDown.setData(seconds);
   }
 
@@ -87,7 +87,7 @@ export class KorrinArranging extends Component {
   private endOwn(): void {
     const cards = this.table.ownSpot?.cards;
     cards?.setIsTouch(false);
-    cards?.stopTrunCardAnim();
+    cards?.stopTurnCardAnim();
     this.countDown.stopCount();
     this.countDown.hide();
   }

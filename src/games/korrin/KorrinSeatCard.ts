@@ -51,7 +51,7 @@ export class KorrinSeatCard extends Component {
     this.parts.tiles.reset();
     this.isFolded = false;
     this.canArrange = false;
-    this.stopTrunCardAnim();
+    this.stopTurnCardAnim();
     this.hideCardType();
   }
 
@@ -76,14 +76,14 @@ export class KorrinSeatCard extends Component {
     this.setCardTypeCount(hand, { isFolded: this.isFolded });
   }
 
-  playTrunCardAnim(): void {
+  playTurnCardAnim(): void {
     const { frame } = this.parts;
-    this.stopTrunCardAnim();
+    this.stopTurnCardAnim();
     frame.active = true;
     frame.run(repeatForever(sequence(fadeTo(PULSE, 120), fadeTo(PULSE, 255))));
   }
 
-  stopTrunCardAnim(): void {
+  stopTurnCardAnim(): void {
     const { frame } = this.parts;
     frame.stopAllActions();
     frame.active = false;
@@ -194,7 +194,7 @@ export class KorrinSeatCard extends Component {
 export function korrinSeatCard(options: SeatCardOptions): KorrinSeatCard {
   const tiles = new KorrinTiles(options);
   const row = new Node({ name: 'cards_node', components: [tiles] });
-  const light = picture('korrin/arrange-frame', { name: 'trun_card_anim', active: false }).node;
+  const light = picture('korrin/arrange-frame', { name: 'turn_card_anim', active: false }).node;
   const hint = new Node({
     name: 'exchange_card_dialog',
     y: -81,

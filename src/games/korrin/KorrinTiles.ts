@@ -3,8 +3,8 @@ import { picture } from '../../kit';
 import type { Tile } from '../../shared/domino';
 import { CardFold, type DealerPoints, dealCard, fromHand, layCard } from '../../table/betting/cardFlights';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
+import { arrangementSources } from './arrangementSources';
 import { SPREADS, type Spread } from './korrinSpreads';
-import { arrangementSources } from './rules/arrangementSources';
 
 export interface Dealt {
   /** Known of the own hand only. */

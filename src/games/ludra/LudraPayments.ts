@@ -39,7 +39,7 @@ export class LudraPayments {
     const losers = players.filter((player) => player !== winner);
     for (const { uid, seatChips } of players) table.seatOf(uid)?.setSeatChipsLabel(seatChips);
     table.expectChips(0);
-    for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLable(deltaChips);
+    for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLabel(deltaChips);
     if (!winner || !winnerSeat) return;
     const isThere = () => winnerSeat.player?.uid === winnerUid;
     if (isThere()) winnerSeat.playWinHandCardsAnim();
@@ -58,7 +58,7 @@ export class LudraPayments {
 
   private payForPass(record: PassRecord, payer: LudraSeat, receiver: LudraSeat): void {
     payer.setSeatChipsLabel(record.seatChips);
-    payer.showLoseChipsLable(record.deltaChips);
+    payer.showLoseChipsLabel(record.deltaChips);
     this.chips.playChipsAnim(payer.place, receiver.place, () => {
       if (receiver.player?.uid !== record.uidWin) return;
       receiver.showWinChipsLabel(Math.abs(record.deltaChips));

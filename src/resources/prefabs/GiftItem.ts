@@ -47,7 +47,7 @@ const prefab: Prefab = {
       name: 'GiftItem',
       width: WIDTH,
       height: HEIGHT,
-      components: [item, new Button({ click: () => item.onGiftCilck(), pressScale: 0.95 })],
+      components: [item, new Button({ click: () => item.onGiftClick(), pressScale: 0.95 })],
       children: [picture('goods/tile', { y: -2 }), selectedNode, contentNode, addGiftNode],
     });
   },

@@ -94,10 +94,6 @@ export class Poker extends Component {
     this.parts.cover.active = false;
   }
 
-  isShowCover(): boolean {
-    return this.parts.cover.active;
-  }
-
   showHightLight(): void {
     this.parts.hightLight.active = true;
   }

@@ -50,14 +50,14 @@ export class BackpackView extends WindowView {
     this.kind = kind;
     const owned = this.owned[kind];
     this.parts.hint.active = kind === 'gift';
-    if (owned) this.setGfitItem(owned);
+    if (owned) this.setGiftItems(owned);
     loadContent(this.parts.miniLoading, (show) => !owned && this.load(kind, show), kind);
   }
 
   private load(kind: GoodsKind, show: Show): void {
     const keep = (owned: GoodsEntry[]) => {
       this.owned[kind] = owned;
-      this.setGfitItem(owned);
+      this.setGiftItems(owned);
     };
     if (kind === 'gift') {
       g.giftInfo.getGiftShopMyListData(
@@ -71,7 +71,7 @@ export class BackpackView extends WindowView {
     }
   }
 
-  private setGfitItem(owned: readonly GoodsEntry[]): void {
+  private setGiftItems(owned: readonly GoodsEntry[]): void {
     const { grid } = this.parts;
     const { kind } = this;
     const setting = { type: 'backpack', state: kind, isChecked: g.user.giftId } as const;
@@ -89,8 +89,8 @@ export class BackpackView extends WindowView {
   private markGift(giftId?: number): void {
     if (giftId === undefined) return;
     for (const item of this.parts.grid.items) {
-      if (item.data.giftId === giftId) item.showSelectdState();
-      else item.hideSelectdState();
+      if (item.data.giftId === giftId) item.showSelectedState();
+      else item.hideSelectedState();
     }
   }
 }

@@ -59,7 +59,7 @@ export class GiftItem extends Component {
     const isAdd = setting.state === 'add';
     contentNode.active = !isAdd;
     addGiftNode.active = isAdd;
-    this.hideSelectdState();
+    this.hideSelectedState();
     if (!isAdd) this.updateItemData();
   }
 
@@ -69,7 +69,7 @@ export class GiftItem extends Component {
     this.refused = refused;
   }
 
-  onGiftCilck(): void {
+  onGiftClick(): void {
     const { type, state, typeState, seatId, dstUid, dstSeatId } = this.typeData;
     const { giftId, propId } = this.data;
     this.tapped?.(this);
@@ -82,11 +82,11 @@ export class GiftItem extends Component {
     }
   }
 
-  showSelectdState(): void {
+  showSelectedState(): void {
     this.parts.selectedNode.active = true;
   }
 
-  hideSelectdState(): void {
+  hideSelectedState(): void {
     this.parts.selectedNode.active = false;
   }
 
@@ -129,7 +129,7 @@ export class GiftItem extends Component {
       ...OWNED,
       text: isGift ? fillPlain(g.lang.getContent('shop.giftLimitDay'), { 1: days }) : count,
     });
-    if (isGift && giftId === this.typeData.isChecked) this.showSelectdState();
+    if (isGift && giftId === this.typeData.isChecked) this.showSelectedState();
   }
 
   private useGift(giftId: number): void {

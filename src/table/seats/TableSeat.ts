@@ -212,7 +212,7 @@ export class TableSeat extends Component {
     this.float(this.parts.winChips, `+${g.func.formatBigInt(amount)}`);
   }
 
-  showLoseChipsLable(amount: number, done?: () => void): void {
+  showLoseChipsLabel(amount: number, done?: () => void): void {
     this.float(this.parts.loseChips, `-${g.func.formatBigInt(Math.abs(amount))}`, done);
   }
 

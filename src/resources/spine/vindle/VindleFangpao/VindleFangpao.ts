@@ -1,3 +1,0 @@
-import { call } from '../../call';
-
-export default call({ play: 'bomb' }, 0.6);
