@@ -1,11 +1,10 @@
 import { director } from '../engine';
 import { host } from '../platform/host';
-import { clock } from '../shared/clock';
 import { shuffled } from '../shared/random';
 import { backKey } from './backKey';
 import { g } from './context';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from './events';
-import { forgetTable, gameOfScene, games, loginResponseOf } from './games';
+import { gameOfScene } from './games';
 import { uniqueObjArray } from './helpers/lists';
 import { addressOf, type ServerEntry } from './net/serverAddress';
 import { StorageKeys } from './storageKeys';
@@ -20,32 +19,25 @@ declare module './context' {
   }
 }
 
-/** Takes a player to the tables of one game and back. */
+/** Something that lives as long as the app and listens to what happens in it. */
 export interface GameController {
   init(): void;
 }
 
 const RESTART_AFTER = 3_600_000;
 const RECONNECT_AFTER = 300_000;
-const TABLE_RETRY_DELAY = 3000;
-const TABLE_RETRIES = 5;
 
 /**
- * Ties the connection to the life of the app: it wants one from sign-in to sign-out, and on each new one the links that
- * the player needs. What a connection goes through by itself is told in `ProxyConnection`.
+ * Ties the connection to the life of the app: it wants one from sign-in to sign-out, and on each new one the link to the
+ * broadcast server. What a connection goes through by itself is told in `ProxyConnection`, the links to tables in
+ * `TableRoad`.
  */
 export class GameApp {
-  /** Refusals in a row of the link to the table in use. */
-  private refusals = 0;
-
   init(controllers: readonly GameController[]): void {
     const { eventCenter } = g;
-    eventCenter.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, this.onProxyConnectSuccess, this);
+    eventCenter.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, this.connectBroadcastSvr, this);
     eventCenter.on(SocketBeanEvent.EVT_CONNECT_BROADCAST_SUCCESS, this.onConnectBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_BROADCAST_INFO_UPDATE, this.onBroadcastInfoUpdate, this);
-    eventCenter.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, this.onConnectGameSuccess, this);
-    eventCenter.on(SocketBeanEvent.EVT_BACKEND_CLOSE, this.doConnectGameSvr, this);
-    eventCenter.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, this.onConnectBackendFail, this);
     eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_LOGOUT, this.onLogout, this);
     eventCenter.on(DataBeanEvent.ON_KEY_BACK_PRESSED, backKey, this);
@@ -57,11 +49,6 @@ export class GameApp {
     if (g.proxy.connected) return;
     const { wsproxy, accelerator } = g.user;
     g.socketBean.connect(inRandomOrder(wsproxy), inRandomOrder(accelerator));
-  }
-
-  private onProxyConnectSuccess(): void {
-    this.connectBroadcastSvr();
-    this.doConnectGameSvr();
   }
 
   private connectBroadcastSvr(): void {
@@ -79,31 +66,6 @@ export class GameApp {
     this.connectBroadcastSvr();
   }
 
-  /** Opens the link to the table being entered, or else to the one in use. There is one such link at a time. */
-  private doConnectGameSvr(): void {
-    const table = tableBeingEntered() ?? tableInUse();
-    if (table && g.proxy.connected) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table));
-  }
-
-  private onConnectGameSuccess(): void {
-    this.refusals = 0;
-  }
-
-  /** A table that was only being entered is given up; one in use is worth some patience, but not a dead screen. */
-  private onConnectBackendFail(): void {
-    const wasEntering = tableBeingEntered() !== undefined;
-    forgetEnterRequests();
-    if (tableInUse() && ++this.refusals <= TABLE_RETRIES) {
-      clock.after(this.refusals === 1 ? 0 : TABLE_RETRY_DELAY, () => this.doConnectGameSvr());
-      return;
-    }
-    this.refusals = 0;
-    if (tableInUse()) g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
-    else if (!wasEntering) return;
-    else g.ui.hideSceneLoading();
-    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-  }
-
   /** Features clear what they know of the player on "EVT_LOGOUT_CLEAR", while he is still known. */
   private onLogout(): void {
     // An empty type makes the next start show the sign-in buttons.
@@ -115,15 +77,8 @@ export class GameApp {
     g.socketBean.disconnect();
     g.fadaInfo.clear();
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOGIN);
-    this.leaveTable();
-  }
-
-  /** The lobby answers "EVT_QUIT_TO_LOGIN" by itself; a table would stay on screen. */
-  private leaveTable(): void {
-    const game = gameOfScene(g.curScene);
-    if (!game) return;
-    forgetTable(game);
-    director.loadScene('Login');
+    // the lobby answers by itself; a table would stay on screen
+    if (gameOfScene(g.curScene)) director.loadScene('Login');
   }
 
   private onEnterForeGround(): void {
@@ -135,20 +90,4 @@ export class GameApp {
 
 function inRandomOrder(servers: readonly ServerEntry[]) {
   return shuffled(uniqueObjArray(servers)).map(addressOf);
-}
-
-function tableBeingEntered() {
-  return Object.values(games)
-    .map(({ enterRequest }) => g[enterRequest])
-    .find((request) => request);
-}
-
-/** A login that brought no snapshot left nothing to come back to. */
-function tableInUse() {
-  const game = Object.values(games).find((candidate) => loginResponseOf(candidate));
-  return game && g[game.holder]?.loginRequest;
-}
-
-function forgetEnterRequests(): void {
-  for (const { enterRequest } of Object.values(games)) g[enterRequest] = undefined;
 }

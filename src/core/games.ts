@@ -116,11 +116,6 @@ export function loginResponseOf(game: GameDescription): TableLoginResponse | und
   return (g as unknown as Record<string, TableLoginResponse | undefined>)[game.loginResponse];
 }
 
-/** The player is gone from this game's table; nothing may lead him back by itself. */
-export function forgetTable(game: GameDescription): void {
-  Object.assign(g, { [game.enterRequest]: undefined, [game.holder]: {}, [game.loginResponse]: undefined });
-}
-
 export function gameOfScene(scene: string | undefined): GameDescription | undefined {
   return descriptions.find((game) => game.scene === scene);
 }

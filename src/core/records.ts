@@ -31,6 +31,8 @@ export interface EnterRecord {
   port?: number;
   tid?: number;
   password?: string;
+  /** Where he is led if he is too poor for this. */
+  instead?: EnterRecord;
 }
 
 /** The seat that a player still holds somewhere else. */

@@ -3,7 +3,6 @@ import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '.
 import { hear } from '../core/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
-import { explainLogout } from '../table/explainLogout';
 import { TableRoom } from '../table/TableRoom';
 import { type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
@@ -40,10 +39,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     this.node.addComponent(this.round);
     const { events } = this.description;
     const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_SVR_LOGIN_SUCCESS]: (snapshot: HundredSnapshot | undefined) => this.takeSnapshot(snapshot),
+      [events.EVT_SVR_LOGIN_SUCCESS]: () => this.takeSnapshot(),
       [events.EVT_BROADCAST_SIT_DOWN]: (player: HundredPlayer) => this.onPlayerSitDown(player),
       [events.EVT_BROADCAST_STAND_UP]: ({ uid }: { uid: number }) => this.onPlayerStandUp(uid),
-      [events.EVT_BROADCAST_LOGOUT]: (record: { uid: number; reason: number }) => this.onLogout(record),
     };
     hear(this, own as Parameters<typeof hear>[1]);
     hear(this, {
@@ -104,8 +102,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return this.description.dealer;
   }
 
-  private takeSnapshot(fresh?: HundredSnapshot): void {
-    if (fresh) this.keepSnapshot(fresh);
+  private takeSnapshot(): void {
     const { snapshot, people } = this;
     if (!snapshot) return;
     g.isSelfSit = true;
@@ -139,12 +136,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     this.talk.leave(uid);
     this.people.standUp(uid);
     this.noteSeated();
-  }
-
-  private onLogout({ uid, reason }: { uid: number; reason: number }): void {
-    if (uid !== g.user.uid) return;
-    explainLogout(reason, this.game);
-    this.quit();
   }
 
   showOwnChips(): void {

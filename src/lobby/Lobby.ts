@@ -65,7 +65,6 @@ export class Lobby extends Component {
   override onLoad(): void {
     const { debugLogButton, vindleGuideNode, freeChips, exchangeGuide } = this.parts;
     g.curScene = 'Lobby';
-    g.isSwitchingTable = false;
     g.ui.hideSceneLoading();
     debugLogButton.active = g.isTest;
     vindleGuideNode.active = false;
@@ -352,12 +351,6 @@ export class Lobby extends Component {
 
 declare module '../core/context' {
   interface Context {
-    /** The player is on his way from one table to the next. */
-    isSwitchingTable?: boolean;
-    /** The lobby opens after a visit to a table. */
-    isTableToLobby?: boolean;
-    /** The game of the table left last, by its name in web requests. */
-    lastGameType?: string;
     isLogoutFromVindleRoomGuide?: boolean;
   }
 }

@@ -10,7 +10,6 @@ export function goWhereHeBelongs(): boolean {
     returnToTable(online);
   } else if (tid) {
     g.entryPointData!.tid = undefined;
-    g.ui.showSceneLoading({ isEnterGameScene: true });
     g.ludraTableInfo.play({ tid: Number(tid) });
   } else return false;
   return true;

@@ -2,10 +2,9 @@ import { g } from '../core/context';
 import { type GameDescription, type GameKey, gameOfServerKey, games } from '../core/games';
 import type { EnterRecord, OnlineRecord } from '../core/records';
 
-/** Off to a table: the game's own controller hears it and connects. */
+/** Off to a table. */
 export function enterTable(game: GameKey | GameDescription, record: EnterRecord): void {
   const { enterEvent } = typeof game === 'string' ? games[game] : game;
-  g.ui.showSceneLoading({ isEnterGameScene: true });
   g.eventCenter.emit(enterEvent as typeof games.ludra.enterEvent, record);
 }
 

@@ -1,23 +1,41 @@
-import type { GameController } from '../core/GameApp';
+import { g } from '../core/context';
 import type { GameCodec } from '../core/net/GameCodec';
-import { korrinApp } from '../games/korrin/korrinApp';
+import { KorrinBeanEvent } from '../games/korrin/KorrinBeanEvent';
 import { korrinCodec } from '../games/korrin/korrinCodec';
-import { ludraApp } from '../games/ludra/ludraApp';
+import { LudraBeanEvent } from '../games/ludra/LudraBeanEvent';
 import { ludraCodec } from '../games/ludra/ludraCodec';
-import { orvelApp } from '../games/orvel/orvelApp';
+import { OrvelBeanEvent } from '../games/orvel/OrvelBeanEvent';
 import { orvelCodec } from '../games/orvel/orvelCodec';
-import { VindleApp } from '../games/vindle/VindleApp';
+import { explainVindleLogout } from '../games/vindle/VindleApp';
+import { vindleTableEvents } from '../games/vindle/VindleBeanEvent';
 import { vindleCodec } from '../games/vindle/vindleCodec';
-import { diceHundredApp } from '../hundred/dice/diceHundredApp';
+import { diceHundredEvents } from '../hundred/dice/DiceHundredBeanEvent';
 import { diceHundredCodec } from '../hundred/dice/diceHundredCodec';
-import { korrinHundredApp } from '../hundred/korrin/korrinHundredApp';
+import { korrinHundredEvents } from '../hundred/korrin/KorrinHundredBeanEvent';
 import { korrinHundredCodec } from '../hundred/korrin/korrinHundredCodec';
+import { VindleRoomDef } from '../protocol/games/vindleCodes';
+import type { RoadDescription } from '../table/road/TableRoad';
 
-/** The games that can be played, each with its way of speaking to its tables. */
+const hundred = { tooManyChips: 'table.loginTableFail', tellsLeastChips: true } as const;
+
+/** The games that can be played, each with what is its own on the way to its tables. */
+export const roads: readonly RoadDescription[] = [
+  { game: 'ludra', events: LudraBeanEvent, assets: 'ludra', tableType: () => g._ludraTableType },
+  { game: 'korrin', events: KorrinBeanEvent },
+  { game: 'orvel', events: OrvelBeanEvent },
+  {
+    game: 'vindle',
+    events: vindleTableEvents,
+    assets: 'vindle',
+    tableType: ({ tableType }) => tableType || VindleRoomDef.TableType.VINDLE_NORMAL,
+    tooManyChips: 'table.tooMuchChipsKicked',
+    explainLogout: explainVindleLogout,
+  },
+  { game: 'korrinHundred', events: korrinHundredEvents, ...hundred },
+  { game: 'diceHundred', events: diceHundredEvents, ...hundred },
+];
+
+/** Each game's way of speaking to its tables. */
 export function codecs(): GameCodec[] {
   return [ludraCodec(), korrinCodec(), orvelCodec(), vindleCodec(), korrinHundredCodec(), diceHundredCodec()];
-}
-
-export function controllers(): GameController[] {
-  return [ludraApp(), korrinApp(), orvelApp(), new VindleApp(), korrinHundredApp(), diceHundredApp()];
 }

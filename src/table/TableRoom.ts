@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { hear } from '../core/hear';
 import { Component, Node, type Point } from '../engine';
@@ -9,15 +9,14 @@ import type { RoomDescription, RoomParts } from './TableDescription';
 import type { Speech } from './talk/chatBubble';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk, type TalkSeat, type TalkTable } from './talk/TableTalk';
-import { TableLink } from './traffic/TableLink';
 
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
 const ABOVE_SEATS = 999;
 
 /**
- * The scene of any table, whoever may sit at it: people talk, the menu opens, a lost connection is taken up again, and
- * the player leaves for the lobby.
+ * The scene of any table, whoever may sit at it: people talk and the menu opens. How a player comes here, comes back and
+ * leaves is the business of `TableRoad`.
  */
 export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number }>
   extends Component
@@ -53,16 +52,12 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     return loginResponseOf(this.game) as Snapshot | undefined;
   }
 
-  protected keepSnapshot(snapshot: Snapshot): void {
-    Object.assign(g, { [this.game.loginResponse]: snapshot });
-  }
-
   override onLoad(): void {
     g.curScene = this.game.scene;
     g.ui.window.removeAllWindow();
     this.talk = new TableTalk(this, this.parts.chat.record);
     this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
-    this.node.addComponent(new TableLink(this, this.description.events, this.parts.miniLoading));
+    this.showOffline(false);
     this.listenToRoom();
   }
 
@@ -83,8 +78,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   private listenToRoom(): void {
     const { events } = this.description;
     const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_SVR_LOGIN_FAIL]: () => this.quit(),
-      [events.EVT_SVR_HOME_FORE_FAIL]: () => this.quit(),
       [events.EVT_BROADCAST_GAME_START]: () => this.talk.showFinds(),
       [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
         RoomBroadcastUtil.parseUserBroadcastMessage(message),
@@ -97,9 +90,16 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
       [TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL]: () => this.closePanelsSoon(),
       [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),
       [TableBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onReturnClick(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.finishAnimations(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => {
+        for (const seat of this.seats) if (seat.player) seat.setHead(seat.player);
+        this.finishAnimations();
+      },
       [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showOwnChips(),
+      [SocketBeanEvent.EVT_CLOSED]: () => this.showOffline(true),
+      [SocketBeanEvent.EVT_BACKEND_CLOSE]: () => this.showOffline(true),
+      [SocketBeanEvent.EVT_CONNECT_SUCCESS]: () => this.showOffline(false),
+      [SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS]: () => this.showOffline(false),
     });
   }
 
@@ -117,6 +117,10 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   /** Everybody sees it fly. */
   makeWayForGift(): void {
     g.ui.window.removeAllWindow();
+  }
+
+  private showOffline(isOffline: boolean): void {
+    this.parts.miniLoading.active = isOffline;
   }
 
   // ---- the menu ----
@@ -139,11 +143,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   }
 
   doReturn(): void {
-    if (g.socketBean.isConnected()) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_LOGOUT);
-    this.quit();
-  }
-
-  protected quit(): void {
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
   }
 }

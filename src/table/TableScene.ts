@@ -4,14 +4,13 @@ import { hear } from '../core/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
-import { explainLogout } from './explainLogout';
+import { TableSwitch } from './road/TableSwitch';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
-import { TableSwitch } from './traffic/TableSwitch';
 
 interface LeaveRecord {
   uid: number;
@@ -118,7 +117,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   override start(): void {
     super.start();
-    this.tableSwitch = new TableSwitch(this.description);
+    this.tableSwitch = new TableSwitch(this as TableScene, this.description);
     this.takeSnapshot();
     g.ui.hideSceneLoading();
   }
@@ -126,9 +125,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private listen(): void {
     const { events } = this.description;
     const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_SVR_LOGIN_SUCCESS]: (snapshot: Snapshot | undefined) => this.takeSnapshot(snapshot),
+      [events.EVT_SVR_LOGIN_SUCCESS]: () => this.takeSnapshot(),
       [events.EVT_BROADCAST_SIT_DOWN]: (record: SeatedPlayer) => this.onSitDown(record),
-      [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => this.onLogout(record),
+      [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => {
+        if (record.uid !== g.user.uid) this.onStandUp(record);
+      },
     };
     const { EVT_BROADCAST_TRUST: trust, EVT_BROADCAST_STAND_UP: standUp, EVT_SVR_SIT_DOWN_FAIL: noSeat } = events;
     if (trust) own[trust] = (record: TrustRecord) => this.onTrust(record);
@@ -149,11 +150,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic });
   }
 
-  private takeSnapshot(fresh?: Snapshot): void {
-    if (fresh) this.keepSnapshot(fresh);
+  private takeSnapshot(): void {
     const { snapshot, ring } = this;
     if (!snapshot) return;
-    g.isSwitchingTable = false;
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
     this.isSelfPlaying = false;
@@ -229,18 +228,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.parts.waitingLabel.hide();
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
-    if (g.switchTableParams) return;
+    if (g.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
-  }
-
-  private onLogout(record: LeaveRecord): void {
-    if (record.uid !== g.user.uid) {
-      this.onStandUp(record);
-      return;
-    }
-    explainLogout(record.reason, this.game);
-    if (!this.tableSwitch.goOn()) this.quit();
   }
 
   private onTrust({ seatId, trustStatus = 0 }: TrustRecord): void {
@@ -282,6 +272,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
+    if (this.tableSwitch.isSettling) return;
     const entry = this.snapshot ? this.description.entryChips(this.snapshot) : 0;
     if (g.user.chips >= entry) this.requestSeat(seatId);
     else tellTooFewChips(entry);
@@ -334,7 +325,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   onSwitchTableClick(): void {
     this.closePanelsSoon();
-    this.leave('switchTable', () => this.switchTable());
+    this.leave('switchTable', () => this.tableSwitch.begin());
   }
 
   private leave(way: WayOut, go: () => void): void {
@@ -369,10 +360,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return true;
   }
 
-  protected switchTable(): void {
+  /** What still moves is not to be seen at the next table. */
+  comeToRest(): void {
     this.talk.clear();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
-    this.tableSwitch.begin();
   }
 
   onTrustBtnClick(): void {

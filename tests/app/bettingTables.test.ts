@@ -54,10 +54,12 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 180_0
     const { tid } = snapshot()!;
     await app.tap('room_menu_btn');
     await app.tap('btn_switch');
-    await app.until(() => !g.isSelfSit);
-    await app.run(0.1);
-    await app.tap('free');
-    expect(app.visible('BuyInView')).toBe(false);
+    if (game === 'korrin') {
+      await app.until(() => !g.isSelfSit);
+      await app.run(0.1);
+      await app.tap('free');
+      expect(app.visible('BuyInView')).toBe(false);
+    }
     await app.until(() => snapshot() !== undefined && snapshot()!.tid !== tid, 20);
     await app.run(1);
     await app.tap('room_menu_btn');

@@ -33,7 +33,7 @@ it.each([
   expect(director.sceneName).toBe('Lobby');
 });
 
-it('without a server the player hears of it, and quick play does nothing', async () => {
+it('without a server the player hears of it', async () => {
   g.user.gameSvr.korrin = [];
   g.korrinTableInfo.playNow();
   expect(g.korrinEnterRequest).toBeUndefined();

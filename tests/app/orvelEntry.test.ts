@@ -12,8 +12,7 @@ it('a room, a table by its number and a seat at Orvel are what the player asked 
 
   enter({ classId: 2402, autoSit: 1, systemSelect: 1 });
   await app.until(() => g.curScene === 'OrvelGame' && g.isSelfSit === true);
-  const { tid, classId } = g.orvelLoginResponse!;
-  expect(classId).toBe(2402);
+  expect(g.orvelLoginResponse!.classId).toBe(2402);
 
   g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   await app.until(() => !g.isSelfSit);
@@ -24,6 +23,10 @@ it('a room, a table by its number and a seat at Orvel are what the player asked 
   g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
   await app.until(() => g.curScene === 'Lobby');
   await app.run(2);
+  const { accounts, tables } = app.operator.world;
+  const friend = accounts.createBot(100_000_000);
+  tables.game('orvel')!.openFor!(friend, 2403);
+  const { tid } = tables.seatOf(friend.uid)!;
   enter({ ...server, tid, autoSit: 0 });
   await app.until(() => g.curScene === 'OrvelGame');
   expect(g.orvelLoginResponse!.tid).toBe(tid);

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
-import { fillPlain } from '../../src/core/lang/fill';
 import { director } from '../../src/engine';
 import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
 import { startApp } from '../harness/startApp';
@@ -28,10 +27,9 @@ test.each([
   expect(g.vindleLoginResponse).toMatchObject({ tableType });
 });
 
-test('who has too few chips for any table hears in the lobby how many the cheapest asks for', async () => {
+test('who has too few chips for any table hears of it in the lobby', async () => {
   const app = await quickPlayWith(3_000);
-  const tip = fillPlain(g.lang.getContent('table.chipsNotLimit'), { chips: '7.5K' });
-  await app.until(() => app.texts().includes(tip));
+  await app.reads(g.lang.getContent('common.notEnoughChips'));
   expect(director.sceneName).toBe('Lobby');
 });
 

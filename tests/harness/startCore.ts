@@ -12,10 +12,12 @@ import { NativeSimulator } from '../../src/core/native/NativeSimulator';
 import { SocketBean } from '../../src/core/net/SocketBean';
 import { PackageConf } from '../../src/core/PackageConf';
 import { nobody } from '../../src/core/user/UserRecord';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { FadaInfo } from '../../src/payments/FadaInfo';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
 import { DialogConst, type DialogRequest, DialogType } from '../../src/shell/dialogs/dialogTypes';
+import { TableRoad } from '../../src/table/road/TableRoad';
 import { TestHost } from './TestHost';
 
 /** Everything below the shell, running on a device in memory; `screen` is what the player would get to see. */
@@ -49,7 +51,8 @@ export function startCore() {
   g.http.init();
   g.func.setPackageName();
   g.socketBean.init([]);
-  g.gameApp.init([]);
+  g.tableRoad = new TableRoad([{ game: 'ludra', events: LudraBeanEvent }]);
+  g.gameApp.init([g.tableRoad]);
   return { clock, host, screen };
 }
 
@@ -60,7 +63,7 @@ export class Screen {
   readonly tips: string[] = [];
   readonly dialogs: DialogRequest[] = [];
   readonly windows: string[] = [];
-  isLoading = true;
+  isLoading = false;
   readonly window = {
     removeAllWindow: () => this.windows.splice(0),
     moveBackWindow: () => {},
@@ -87,6 +90,10 @@ export class Screen {
 
   showLevelUpView(): void {
     this.windows.push('LevelUpView');
+  }
+
+  showSceneLoading(): void {
+    this.isLoading = true;
   }
 
   hideSceneLoading(): void {

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
-import { gameOfServerKey, games } from '../../core/games';
+import { gameOfServerKey } from '../../core/games';
+import { enterTable } from '../../shell/enterTable';
 import type { DailyTask } from './TaskInfo';
 
 /** To a table of the game; from another table there is no way. */
@@ -33,7 +34,5 @@ export function go({ action, type = '', classId }: Pick<DailyTask, 'action'> & P
 
 /** Some tasks for exchange tickets count in one kind of room only. */
 function enterRoom(type: string, classId: number): void {
-  const game = gameOfServerKey(type) ?? games.ludra;
-  g.ui.showSceneLoading({ isEnterGameScene: true });
-  g.eventCenter.emit(game.enterEvent, { classId, autoSit: g.user.settingInfo?.autoSeat, systemSelect: 0 });
+  enterTable(gameOfServerKey(type) ?? 'ludra', { classId, autoSit: g.user.settingInfo?.autoSeat, systemSelect: 0 });
 }

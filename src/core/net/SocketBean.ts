@@ -73,6 +73,11 @@ export class SocketBean implements ProxyListener {
     return this.connection.isConnected;
   }
 
+  /** There is a line to the current table's server. */
+  get hasGameLink(): boolean {
+    return this.connection.isConnected && this.gameLink.isOpen;
+  }
+
   /** From now on only this game's codec answers the requests that all tables share. */
   setCurGame(game: GameKey): void {
     for (const codec of this.codecs.values()) codec.removeEvent();
@@ -122,6 +127,8 @@ export class SocketBean implements ProxyListener {
     if (!opened) return;
     const { head, body } = opened;
     if (this.answer(head, body) || this.broadcast.onPacketReceived(head.cmdCode, body)) return;
+    // the last words of a table that he has left belong to nobody
+    if (head.link && head.link !== this.gameLink.id) return;
     this.codecs.get(head.gameFlag as GameId)?.onPacketReceived(head.cmdCode, body);
   }
 

@@ -3,6 +3,7 @@ import { nextTask } from '../../../tests/harness/nextTask';
 import { startCore } from '../../../tests/harness/startCore';
 import type { FarSocket } from '../../../tests/harness/TestHost';
 import { director, loader, Node } from '../../engine';
+import { LudraBeanEvent, type LudraTableState } from '../../games/ludra/LudraBeanEvent';
 import {
   CLI_CLOSE_BACKEND,
   CLI_CONNECT_BACKEND,
@@ -88,10 +89,18 @@ function refuse(socket: FarSocket, server: string): void {
   tell(socket, SVR_CONNECT_BACKEND_FAIL, { reason: 1, hash: asked(socket, server).at(-1)!.hash });
 }
 
-function sitAtTable(): void {
-  Object.assign(g, { curScene: 'LudraGame', ludraLoginResponse: { tid: 3, classId: 1 } });
-  g.zq = { loginRequest: { ip: TABLE, port: 7 } };
+/** Signs in and goes on to a table, whose scene stands already. */
+function sitAtTable(): FarSocket {
+  g.curScene = 'LudraGame';
+  const proxy = connect();
+  g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_LUDRA, { ip: TABLE, port: 7 });
+  grant(proxy, TABLE, 3);
+  g.eventCenter.emit(LudraBeanEvent.EVT_SVR_LOGIN_SUCCESS, { tid: 3, classId: 1 } as LudraTableState);
+  return proxy;
 }
+
+const provide = (scene: string) =>
+  loader.provide('scene', { [scene]: async () => ({ default: { create: () => new Node() } }) });
 
 /** Keeps the connection alive for a while, as a proxy does. */
 function stayAlive(socket: FarSocket, forSeconds: number): void {
@@ -196,8 +205,7 @@ describe('on a connection', () => {
 describe('a table link', () => {
   test('refused on the way to a table takes the cover away and says so', () => {
     const proxy = connect();
-    g.ludraEnterRequest = { ip: TABLE, port: 7 };
-    g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, { host: TABLE, port: 7 });
+    g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_LUDRA, { ip: TABLE, port: 7 });
     refuse(proxy, BROADCAST);
     expect([g.ludraEnterRequest, world.screen.isLoading]).toEqual([{ ip: TABLE, port: 7 }, true]);
     refuse(proxy, TABLE);
@@ -206,24 +214,23 @@ describe('a table link', () => {
   });
 
   test('lost in the middle of a hand is opened again', () => {
-    sitAtTable();
-    const proxy = connect();
-    grant(proxy, TABLE, 3);
+    const proxy = sitAtTable();
     tell(proxy, SVR_BACKEND_CLOSE, {}, 3);
     expect(asked(proxy, TABLE)).toHaveLength(2);
     expect(heard).toEqual(['SUCCESS', 'CLOSE']);
   });
 
-  test('refused over and over leads back to the lobby, without hurry', () => {
-    let quits = 0;
-    g.eventCenter.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => quits++, heard);
-    sitAtTable();
-    const proxy = connect();
-    for (let refusals = 0; quits === 0 && refusals < 20; refusals++) {
+  test('refused over and over leads back to the lobby, without hurry', async () => {
+    provide('Lobby');
+    const proxy = sitAtTable();
+    tell(proxy, SVR_BACKEND_CLOSE, {}, 3);
+    for (let refusals = 0; !g.isTableToLobby && refusals < 20; refusals++) {
       refuse(proxy, TABLE);
       stayAlive(proxy, 5);
     }
-    expect(asked(proxy, TABLE)).toHaveLength(6);
+    expect(asked(proxy, TABLE)).toHaveLength(7);
+    while (loader.isBusy) await nextTask();
+    expect(director.sceneName).toBe('Lobby');
     expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
   });
 });
@@ -234,8 +241,7 @@ describe('a lost connection', () => {
     ['fails', (proxy: FarSocket) => proxy.fail(), 3],
     ['falls silent', () => {}, 18],
   ])('that %s is replaced, with the links it had', (_, happens, within) => {
-    sitAtTable();
-    const old = connect();
+    const old = sitAtTable();
     happens(old);
     seconds(within);
     expect(g.proxy.connected).toBe(false);
@@ -297,9 +303,8 @@ describe('signing out', () => {
   });
 
   test('at a table it leads to the sign-in, and no later connection leads back', async () => {
-    loader.provide('scene', { Login: async () => ({ default: { create: () => new Node() } }) });
+    provide('Login');
     sitAtTable();
-    connect();
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
     while (loader.isBusy) await nextTask();
     expect(director.sceneName).toBe('Login');

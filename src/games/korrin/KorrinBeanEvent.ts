@@ -2,7 +2,7 @@ import { eventTable } from '../../core/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { KorrinProtocol } from '../../protocol/games/korrin';
-import type { SwitchRecord } from '../../table/traffic/loginRecords';
+import type { TableChange } from '../../table/traffic/loginRecords';
 
 export const KorrinBeanEvent = eventTable('KorrinBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -61,7 +61,7 @@ declare module '../../core/events' {
 
   interface Events {
     'KorrinBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'KorrinBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': SwitchRecord;
+    'KorrinBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     /** `index` is the arrangement's place in the list that the server sent. */
     'KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD': { index: number; cards: readonly number[] };
     /** Without a snapshot the one that is kept counts. */

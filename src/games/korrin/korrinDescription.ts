@@ -10,5 +10,7 @@ export const korrinTable = (): TableDescription => ({
   layout: KorrinTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
-  playNow: () => g.korrinTableInfo.playNow(true),
+  holdsOnlyBettors: true,
+  settlesFirst: 'seat',
+  playNow: () => g.korrinTableInfo.playNow(),
 });

@@ -3,7 +3,7 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { LudraProtocol, LudraSnapshot } from '../../protocol/games/ludra';
 import type { SeatedPlayers } from '../../table/TableDescription';
-import type { SwitchRecord } from '../../table/traffic/loginRecords';
+import type { TableChange } from '../../table/traffic/loginRecords';
 
 export const LudraBeanEvent = eventTable('LudraBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -57,7 +57,7 @@ declare module '../../core/events' {
 
   interface Events {
     'LudraBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'LudraBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': SwitchRecord;
+    'LudraBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     'LudraBeanEvent.EVT_CLI_REQUEST_DISCARD': { card: number; cardPos: number };
     /** Without a snapshot the one that is kept counts. */
     'LudraBeanEvent.EVT_SVR_LOGIN_SUCCESS': LudraTableState | undefined;

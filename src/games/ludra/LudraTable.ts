@@ -70,10 +70,10 @@ export class LudraTable extends TableScene<LudraTableState> {
     this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
-  protected override switchTable(): void {
+  override comeToRest(): void {
     this.parts.chips.clearChipsAnim();
     for (const seat of this.seats) seat.stopWinHandCardsAnim();
-    super.switchTable();
+    super.comeToRest();
   }
 
   override resetTable(): void {
@@ -127,7 +127,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   /** Everything has been shown: who took part reads the result, then the table is bare. */
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players?.some(({ uid }) => uid === g.user.uid);
-    if (tookPart && (g.switchTableParams || !this.snapshot)) return;
+    if (tookPart && (g.isSwitchingTable || !this.snapshot)) return;
     if (tookPart && this.isReturnWhenGameEnd) {
       this.doReturn();
       return;

@@ -2,7 +2,9 @@ import { g } from '../../core/context';
 import { games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
+import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
+import { enterTable } from '../../shell/enterTable';
 import { TableInfo } from '../../table/TableInfo';
 
 const ANY_TYPE = 16;
@@ -24,26 +26,29 @@ export class LudraTableInfo extends TableInfo {
 
   /** To one table, or to any of a kind of room. */
   play({ tid, classId, type = ANY_TYPE }: { tid?: number; classId?: number; type?: number }): void {
+    g.tableRoad.lookUp(() => findTable.cancel());
     findTable.send(
       { type, tid, classId },
       {
-        done: ({ ip, port }) => {
-          g.ui.showSceneLoading({ isEnterGameScene: true });
-          g.eventCenter.emit(games.ludra.enterEvent, { ip, port, autoSit: g.user.settingInfo?.autoSeat, tid, classId });
+        done: ({ ip, port }) => enterTable('ludra', { ip, port, autoSit: g.user.settingInfo?.autoSeat, tid, classId }),
+        failed: (reply) => {
+          g.tableRoad.callOff();
+          explainRefusal(reply?.ret);
         },
-        failed: (reply) => reply && explainRefusal(reply.ret),
       },
     );
   }
 }
 
-function explainRefusal(code: number): void {
+/** Without a code there was no answer. */
+function explainRefusal(code?: number): void {
   if (code === ErrorCode.ERR_NOT_ENOUGH) {
     g.ui.showDialog({ type: g.ui.DialogType.ALERT, content: g.lang.getContent('common.notEnoughChips') });
     return;
   }
-  const why = code === ErrorCode.ERR_VERIFY_FAIL ? 'table.loginTableFail' : 'tableList.searchTableFailed';
-  g.ui.showTopTip(g.lang.getContent(why));
+  const tip = (key: TextKey) => g.ui.showTopTip(g.lang.getContent(key));
+  if (code === undefined) tip('common.badNetworkForLoging');
+  else tip(code === ErrorCode.ERR_VERIFY_FAIL ? 'table.loginTableFail' : 'tableList.searchTableFailed');
 }
 
 declare module '../../core/context' {

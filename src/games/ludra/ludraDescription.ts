@@ -10,5 +10,5 @@ export const ludraTable = (): TableDescription => ({
   layout: LudraTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
   roomEntry: 'forbiddenPlayChips',
-  playNow: () => g.ludraTableInfo.playNow(true),
+  playNow: () => g.ludraTableInfo.playNow(),
 });

@@ -2,7 +2,7 @@ import { eventTable } from '../../core/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { OrvelProtocol } from '../../protocol/games/orvel';
-import type { SwitchRecord } from '../../table/traffic/loginRecords';
+import type { TableChange } from '../../table/traffic/loginRecords';
 
 export const OrvelBeanEvent = eventTable('OrvelBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -71,7 +71,7 @@ declare module '../../core/events' {
 
   interface Events {
     'OrvelBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'OrvelBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': SwitchRecord;
+    'OrvelBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     /** The seat counts from 1 here. */
     'OrvelBeanEvent.EVT_CLI_REQUEST_SHOW_CARD': ShowCardRecord;
     /** Without a snapshot the one that is kept counts. */

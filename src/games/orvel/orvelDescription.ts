@@ -10,5 +10,6 @@ export const orvelTable = (): TableDescription => ({
   layout: OrvelTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
-  playNow: () => g.orvelTableInfo.playNow(true),
+  settlesFirst: 'purse',
+  playNow: () => g.orvelTableInfo.playNow(),
 });

@@ -3,7 +3,7 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { VindleProtocol } from '../../protocol/games/vindle';
 import type { SeatedPlayers } from '../../table/TableDescription';
-import type { SwitchRecord } from '../../table/traffic/loginRecords';
+import type { TableChange } from '../../table/traffic/loginRecords';
 
 export const VindleBeanEvent = eventTable('VindleBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -88,7 +88,7 @@ declare module '../../core/events' {
 
   interface Events {
     'VindleBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'VindleBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': SwitchRecord;
+    'VindleBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     /** A call too. */
     'VindleBeanEvent.EVT_CLI_REQUEST_DISCARD': { cards: readonly number[]; cardCount?: number };
     /** Without a snapshot the one that is kept counts. */

@@ -16,5 +16,6 @@ export const vindleTable = (): TableDescription & { layout: VindleLayout } => ({
   layout: VindleTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => leastChips(snapshot as VindleSnapshot),
   roomEntry: 'forbiddenPlayChips',
+  givesSeats: true,
   playNow: () => g.vindleTableInfo.playNow(),
 });

@@ -59,6 +59,7 @@ export class SceneLoading extends Component {
 
   onCloseClick(): void {
     g.ui.hideSceneLoading();
+    g.tableRoad.callOff();
   }
 
   onRetryClick(): void {

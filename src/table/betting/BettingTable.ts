@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { fillPlain } from '../../core/lang/fill';
 import type { TextKey } from '../../core/lang/textKeys';
 import type { Label, Point } from '../../engine';
@@ -32,8 +31,6 @@ export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends Ta
   tableId: Label;
   blind: Label;
 }
-
-const BEFORE_SWITCH = 0.5;
 
 /** A table where people bet: who sits there with how many chips, and what the own player can do. */
 export abstract class BettingTable<
@@ -249,7 +246,7 @@ export abstract class BettingTable<
   // ---- leaving ----
 
   protected override get isBoundToHand(): boolean {
-    return this.hasBetted;
+    return this.description.holdsOnlyBettors ? this.hasBetted : this.isSelfPlaying;
   }
 
   /** His bets are lost when he goes now, so he is asked. */
@@ -263,15 +260,6 @@ export abstract class BettingTable<
       callback: (answer) => {
         if (answer === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) go();
       },
-    });
-  }
-
-  /** His chips come back to him first: they decide where he can go. */
-  protected override switchTable(): void {
-    g.dataBean.syncChips(() => {
-      g.isSwitchingTable = true;
-      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-      this.scheduleOnce(() => super.switchTable(), BEFORE_SWITCH);
     });
   }
 }

@@ -88,8 +88,9 @@ export class TableCodec implements GameCodec {
     else this.tellOrHold({ name: answer.event, data });
   }
 
-  /** A new snapshot closes the gate until the scene has built it; during a change of table the scene does so at once. */
+  /** A new snapshot closes the gate until the scene has built it; what was held before is part of it. */
   holdEvents(): void {
+    this.held = [];
     if (!g.isSwitchingTable) this.isTableReady = false;
   }
 

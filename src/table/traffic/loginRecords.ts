@@ -2,11 +2,9 @@ import { g } from '../../core/context';
 import type { TableLogin } from '../../core/games';
 
 /** What a player asks for when he leaves one table for another. */
-export interface SwitchRecord {
-  uid: number;
+export interface TableChange {
   /** Of the table being left. */
   classId: number;
-  loginKey: string;
   autoSit: number;
 }
 
@@ -25,7 +23,7 @@ export function tableLoginRecord(login: Partial<TableLogin>): object {
   return { ...who(), tid, systemSelect, tableType, classId, autoSit };
 }
 
-export function changeTableRecord({ classId, autoSit = 1 }: SwitchRecord): object {
+export function changeTableRecord({ classId, autoSit }: TableChange): object {
   return { ...who(), classId, autoSit };
 }
 

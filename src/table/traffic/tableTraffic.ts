@@ -67,7 +67,7 @@ export const snapshotAnswer = <Snapshot extends object>(
 /** What every table tells of the people at it. */
 export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
   const answers = [
-    { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true },
+    { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
     { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
     { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },

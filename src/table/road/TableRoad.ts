@@ -1,0 +1,423 @@
+import { g } from '../../core/context';
+import {
+  DataBeanEvent,
+  type EventData,
+  type EventName,
+  LobbyBeanEvent,
+  SocketBeanEvent,
+  TableBeanEvent,
+} from '../../core/events';
+import type { GameController } from '../../core/GameApp';
+import {
+  type GameDescription,
+  type GameKey,
+  gameOfScene,
+  games,
+  loginResponseOf,
+  type TableLogin,
+} from '../../core/games';
+import type { AssetGroupName } from '../../core/LoaderManager';
+import type { TextKey } from '../../core/lang/textKeys';
+import { addressOf } from '../../core/net/serverAddress';
+import type { EnterRecord } from '../../core/records';
+import { director, loader } from '../../engine';
+import { clock } from '../../shared/clock';
+import { pick } from '../../shared/random';
+import type { TableChange } from '../traffic/loginRecords';
+import type { TableEventNames } from '../traffic/tableTraffic';
+import { explainLogout } from './explainLogout';
+import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
+
+/** What the road needs to know of a game beside the game's own row. */
+export interface RoadDescription {
+  game: GameKey;
+  /** The game's own table of event names. */
+  events: TableEventNames;
+  /** Brought in before the scene opens. */
+  assets?: AssetGroupName;
+  /** The kind of table to name in the login. */
+  tableType?(wish: EnterRecord): number | undefined;
+  /** What he hears who is too rich for a room. */
+  tooManyChips?: TextKey;
+  /** Who is too poor for a room hears how many chips it takes. */
+  tellsLeastChips?: boolean;
+  /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
+  explainLogout?(reason: number): boolean;
+}
+
+/** A table that he has left, and that may not know it yet. */
+interface Goodbye {
+  description: RoadDescription;
+  login: TableLogin;
+  /** Nothing while it is still to be said. */
+  saidAt?: number;
+}
+
+const RETRY_DELAY = 3000;
+const RETRIES = 5;
+/** Nothing is missed in a short look at another app. */
+const SHORT_ABSENCE = 5_000;
+/** The line is rebuilt after a longer one. */
+const LONG_ABSENCE = 300_000;
+
+/**
+ * The player's one way into, between and out of all tables.
+ *
+ *            enter             the link opens          he is let in           the scene stands
+ *     home ─────────► calling ───────────────► asking ─────────────► opening ─────────────────► there
+ *      ▲                 ▲ │                     │ │                     │                      │  │
+ *      │                 │ │                     │ └─ at a table already, whose scene stays ───►│  │
+ *      │                 │ └───────── refused, called off, no scene to be had ──┐               │  │
+ *      │                 └─ the old table lets go ── parting ◄──────────────────┼─── change ────┘  │
+ *      └────────────────────── the lobby stands ── leaving ◄────────────────────┴──────────────────┘
+ *
+ * There is one wish at a time: a newer one ends it, as does signing out. Whatever ends a wish or a visit goes through
+ * `end`, which leaves nothing behind: no request, no link, no snapshot. A table that may still hold the player hears a
+ * goodbye; if the line breaks before that has surely arrived, it is the first thing said on the next one.
+ *
+ * A new line leads back to where he was: in `asking` the login is sent once more, later the table is asked to describe
+ * itself anew, whether its scene stands already or not.
+ */
+export class TableRoad implements GameController {
+  private stage: 'home' | 'looking' | 'calling' | 'asking' | 'opening' | 'there' | 'parting' | 'leaving' = 'home';
+  /** The game he is at, or on the way to. */
+  private at: RoadDescription;
+  /** Counts wishes and visits: what was begun for an older one doesn't count any more. */
+  private turn = 0;
+  /** The login of this wish is a change of table. */
+  private change?: TableChange;
+  private afterParting?: () => void;
+  private stopLooking?: () => void;
+  private goodbye?: Goodbye;
+  /** Refusals in a row of the link to the table in use. */
+  private refusals = 0;
+
+  constructor(private readonly descriptions: readonly RoadDescription[]) {
+    this.at = descriptions[0]!;
+  }
+
+  init(): void {
+    for (const description of this.descriptions) this.listenToGame(description);
+    this.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, () => this.call());
+    this.on(SocketBeanEvent.EVT_CLOSED, () => this.onLineLost());
+    this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
+    this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
+    this.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, () => this.onLinkRefused());
+    this.on(LobbyBeanEvent.UPDATA_NETWORK_DELAY, (delay) => this.onHeartbeat(delay));
+    this.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeground());
+    this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
+    this.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.onSignOut());
+    this.on(TableBeanEvent.RECONNECT_REQUEST, () => this.logInAgain());
+  }
+
+  private on<Name extends EventName>(name: Name, handler: (data: EventData<Name>) => void): void {
+    g.eventCenter.on(name, handler, this);
+  }
+
+  private listenToGame(description: RoadDescription): void {
+    const { events } = description;
+    const on = (name: EventName, handler: (data: never) => void) => this.on(name, handler as () => void);
+    on(games[description.game].enterEvent, (wish?: EnterRecord) => this.enter(description, wish));
+    on(events.EVT_SVR_LOGIN_SUCCESS, (snapshot: object) => this.onLetIn(description, snapshot));
+    on(events.EVT_SVR_LOGIN_FAIL, (refusal: Refusal) => this.onRefused(refusal));
+    on(events.EVT_SVR_HOME_FORE_FAIL, (refusal: Refusal) => this.onRefused(refusal));
+    on(events.EVT_BROADCAST_LOGOUT, (record: { uid: number; reason: number }) => this.onLetGo(record));
+  }
+
+  private get game(): GameDescription {
+    return games[this.at.game];
+  }
+
+  // ---- what players want ----
+
+  /** Somebody finds out where the table is; `stop` ends that when he has changed his mind. */
+  lookUp(stop: () => void): void {
+    this.end();
+    this.stage = 'looking';
+    this.stopLooking = stop;
+    g.ui.showSceneLoading({ isEnterGameScene: true });
+  }
+
+  private enter(description: RoadDescription, wish: EnterRecord = {}, change?: TableChange): void {
+    const isAtSuchTable = this.stage !== 'leaving' && g.curScene === games[description.game].scene;
+    this.end();
+    this.at = description;
+    const { game } = this;
+    const request = wish.ip ? wish : { ...wish, ...pick(g.user.gameSvr[game.serverKey] ?? []) };
+    if (!request.ip) {
+      // the next try may find a server
+      g.dataBean.getServerInfo(game.serverKey);
+      this.goHome(tellNoConnection);
+      return;
+    }
+    g.socketBean.setCurGame(description.game);
+    this.stage = 'calling';
+    this.change = change;
+    Object.assign(g, { [game.enterRequest]: request, isSwitchingTable: isAtSuchTable });
+    if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true });
+    loader.prepareScene(game.scene);
+    this.call();
+  }
+
+  /** From this table to another, for which he asks in `then` as soon as this one has let him go. */
+  leaveFor(then: () => void): void {
+    this.stage = 'parting';
+    this.afterParting = then;
+    g.isSwitchingTable = true;
+    this.sayGoodbye();
+  }
+
+  /** To another table of the same kind. */
+  changeTable(change: TableChange): void {
+    this.leaveFor(() => this.enter(this.at, undefined, change));
+  }
+
+  /** The player doesn't want to wait any longer. At a table there is nothing to call off. */
+  callOff(): void {
+    if (!gameOfScene(g.curScene)) this.goHome();
+  }
+
+  /** The table for learners needs no server. */
+  visitLesson(): void {
+    this.end();
+    this.at = this.descriptions.find(({ game }) => game === 'vindle')!;
+    g.ui.showSceneLoading({ isEnterGameScene: true });
+    this.openScene(true);
+  }
+
+  // ---- links ----
+
+  /** Asks for the link that is needed next; there is one at a time. */
+  private call(): void {
+    if (!g.proxy.connected) return;
+    const { goodbye, game } = this;
+    const isOwed = goodbye && !goodbye.saidAt;
+    if (this.stage === 'parting' && !isOwed) {
+      this.goOn();
+      return;
+    }
+    const table = isOwed ? goodbye.login : (g[game.enterRequest] ?? g[game.holder]?.loginRequest);
+    if (table) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table as TableLogin));
+  }
+
+  private onLinkOpen(): void {
+    g.enterForegroundFlag = false;
+    this.refusals = 0;
+    if (this.goodbye && !this.goodbye.saidAt) {
+      this.repeatGoodbye(this.goodbye);
+      this.call();
+    } else if (g[this.game.enterRequest]) this.logIn();
+    else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  }
+
+  /** A table that was only being entered is given up; one in use is worth some patience, but not a dead screen. */
+  private onLinkRefused(): void {
+    if (this.goodbye && !this.goodbye.saidAt) {
+      this.goodbye = undefined;
+      this.call();
+      return;
+    }
+    const isInUse = this.stage === 'opening' || this.stage === 'there';
+    if (isInUse && ++this.refusals <= RETRIES) {
+      clock.after(this.refusals === 1 ? 0 : RETRY_DELAY, () => this.call());
+      return;
+    }
+    this.refusals = 0;
+    if (this.stage !== 'home') this.goHome(tellNoConnection);
+  }
+
+  // ---- letting in ----
+
+  private logIn(): void {
+    const { game, at, change } = this;
+    const request = g[game.enterRequest]!;
+    const { tid, classId, autoSit, systemSelect, ip, port } = request;
+    const tableType = at.tableType?.(request) ?? 0;
+    const login = { tid, classId, autoSit, systemSelect, ip: ip!, port: Number(port), tableType };
+    this.stage = 'asking';
+    Object.assign(g, { [game.holder]: { loginRequest: login } });
+    const { EVT_CLI_REQUEST_CHANGE_TABLE: changeTable, EVT_CLI_REQUEST_LOGIN: logIn } = at.events;
+    if (change && changeTable) g.eventCenter.emit(changeTable, change as never);
+    else g.eventCenter.emit(logIn, login as never);
+  }
+
+  /** The same seat at the same table, and none for who had stood up. */
+  private logInAgain(): void {
+    const { game, at } = this;
+    const login = g[game.holder]?.loginRequest;
+    const table = loginResponseOf(game);
+    if (!login || !table) return;
+    const { tid, classId } = table;
+    const hasStoodUp = this.stage === 'there' && !g.isSelfSit;
+    const again = { ...login, tid, classId, systemSelect: 0, autoSit: hasStoodUp ? 0 : login.autoSit };
+    Object.assign(g, { [game.holder]: { loginRequest: again } });
+    g.eventCenter.emit(at.events.EVT_CLI_REQUEST_LOGIN, again as never);
+  }
+
+  /** Also when a table describes itself anew. */
+  private onLetIn(description: RoadDescription, snapshot: object): void {
+    const { loginResponse, enterRequest } = games[description.game];
+    Object.assign(g, { [loginResponse]: snapshot, [enterRequest]: undefined });
+    if (this.stage !== 'asking') return;
+    if (!g.isSwitchingTable) {
+      this.openScene();
+      return;
+    }
+    this.stage = 'there';
+    g.isSwitchingTable = false;
+  }
+
+  private openScene(isLesson = false): void {
+    const { turn, game, at } = this;
+    this.stage = 'opening';
+    g.isVindleRoomGuide = isLesson;
+    const open = () => {
+      if (turn !== this.turn) return;
+      g.lastScene = 'Lobby';
+      director.loadScene(game.scene, () => {
+        if (turn === this.turn) this.stage = 'there';
+      });
+    };
+    director.preloadScene(game.scene, (isThere) => {
+      if (turn !== this.turn) return;
+      if (!isThere) this.goHome(tellNoConnection);
+      else if (at.assets) g.loader.preloadAssert(at.assets, open);
+      else open();
+    });
+  }
+
+  private onRefused(refusal: Refusal): void {
+    if (this.stage === 'home') return;
+    const { at, game } = this;
+    const { instead, ip, port } = g[game.enterRequest] ?? {};
+    Object.assign(g, { [game.holder]: {} });
+    g.dataBean.getServerInfo(game.serverKey);
+    if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
+    else this.goHome(() => explainRefusal(refusal, at));
+  }
+
+  /** After a longer look at another app the table has to be told anew; after a very long one the line is rebuilt. */
+  private onEnterForeground(): void {
+    const away = g.enterForeTime - g.enterBackTime;
+    const isInUse = this.stage === 'opening' || this.stage === 'there';
+    if (isInUse && away > SHORT_ABSENCE && away <= LONG_ABSENCE)
+      g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
+  }
+
+  // ---- letting go ----
+
+  /** The table has let somebody go: as he wished, or for a reason of its own. */
+  private onLetGo({ uid, reason }: { uid: number; reason: number }): void {
+    if (uid !== g.user.uid) return;
+    const { at, game } = this;
+    if (!at.explainLogout?.(reason)) explainLogout(reason, game);
+    this.goodbye = undefined;
+    Object.assign(g, { [game.holder]: {} });
+    if (this.stage === 'parting') this.goOn();
+    else this.goHome();
+  }
+
+  private goOn(): void {
+    const go = this.afterParting;
+    this.end();
+    go?.();
+  }
+
+  /** Over the line that is there; without one it is owed. */
+  private sayGoodbye(): void {
+    const { game, at } = this;
+    const login = g[game.holder]?.loginRequest;
+    if (!login) return;
+    const tid = loginResponseOf(game)?.tid ?? login.tid;
+    const canSay = g.socketBean.hasGameLink;
+    if (canSay) g.eventCenter.emit(at.events.EVT_CLI_REQUEST_LOGOUT);
+    this.goodbye = {
+      description: at,
+      login: { ...login, tid, systemSelect: tid ? 0 : login.systemSelect, autoSit: 0 },
+      saidAt: canSay ? clock.now() : undefined,
+    };
+    Object.assign(g, { [game.holder]: {} });
+  }
+
+  /** A new link knows nobody: he comes in once more, only to go. */
+  private repeatGoodbye(goodbye: Goodbye): void {
+    const { events, game } = goodbye.description;
+    g.socketBean.setCurGame(game);
+    g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGIN, goodbye.login as never);
+    g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGOUT);
+    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+    goodbye.saidAt = clock.now();
+    g.socketBean.setCurGame(this.at.game);
+  }
+
+  /** What was said just before the line broke may not have arrived. */
+  private onLineLost(): void {
+    if (this.goodbye) this.goodbye.saidAt = undefined;
+  }
+
+  /** An answer to a heartbeat that went out after the goodbye: that has arrived, too. */
+  private onHeartbeat(delay: number): void {
+    const { saidAt } = this.goodbye ?? {};
+    if (saidAt && clock.now() - delay > saidAt) this.goodbye = undefined;
+  }
+
+  // ---- the end of every way ----
+
+  /** Into the lobby, if he isn't there already. It hears `tell` as soon as it stands. */
+  private goHome(tell = () => {}): void {
+    if (this.stage === 'leaving') return;
+    const left = gameOfScene(g.curScene);
+    this.end();
+    g.ui.hideSceneLoading();
+    if (!left) {
+      tell();
+      return;
+    }
+    this.stage = 'leaving';
+    g.isTableToLobby = true;
+    g.lastGameType = left.serverKey;
+    const { turn } = this;
+    director.preloadScene('Lobby', () => {
+      if (turn !== this.turn) return;
+      g.lastScene = left.scene;
+      director.loadScene('Lobby', () => {
+        if (turn === this.turn) this.stage = 'home';
+        tell();
+      });
+    });
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  }
+
+  private onSignOut(): void {
+    this.end();
+    this.goodbye = undefined;
+  }
+
+  private end(): void {
+    const { game } = this;
+    this.turn++;
+    this.sayGoodbye();
+    this.stopLooking?.();
+    this.stopLooking = this.afterParting = this.change = undefined;
+    this.stage = 'home';
+    // the table still stands there until the lobby is ready
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
+    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+    Object.assign(g, { [game.enterRequest]: undefined, [game.loginResponse]: undefined });
+    g.isSwitchingTable = g.isVindleRoomGuide = false;
+  }
+}
+
+const tellNoConnection = (): void => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+
+declare module '../../core/context' {
+  interface Context {
+    tableRoad: TableRoad;
+    /** The player is on his way from one table to the next; the scene stays. */
+    isSwitchingTable?: boolean;
+    /** The lobby opens after a visit to a table. */
+    isTableToLobby?: boolean;
+    /** The game of the table left last, by its name in web requests. */
+    lastGameType?: string;
+  }
+}

@@ -1,0 +1,85 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { games, loginResponseOf } from '../../core/games';
+import type { TableDescription, TableSnapshot } from '../TableDescription';
+import type { TableScene } from '../TableScene';
+
+/** Seconds until the chips of his seat are in his purse. */
+const SETTLING = 0.5;
+
+/** Before somebody changes tables: can he pay for the same stake, for another one, or for none? */
+export class TableSwitch {
+  private lowestStake?: number;
+  isSettling = false;
+
+  constructor(
+    private readonly table: TableScene,
+    private readonly description: TableDescription,
+  ) {
+    const { serverKey: gameType, tableTypes } = games[description.game];
+    // a table may number its kind otherwise than the lists do
+    const tableType = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
+    g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
+      this.lowestStake = online[0]?.info[0]?.[description.roomEntry];
+    });
+  }
+
+  begin(): void {
+    const noLine = () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    if (!g.socketBean.isConnected()) noLine();
+    else if (this.description.settlesFirst) g.dataBean.syncChips(() => this.settle(), noLine);
+    else this.choose();
+  }
+
+  /** His chips decide where he can go. */
+  private settle(): void {
+    if (this.isSettling) return;
+    if (this.description.settlesFirst === 'purse') {
+      this.choose();
+      return;
+    }
+    this.isSettling = true;
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    this.table.scheduleOnce(() => {
+      this.isSettling = false;
+      this.choose();
+    }, SETTLING);
+  }
+
+  private choose(): void {
+    const { snapshot, description } = this;
+    // a second tap changes nothing
+    if (g.isSwitchingTable || !snapshot) return;
+    this.table.comeToRest();
+    if (g.user.chips <= description.entryChips(snapshot)) this.offerOtherStake();
+    else {
+      const autoSit = description.givesSeats ? 1 : (g.user.settingInfo?.autoSeat ?? 1);
+      g.tableRoad.changeTable({ classId: snapshot.classId, autoSit });
+    }
+  }
+
+  private get snapshot(): TableSnapshot | undefined {
+    return loginResponseOf(games[this.description.game]) as TableSnapshot | undefined;
+  }
+
+  private offerOtherStake(): void {
+    const isTooPoor = this.lowestStake !== undefined && g.user.chips < this.lowestStake;
+    const { lang } = g;
+    const leave = () => (isTooPoor ? this.table.doReturn() : g.tableRoad.leaveFor(() => this.description.playNow()));
+    g.ui.showDialog({
+      type: 'SWITCH_TABLE',
+      cannotTouchClose: true,
+      cannotClose: true,
+      content: lang.getContent(isTooPoor ? 'room.noSwitchTableDialog' : 'room.switchTableDialog'),
+      confirmButtonText: lang.getContent(isTooPoor ? 'common.quitRoomLable' : 'common.confirm'),
+      cancelButtonText: lang.getContent('coffer.ChongQian'),
+      target: this.table,
+      callback: (result) => (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK ? leave() : openShop()),
+    });
+  }
+}
+
+function openShop(): void {
+  g.ui.window.removeAllWindow();
+  g.ui.showWindow('FadaView');
+}
