@@ -8,6 +8,7 @@ import { icon } from '../../src/resources/art/lib/icons';
 import { lobbyIcons } from '../../src/resources/art/lib/lobbyIcons';
 import { pile } from '../../src/resources/art/lib/money';
 import { rays, spark } from '../../src/resources/art/lib/ornaments';
+import { snowMarket } from '../../src/resources/art/lib/snow';
 import { at, box, rect } from '../../src/resources/art/lib/svg';
 import { formatBigInt } from '../../src/shared/amounts';
 import { PLAY_STAGES } from './activities';
@@ -127,6 +128,8 @@ const DRAWINGS: Record<string, () => string> = {
         at(0, 40, emoji('tropical-fish', 116)) +
         at(170, 30, lobbyIcons.feast(), 1.9),
     ),
+  'snow-fair': () =>
+    page(snowMarket, big('Pasar Salju', 0, -186, 50) + small('Lempar bola salju, buka kotak hadiah', 0, -138, 21)),
   'play-and-draw': () => scene(0, -20, shadeBelow + big('Main & Putar', 0, -190, 42)),
   'play-boxes': () => scene(0, -10, shadeBelow + big('Kotak Harta', 0, -194, 42)),
   'top-up': () =>

@@ -33,6 +33,7 @@ const DOTS: readonly DotRow[] = [
   { node: 'timed_box_node', isLit: ({ redDot }) => isOn(redDot.timedBox) },
   { node: 'hajra_node', isLit: ({ redDot }) => isOn(redDot.newYearPray) },
   { node: 'fada_lottery_node', isLit: ({ redDot }) => isOn(redDot.rechargLott) },
+  { node: 'christmas_node', isLit: ({ redDot }) => isOn(redDot.snowball) },
   { node: 'lesser_bairam_node', isLit: ({ redDot }) => isOn(redDot.lesserBairam) },
 ];
 

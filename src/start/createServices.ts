@@ -1,4 +1,3 @@
-import { ChristmasInfo } from '../activities/ChristmasInfo';
 import { ActCenterInfo } from '../activities/center/ActCenterInfo';
 import { LesserBairamInfo } from '../activities/holiday/LesserBairamInfo';
 import { CustomActPlayDrawInfo } from '../activities/playDraw/CustomActPlayDrawInfo';
@@ -6,6 +5,7 @@ import { HajraInfo } from '../activities/prayer/HajraInfo';
 import { RouletteInfo } from '../activities/roulette/RouletteInfo';
 import { SignInInfo } from '../activities/signIn/SignInInfo';
 import { SlotInfo } from '../activities/slot/SlotInfo';
+import { ChristmasInfo } from '../activities/snowFair/ChristmasInfo';
 import { TaskInfo } from '../activities/tasks/TaskInfo';
 import { LotteryInfo } from '../activities/timedAward/LotteryInfo';
 import { type Context, g } from '../core/context';

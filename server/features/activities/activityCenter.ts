@@ -11,12 +11,14 @@ import { playBoxes } from './playBoxes';
 import { playStages } from './playStages';
 import { pointPlay } from './pointPlay';
 import { prayerDraw } from './prayerDraw';
+import { snowFair } from './snowFair';
 import { weeklyTasks } from './weeklyTasks';
 
 const ACTIVITIES = [
   playStages,
   prayerDraw,
   holidayProps,
+  snowFair,
   playAndDraw,
   playBoxes,
   pointPlay,

@@ -17,9 +17,3 @@ function actionOfId(activityId: number, address: string): Action | undefined {
   if (!g.packageConf.isSupportB2()) return () => g.func.openURL(address);
   return () => g.ui.showWindow('ChristmasPreView', { isParentShow: true });
 }
-
-declare module '../../shell/windows/Windows' {
-  interface Windows {
-    ChristmasPreView: undefined;
-  }
-}

@@ -129,6 +129,16 @@ export const topIcons: readonly TopIcon[] = [
     open: () => g.ui.showWindow('LesserBairamView'),
   },
   {
+    node: 'christmas_node',
+    anim: 'christmas_anim',
+    label: 'Salju',
+    width: 100,
+    skeleton: 'spine/SnowballIcon/SnowballIcon',
+    clip: 'play',
+    isShown: () => isOn('snowball') && g.packageConf.isSupportB2(),
+    open: () => g.ui.showWindow('ChristmasPreView'),
+  },
+  {
     node: 'FlashFadaIcon',
     anim: 'flash_fada_node',
     label: 'Terbatas',

@@ -6,6 +6,7 @@ import {
   pointPlay,
   roulette,
   signin,
+  snowFair,
   task,
   timeAwardBox,
 } from './activities';
@@ -68,5 +69,6 @@ export const Language = {
   gmCmd,
   timeAwardBox,
   lesserBairam,
+  snowFair,
   privateRoom,
 } as const;

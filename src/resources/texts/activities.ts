@@ -131,3 +131,20 @@ export const lesserBairam = {
   needProp_id: 'Alat tukar: ',
   needProp_chs: '需要道具：',
 };
+
+export const snowFair = {
+  takeBall_id: 'Ambil bola salju!',
+  takeBall_chs: '拿一个雪球！',
+  ready_id: 'Siap...',
+  ready_chs: '准备……',
+  aimAtBox_id: 'Lempar ke satu kotak!',
+  aimAtBox_chs: '扔向一个盒子！',
+  aimAtShelf_id: 'Lempar ke satu rak!',
+  aimAtShelf_chs: '扔向一层架子！',
+  more_id: '+1 setelah {num} set',
+  more_chs: '再玩{num}局+1',
+  noBall_id: 'Bola salju sudah habis',
+  noBall_chs: '雪球用完了',
+  empty_id: 'Bola salju sudah habis. Main kartu untuk dapat yang baru?',
+  empty_chs: '雪球用完了，去打牌获得新的吗？',
+};

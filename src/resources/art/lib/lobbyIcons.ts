@@ -1,5 +1,6 @@
 import { coin } from './money';
 import { frangipani, kawung, spark, star } from './ornaments';
+import { snowmanIcon } from './snow';
 import { at } from './svg';
 
 /** Icons of the lobby's seasonal and top-up offers, in a box of 64 x 64 like all others. */
@@ -75,4 +76,4 @@ const invite = (): string =>
   '<path d="M-28 -22Q-28 -30 -20 -30H20Q28 -30 28 -22V4Q28 12 20 12H2L-12 24V12H-20Q-28 12 -28 4Z" fill="url(#btn-green)"/>' +
   '<path d="M0 4C-20 -8 -12 -22 0 -14C12 -22 20 -8 0 4Z" fill="url(#ivory)"/>';
 
-export const lobbyIcons = { blessing, luck, rebate, feast, limited, invite };
+export const lobbyIcons = { blessing, luck, rebate, feast, limited, invite, snow: snowmanIcon };

@@ -1,5 +1,6 @@
 import { emoji } from './emoji';
 import { kawung } from './ornaments';
+import { TONES, type Tone } from './palette';
 import { at, box, f } from './svg';
 
 /** Something soft that burst on a face: a blob with runny arms of uneven length. */
@@ -107,16 +108,16 @@ export const snowball = (size: number): string =>
   `<g transform="scale(${size / 32})"><circle cy="2" r="15" fill="#8FB4DE"/><circle r="15" fill="#E4F1FF"/>` +
   '<circle cx="-3" cy="-3" r="10.5" fill="#fff"/></g>';
 
-export const boxBottom = (): string =>
-  box(74, 52, 9, 'fill="#132A68"', 0, 3) +
-  box(74, 52, 9, 'fill="url(#btn-blue)"') +
+export const boxBottom = (tone: Tone = 'blue'): string =>
+  box(74, 52, 9, `fill="${TONES[tone][4]}"`, 0, 3) +
+  box(74, 52, 9, `fill="url(#btn-${tone})"`) +
   box(16, 52, 0, 'fill="url(#btn-amber)"') +
   at(-23, 6, kawung(9, '#fff')) +
   at(23, 6, kawung(9, '#fff'));
 
-export const boxLid = (): string =>
-  box(84, 20, 8, 'fill="#132A68"', 0, 2) +
-  box(84, 18, 8, 'fill="url(#btn-blue)"') +
+export const boxLid = (tone: Tone = 'blue'): string =>
+  box(84, 20, 8, `fill="${TONES[tone][4]}"`, 0, 2) +
+  box(84, 18, 8, `fill="url(#btn-${tone})"`) +
   box(18, 18, 0, 'fill="url(#btn-amber)"') +
   '<path d="M0 -9C-8 -28 -32 -27 -28 -14C-25 -6 -10 -7 0 -9ZM0 -9C8 -28 32 -27 28 -14C25 -6 10 -7 0 -9Z" ' +
   'fill="url(#btn-amber)" stroke="#C4510C" stroke-width="2"/>';

@@ -235,6 +235,17 @@ export const gradients = [
     [0.5, '#2F8F4A'],
     [1, '#0F5648'],
   ]),
+  lin('winter-night', [
+    [0, '#141144'],
+    [0.36, '#35308A'],
+    [0.62, '#7A5FB5'],
+    [0.8, '#F0A9B4'],
+  ]),
+  lin('snow', [
+    [0, '#FFFFFF'],
+    [0.4, '#DCE9FF'],
+    [1, '#8F9FD6'],
+  ]),
   lin('bar-fill', [
     [0, '#FFE36E'],
     [0.5, '#FFB027'],

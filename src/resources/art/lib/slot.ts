@@ -21,23 +21,31 @@ export const SLOT: Record<string, () => string> = {
   J: () => at(0, 2, tile(6, 6), 0.42),
   X: () => title('?', 0, 0, 46, { fill: '#FFAE27', stroke: '#7A2A10', sw: 5 }),
 };
+
+/** The striped roof of a booth: a brass rail from which the cloth hangs. */
+export function awning(w: number, stripes: number): string {
+  const stripe = w / stripes;
+  const cloth = Array.from({ length: stripes }, (_, i) => {
+    const x = -w / 2 + i * stripe;
+    const fill = i % 2 ? 'url(#ivory)' : 'url(#btn-red)';
+    return `<path d="M${x} 0H${x + stripe}V46A${stripe / 2} 20 0 0 1 ${x} 46Z" fill="${fill}"/>`;
+  });
+  return (
+    rect(-w / 2 - 8, -4, w + 16, 20, 10, 'fill="#5A2110"') +
+    cloth.join('') +
+    rect(-w / 2 - 8, -8, w + 16, 16, 8, 'fill="url(#brass)"') +
+    rect(-w / 2, 8, w, 10, 0, 'fill="#fff" opacity=".22"')
+  );
+}
+
 /** The machine, 400 x 452: a booth of the night market. Reels, labels and buttons are laid on it. */
 export function slotMachine(): string {
   const w = 384;
-  const stripe = w / 8;
-  const awning = Array.from({ length: 8 }, (_, i) => {
-    const x = -w / 2 + i * stripe;
-    const fill = i % 2 ? 'url(#ivory)' : 'url(#btn-red)';
-    return `<path d="M${x} -222H${x + stripe}V-176A${stripe / 2} 20 0 0 1 ${x} -176Z" fill="${fill}"/>`;
-  }).join('');
   return (
     box(w + 4, 440, 30, 'fill="#1C0726" opacity=".5"', 0, 14) +
     at(0, 6, lacquer(w, 426, 30, { brass: 4, shadow: false })) +
     `<g opacity=".08">${box(w - 14, 408, 24, 'fill="url(#kawung)"', 0, 6)}</g>` +
-    rect(-w / 2 - 8, -226, w + 16, 20, 10, 'fill="#5A2110"') +
-    awning +
-    rect(-w / 2 - 8, -230, w + 16, 16, 8, 'fill="url(#brass)"') +
-    rect(-w / 2, -214, w, 10, 0, 'fill="#fff" opacity=".22"') +
+    at(0, -222, awning(w, 8)) +
     at(
       0,
       -14,

@@ -1,7 +1,9 @@
 import { emoji } from '../lib/emoji';
 import { feastMeadow, feastRoad, prayerNight, satay, starCell } from '../lib/feasts';
 import { lobbyIcons } from '../lib/lobbyIcons';
+import { boxBottom, boxLid } from '../lib/magicParts';
 import { rays } from '../lib/ornaments';
+import { snowBooth, snowball, snowMarket } from '../lib/snow';
 import type { Picture } from '../Picture';
 
 const scene = (path: string, draw: () => string): Picture => ({
@@ -13,9 +15,20 @@ const scene = (path: string, draw: () => string): Picture => ({
   alone: true,
 });
 
+/** Each shelf of the snow fair has boxes of its own colour. */
+const SHELVES = ['red', 'green', 'blue'] as const;
+
 export const pictures: Picture[] = [
   scene('events/night', prayerNight),
   scene('events/meadow', feastMeadow),
+  scene('events/snow-market', snowMarket),
+  { path: 'events/snow-booth', w: 640, h: 460, draw: () => snowBooth([-44, 58, 160]), density: 1.5, alone: true },
+  { path: 'events/snowball-1', w: 64, h: 68, draw: () => snowball(false) },
+  { path: 'events/snowball-2', w: 96, h: 102, draw: () => snowball(true) },
+  ...SHELVES.flatMap((tone, i): Picture[] => [
+    { path: `events/snow-box-${i}`, w: 80, h: 62, draw: () => boxBottom(tone) },
+    { path: `events/snow-lid-${i}`, w: 90, h: 56, draw: () => boxLid(tone) },
+  ]),
   { path: 'events/road', w: 980, h: 400, draw: feastRoad, density: 1.5, alone: true },
   { path: 'events/star', w: 156, h: 160, draw: () => starCell(false) },
   { path: 'events/star-on', w: 170, h: 170, draw: () => starCell(true) },

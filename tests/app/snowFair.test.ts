@@ -1,0 +1,65 @@
+import { beforeEach, expect, test } from 'vitest';
+import { g } from '../../src/core/context';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
+
+let app: World;
+
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
+/** In every box is either. */
+const purse = () => [account().chips, account().props['magic'] ?? 0];
+
+async function takeBall(size: 1 | 2): Promise<void> {
+  await app.tap(`btn_ball${size}`);
+  await app.reads(size === 1 ? 'Lempar ke satu kotak!' : 'Lempar ke satu rak!');
+}
+
+beforeEach(async () => {
+  app = await startApp();
+  await toLobby(app);
+  await app.until(() => app.visible('christmas_node'));
+  await app.run(2);
+  await app.tap('christmas_node');
+  await app.appears('ChristmasPreView');
+  await app.reads('x 1');
+  await app.run(0.5);
+});
+
+test('a snowball whose answer gets lost is thrown once and brings its prize after all', async () => {
+  const before = purse();
+  await takeBall(2);
+  app.host.losesAnswers = true;
+  await app.tap('btn_box');
+  await app.run(1);
+  const after = purse();
+  expect(after).not.toEqual(before);
+  expect(app.visible('PrizeView')).toBe(false);
+  app.host.losesAnswers = false;
+  await app.tap('btn_load_again');
+  await app.appears('PrizeView');
+  expect(purse()).toEqual(after);
+});
+
+test('whoever leaves with a ball in his hand has it again, and whoever leaves during the throw sees the prize', async () => {
+  await takeBall(1);
+  g.ui.window.removeAllWindow();
+  await app.run(0.5);
+  g.ui.showWindow('ChristmasPreView');
+  await app.reads('Lempar ke satu kotak!');
+  const before = purse();
+  await app.tap('btn_box');
+  g.ui.window.removeAllWindow();
+  await app.appears('PrizeView');
+  expect(purse()).not.toEqual(before);
+});
+
+test('a ball that nobody throws flies by itself; without one there is a way to the next', async () => {
+  const before = purse();
+  await takeBall(1);
+  await app.appears('PrizeView', 20);
+  expect(purse()).not.toEqual(before);
+  await app.until(() => !app.visible('PrizeView'), 20);
+  await app.tap('btn_ball1');
+  await app.reads('Main kartu untuk dapat yang baru?');
+});
