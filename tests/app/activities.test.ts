@@ -84,6 +84,10 @@ test('a held box tells what it holds; opened it costs hands, and without enough 
 
 test('whoever leafs quickly sees the page he chose last, and what he has read loses its dot', async () => {
   const app = await arrive();
+  for (const size of [1, 2]) {
+    g.christmasInfo.requestChristmasGameInfo(size, { done: () => g.christmasInfo.requestChristmasReward() });
+    await app.run(0.2);
+  }
   await open(app);
   await app.drag('left_list_view', 0, 400);
   await app.run(1);
