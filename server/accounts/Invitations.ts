@@ -11,6 +11,7 @@ const STRIDE = 48_271_307;
 export class Invitations {
   private readonly guests = new PerPlayer(() => ({ count: 0 }));
   private readonly invited = new Set<number>();
+  private readonly watchers: ((host: Account) => void)[] = [];
 
   constructor(private readonly accounts: Accounts) {}
 
@@ -31,8 +32,14 @@ export class Invitations {
     return this.invited.has(uid);
   }
 
-  accept(guest: { uid: number }, host: { uid: number }): void {
+  accept(guest: { uid: number }, host: Account): void {
     this.invited.add(guest.uid);
     this.guests.of(host).count++;
+    for (const watch of this.watchers) watch(host);
+  }
+
+  /** Calls back when somebody has brought a friend. */
+  watch(watcher: (host: Account) => void): void {
+    this.watchers.push(watcher);
   }
 }

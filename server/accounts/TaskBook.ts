@@ -65,7 +65,9 @@ export class TaskBook {
   pay(player: Account, taskId: number): Task['reward'] {
     const task = this.tasks.find(({ id }) => id === taskId);
     refuseUnless(task, ErrorCode.ERR_NOT_FOUND);
-    refuseUnless(this.status(player, task) === TaskStatus.DONE, ErrorCode.ERR_REWARD_END);
+    const status = this.status(player, task);
+    refuseUnless(status !== TaskStatus.TAKEN, ErrorCode.ERR_REWARD_END);
+    refuseUnless(status === TaskStatus.DONE, ErrorCode.ERR_NOT_SATISFY_CONDITION);
     this.notes.of(player).paid.add(taskId);
     this.accounts.grant(player, task.reward);
     return task.reward;

@@ -2,8 +2,7 @@ import { ribbon } from '../../src/resources/art/lib/controls';
 import { DEALER_ARMS, DEALER_HANDS, dealerBody, dealerHead, kissHearts } from '../../src/resources/art/lib/dealer';
 import { svgDocument } from '../../src/resources/art/lib/document';
 import { tile } from '../../src/resources/art/lib/dominoes';
-import { emoji } from '../../src/resources/art/lib/emoji';
-import { feastMeadow, prayerNight, satay } from '../../src/resources/art/lib/feasts';
+import { feastMeadow, grilledFish, prayerNight, satay } from '../../src/resources/art/lib/feasts';
 import { icon } from '../../src/resources/art/lib/icons';
 import { lobbyIcons } from '../../src/resources/art/lib/lobbyIcons';
 import { pile } from '../../src/resources/art/lib/money';
@@ -103,7 +102,7 @@ const DRAWINGS: Record<string, () => string> = {
     scene(
       200,
       -20,
-      dealer(212, -84) +
+      dealer(212, -68) +
         big('Main, Dapat Chip!', -108, -180, 44) +
         band('Setiap hari', -108, -122, 190) +
         PLAY_STAGES.map(({ hands, reward }, i) => stageCard(`${hands} set`, reward.chips, i)).join(''),
@@ -112,7 +111,7 @@ const DRAWINGS: Record<string, () => string> = {
     scene(
       200,
       -20,
-      dealer(212, -84) +
+      dealer(212, -68) +
         big('Ajak Teman!', -108, -180, 44) +
         band('Makin ramai, makin seru', -108, -122, 330) +
         INVITATION_STAGES.map(({ friends, reward }, i) => stageCard(`${friends} teman`, reward.chips, i)).join(''),
@@ -125,7 +124,7 @@ const DRAWINGS: Record<string, () => string> = {
       big('Pesta Lebaran', 0, -186, 50) +
         small('Kumpulkan di meja, tukar dengan hadiah', 0, -138, 21) +
         at(-170, 30, satay(), 1.9) +
-        at(0, 40, emoji('tropical-fish', 116)) +
+        at(0, 30, grilledFish(), 1.9) +
         at(170, 30, lobbyIcons.feast(), 1.9),
     ),
   'snow-fair': () =>

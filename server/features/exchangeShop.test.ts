@@ -77,7 +77,7 @@ test('tasks bring the tickets', () => {
   const { operator, signIn } = startOperator();
   const player = signIn('a');
   const task = { taskId: 401 };
-  expect(player.post('exchange_task/getReward', task).ret).toBe(ErrorCode.ERR_REWARD_END);
+  expect(player.post('exchange_task/getReward', task).ret).toBe(ErrorCode.ERR_NOT_SATISFY_CONDITION);
   for (let hand = 0; hand < 3; hand++)
     operator.world.accounts.noteHand(player.uid, { gameType: 'zq', hasWon: false, won: 0 });
   expect(player.post('users/updateUserRedDot')).toMatchObject({ redDot: { exchangeTask: 1 } });

@@ -36,6 +36,19 @@ async function close(app: World): Promise<void> {
   await app.run(0.5);
 }
 
+test('a reward that has lapsed overnight is not called taken: the new day shows', async () => {
+  const app = await arrive();
+  play(app, 3);
+  await openTasks(app, 'Tugas biasa');
+  await app.reads(WARM_UP);
+  const before = chipsOf(app);
+  app.clock.advance(DAY);
+  await app.tap(app.saying('Ambil'));
+  await app.reads('Tugas ini sudah dimulai lagi dari nol');
+  await app.reads('0 / 3');
+  expect([chipsOf(app) - before, app.texts().includes('Selesai')]).toEqual([0, false]);
+});
+
 test('a task that was played is paid once, and comes anew the next day', async () => {
   const app = await arrive();
   play(app, 3);

@@ -41,8 +41,7 @@ export function activityCenter(services: Services): Feature {
     return Number(activity ? activity.isDue(player) : !readNews.of(player).has(id));
   };
 
-  // The activities have counted the hand by now.
-  services.accounts.watchHands((player) => {
+  const tellNews = (player: Account) => {
     if (player.isBot) return;
     const known = told.of(player);
     for (const { entry, isDue } of activities) {
@@ -53,7 +52,10 @@ export function activityCenter(services: Services): Feature {
         services.pushes.toUser(player.uid, ACTIVITY_LIT, { id });
       }
     }
-  });
+  };
+  // the activities have counted the hand by now
+  services.accounts.watchHands(tellNews);
+  services.invitations.watch(tellNews);
 
   return {
     switches: (player) => Object.assign({}, ...activities.map(({ switches }) => switches?.(player))),

@@ -8,12 +8,12 @@ import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
+import { activityTime } from '../activityTime';
+import { askToPlay } from '../askToPlay';
+import { type BoxReward, boxRewards } from '../boxRewards';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 import type { ActivityPicture } from './ActivityPicture';
-import { activityTime } from './activityTime';
-import { askToPlay } from './askToPlay';
-import { type BoxReward, boxRewards } from './boxRewards';
 
 const reward = recordOf({ chips: num, exp: num, magic: num });
 const rewards: Shape<BoxReward[]> = (value) => listOf(reward)(jsonParse(value));

@@ -1,14 +1,15 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/hear';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
 import type { Label, Node, ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import { activityTime } from '../activityTime';
 import { type FeaturedTask, rewardText, TaskStatus } from '../tasks/TaskInfo';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 import type { ActivityPicture } from './ActivityPicture';
-import { activityTime } from './activityTime';
 import { CUSTOM_TASK_STEP, customTaskItem } from './CustomTaskItem';
 
 const sent = recordOf({
@@ -56,7 +57,12 @@ export class CustomTask extends ActivityPanel {
     this.parts.content.active = false;
   }
 
-  override setData({ activityId }: Activity): void {
+  override setData(activity: Activity): void {
+    hear(this, { [DataBeanEvent.EVT_TASKS_RENEWED]: () => this.load(activity) });
+    this.load(activity);
+  }
+
+  private load({ activityId }: Activity): void {
     loadContent(this.parts.miniLoading, (show) =>
       info.send(
         { activityId, packageName: g.func.getPackage() },
@@ -73,6 +79,7 @@ export class CustomTask extends ActivityPanel {
     time.text = activityTime(reply);
     rules.text = reply.taskActivityDesc;
     if (reply.descPic) picture.show(reply.descPic);
+    rows.removeAllChildren();
     scrollView.content.height = CUSTOM_TASK_STEP * reply.task.length;
     for (const [i, each] of reply.task.entries()) {
       const item = customTaskItem(each, activityId, () => this.onGetReward(activityId));

@@ -4,13 +4,12 @@ import { prize } from '../../core/http/prize';
 import { whileHere } from '../../core/http/whileHere';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
-import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { chipPicture } from '../../shell/prizes/chipPiles';
-import { type FeaturedTask, TaskStatus } from '../tasks/TaskInfo';
+import { ask, askToPlay } from '../askToPlay';
+import { type FeaturedTask, TASK_REFUSALS, TaskStatus } from '../tasks/TaskInfo';
 import { TaskItem, type TaskItemParts } from '../tasks/TaskItem';
 import { taskChildren, taskParts } from '../tasks/taskParts';
-import { ask, askToPlay } from './askToPlay';
 
 export const CUSTOM_TASK_STEP = 92;
 const SIZE = { width: 604, height: 84 };
@@ -28,7 +27,7 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
       fields: ['activityId', 'taskId'],
       isWish: true,
       reply: { reward: prize },
-      codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+      codes: TASK_REFUSALS,
       otherwise: 'common.badNetworkForLoging',
     },
     ({ reward }) => g.ui.showPrizeView(reward),

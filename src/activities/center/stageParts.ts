@@ -23,9 +23,12 @@ function stageMarks(index: number) {
 export function stageParts(caption: string, label: string, click: () => void): StagePanelParts {
   const stages = [0, 1, 2].map(stageMarks);
   const { x } = STAGE_BUTTON;
-  const count = title('', { name: 'count', x: x + 62, y: COUNT_Y, size: 26, ...ON_PICTURE, color: COLOR.gold });
+  const count = title('', {
+    ...{ name: 'count', x: x + 42, y: COUNT_Y, size: 26, align: 'left' },
+    ...{ ...ON_PICTURE, color: COLOR.gold },
+  });
   const control = button({ name: 'btn_stage', label, width: 220, ...STAGE_BUTTON, click });
-  const words = text(caption, { x: x - 18, y: COUNT_Y, size: 20, ...ON_PICTURE });
+  const words = text(caption, { x: x + 34, y: COUNT_Y, size: 20, align: 'right', ...ON_PICTURE });
   const marks = stages.flatMap(({ reached, paid }) => [reached, paid]);
   const content = new Node({ name: 'content', children: [...marks, words, count, control] });
   return { picture: activityPicture(), content, stages, count, button: control, miniLoading: spinner() };

@@ -1,15 +1,14 @@
 import { g } from '../../core/context';
 import { Component, display, type Label, Node, repeatForever, rotateBy, type Sprite } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
-import { rewardLine } from '../center/boxRewards';
+import { rewardLine } from '../boxRewards';
 import type { HolidayStage } from './LesserBairamInfo';
-import { PROP_NAMES } from './LesserBairamProp';
 
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;
 const LOOKS = { [Status.LOCKED]: '', [Status.READY]: '-open', [Status.CLAIMED]: '-empty' } as const;
 /** The dearer boxes come later on the path. */
 const KINDS = ['silver', 'silver', 'gold', 'gold', 'gem', 'gem', 'gem'];
-const PANEL = { width: 250, height: 156, distance: 128 };
+const PANEL = { width: 250, height: 168, distance: 134 };
 const SIZE = { width: 120, height: 106 };
 const IN_FRONT = 9999;
 
@@ -46,7 +45,9 @@ export class LesserBairamTreasureBox extends Component {
       magic: Number(reward.magic ?? 0),
       gem: Number(reward.gem ?? 0),
     };
-    panel.addChild(rewardLine(amounts, 22));
+    const line = rewardLine(amounts, 26);
+    line.scale = 1.25;
+    panel.addChild(line);
     const props = Object.entries(goal).map(([id, count]) => ` ${PROP_NAMES[id] ?? ''}\u00a0X${count}`);
     need.text = g.lang.getContent('lesserBairam.needProp').trimEnd() + props.join('');
     this.setStatus(status);
@@ -83,7 +84,7 @@ export function treasureBox(
   glow.node.run(repeatForever(rotateBy(8, 360)));
   const box = picture('', { name: 'box', ...SIZE });
   const need = text('', {
-    ...{ name: 'need', y: -46, size: 18, lineHeight: 22, wrapWidth: PANEL.width - 24 },
+    ...{ name: 'need', y: -52, size: 18, lineHeight: 22, wrapWidth: PANEL.width - 24 },
     color: COLOR.light,
   });
   const { width, height, distance } = PANEL;

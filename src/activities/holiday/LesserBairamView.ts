@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Label, Node } from '../../engine';
@@ -70,8 +71,7 @@ export class LesserBairamView extends WindowView {
   }
 
   private show({ startActivityTime, endActivityTime, stageInfo, propQuantity }: HolidayState): void {
-    const day = (seconds: number) => g.func.formatDate('yyyy/MM/dd', seconds * 1000);
-    const span = `${day(startActivityTime)} -- ${day(endActivityTime)}`;
+    const span = formatPeriod(startActivityTime, endActivityTime, ' -- ', 'yyyy/MM/dd');
     this.parts.period.text = g.lang.getContent('actPlayDraw.actTime') + span;
     for (const [id, stage] of Object.entries(stageInfo)) {
       if (this.boxes.has(id)) this.boxes.get(id)!.setStatus(stage.status);

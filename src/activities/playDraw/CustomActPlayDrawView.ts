@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
@@ -8,10 +9,10 @@ import { ROUND, type RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import { chipRanks } from '../../shell/prizes/chipPiles';
+import { ask } from '../askToPlay';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
-import { ask } from '../center/askToPlay';
 import type { PlayDraw, PlayDrawState } from './CustomActPlayDrawInfo';
 import type { CustomActPlayDrawItem } from './CustomActPlayDrawItem';
 
@@ -32,13 +33,15 @@ export interface PlayDrawParts {
 }
 
 const HAS_MORE = 1;
+/** The light stands on what was won before the prize covers it. */
+const REST = 0.6;
 
 /** Hands played in any room bring draws: a light runs round ten prizes. */
 export class CustomActPlayDrawView extends ActivityPanel {
   private state?: PlayDrawState;
   private activityId = 0;
-  /** Won, but the light still runs. */
-  private reward?: PrizeRecord;
+  /** What the light runs to. */
+  private won?: { prize: PrizeRecord; cell: CustomActPlayDrawItem };
   private sound?: SoundId;
 
   constructor(private readonly parts: PlayDrawParts) {
@@ -49,10 +52,9 @@ export class CustomActPlayDrawView extends ActivityPanel {
     for (const part of ['runView', 'helpView', 'helpBtn'] as const) this.parts[part].active = false;
   }
 
-  /** Whoever leaves while the light runs sees his prize at once. */
-  override onDestroy(): void {
-    g.audio.stopSound(this.sound);
-    if (this.reward) g.ui.showPrizeView(this.reward, () => g.dataBean.syncChips());
+  /** Whoever turns to something else while the light runs sees his prize at once. */
+  override onDisable(): void {
+    this.present();
   }
 
   override loadData(then: () => void): void {
@@ -77,11 +79,12 @@ export class CustomActPlayDrawView extends ActivityPanel {
         }),
       );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
-    else g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearPlease'));
+    else g.ui.showTopTip(g.lang.getContent('actPlayDraw.playFirst'));
   }
 
   onHelpBtnClick(): void {
     const { runView, helpView } = this.parts;
+    this.present();
     helpView.active = runView.active;
     runView.active = !runView.active;
   }
@@ -98,8 +101,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
     this.state = state;
     const ranks = chipRanks(item);
     for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
-    const day = (seconds: number) => g.func.formatDate('yyyy.MM.dd', seconds * 1000);
-    const span = `${day(state.startActivityTime)}—${day(state.endActivityTime)}`;
+    const span = formatPeriod(state.startActivityTime, state.endActivityTime, '—');
     period.text = g.lang.getContent('actPlayDraw.actTime') + span;
     this.showCounts(state);
     helpBtn.active = true;
@@ -115,11 +117,15 @@ export class CustomActPlayDrawView extends ActivityPanel {
   }
 
   private run(state: PlayDrawState, { index, info }: PlayDraw): void {
-    const { light, runBtn } = this.parts;
+    const { light, runBtn, cells } = this.parts;
+    const cell = cells[index]!;
     const { hasGotTimes, canUseTimes, btnStatus } = info;
-    this.reward = state.info.item[index];
+    this.won = { prize: state.info.item[index] ?? {}, cell };
     this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
-    light.runTo(index, ROUND, () => this.stop(index));
+    light.runTo(index, ROUND, () => {
+      cell.parts.glow.active = true;
+      this.scheduleOnce(() => this.present(), REST);
+    });
     runBtn.interactable = false;
     Object.assign(state.info, { hasGotTimes, canUseTimes });
     this.showCounts(state);
@@ -128,17 +134,18 @@ export class CustomActPlayDrawView extends ActivityPanel {
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
   }
 
-  private stop(cell: number): void {
-    const { glow } = this.parts.cells[cell]!.parts;
-    const prize = this.reward ?? {};
-    this.reward = undefined;
-    glow.active = true;
-    g.ui.showPrizeView(prize, () => {
+  private present(): void {
+    const { won, parts } = this;
+    if (!won) return;
+    this.won = undefined;
+    this.unscheduleAll();
+    g.audio.stopSound(this.sound);
+    g.ui.showPrizeView(won.prize, () => {
       g.dataBean.syncChips();
       if (!this.isValid) return;
-      glow.active = false;
-      this.parts.light.stop();
-      this.parts.runBtn.interactable = true;
+      won.cell.parts.glow.active = false;
+      parts.light.stop();
+      parts.runBtn.interactable = true;
     });
   }
 }

@@ -4,10 +4,10 @@ import type { Button, Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { activityTime } from '../activityTime';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
-import { activityTime } from '../center/activityTime';
 import { customPointPlayItem } from './CustomPointPlayItem';
 import { type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay, timeLeftOn } from './pointPlay';
 

@@ -4,7 +4,7 @@ import type { Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { activityTime } from '../center/activityTime';
+import { activityTime } from '../activityTime';
 import { BEYOND } from './PointPlayViewItem';
 import {
   type PointPlayMore,

@@ -9,7 +9,7 @@ const MEDALS = 3;
 export function placeMark(rank: number, unranked: string, x: number): Node {
   if (rank >= 1 && rank <= MEDALS) return picture(`point_play/medal-${rank}`, { name: 'medal', x }).node;
   const look = { name: 'place', x, color: COLOR.tabOn };
-  return (rank === -1 ? title(unranked, { ...look, size: 17 }) : title(rank, { ...look, size: 25 })).node;
+  return (rank === -1 ? title(unranked, { ...look, size: 17, maxWidth: 74 }) : title(rank, { ...look, size: 25 })).node;
 }
 
 /** What a place brings: chips, with a picture as rich as they are. */
@@ -20,5 +20,5 @@ export function prizeParts(chips: number, x: number): Node[] {
   }
   const look = { x: x - 4, size: 25, color: COLOR.amount, align: 'left' } as const;
   const amount = title(g.func.formatBigInt(chips), { name: 'prize', ...look });
-  return [picture(`point_play/prize-${prizeTier(chips)}`, { x: x - 36 }).node, amount.node];
+  return [picture(`point_play/prize-${prizeTier(chips)}`, { x: x - 36, y: 3, scale: 0.9 }).node, amount.node];
 }

@@ -28,7 +28,7 @@ export function hajraItem(): HajraItem {
   const icon = new RemotePicture();
   const amount = title('', { name: 'amount', y: -33, size: 21, color: COLOR.amount, maxWidth: 92 });
   const item = new HajraItem(icon, amount, light);
-  const look = new Node({ name: 'icon', y: 12, width: 62, height: 62, components: [new Sprite(), icon] });
+  const look = new Node({ name: 'icon', y: 13, width: 76, height: 76, components: [new Sprite(), icon] });
   new Node({
     ...{ name: 'HajraItem', width: SIZE, height: SIZE },
     components: [item],

@@ -10,6 +10,8 @@ const CONTENT_AFTER = 0.7;
 
 interface Results {
   item: readonly PrizeRecord[];
+  /** They have been looked at. */
+  closed?: () => void;
 }
 
 /** What ten prayers have brought. */
@@ -22,7 +24,8 @@ export class HajraResultView extends WindowView<Results> {
     this.parts.content.active = false;
   }
 
-  override setParams({ item }: Results): void {
+  override setParams({ item, closed }: Results): void {
+    if (closed) this.onEnd(closed);
     const ranks = chipRanks(item);
     g.audio.playSound('SHOW_PRIZE');
     g.hajraInfo.markResultsSeen();

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
+import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
@@ -12,8 +13,8 @@ import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
+import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
-import { ask } from '../center/askToPlay';
 import type { PrayerState, Prayers } from './HajraInfo';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
@@ -84,15 +85,18 @@ export class HajraView extends WindowView {
       g.hajraInfo.requestHajraReward(
         count,
         whileHere(this, {
-          done: (prayers) => this.pray(state, prayers),
-          failed: () => {
-            this.release();
-            // perhaps only the answer was lost
-            this.load();
-          },
+          // an answer without prizes is none
+          done: (prayers) => (prayers.reward.length ? this.pray(state, prayers) : this.lost()),
+          failed: () => this.lost(),
         }),
       );
     }
+  }
+
+  /** Perhaps only the answer. */
+  private lost(): void {
+    this.release();
+    this.load();
   }
 
   load(): void {
@@ -114,9 +118,8 @@ export class HajraView extends WindowView {
     const { cells, boxes, period, costs } = this.parts;
     const { item, baseCount, hasSeeResult, lastResult } = state.info;
     this.state = state;
-    const day = (seconds: number) => g.func.formatDate('yyyy.MM.dd', seconds * 1000);
     const words = g.lang.getContent('IslamNewYear.IslamNewYearActTime');
-    period.text = `${words} ${day(state.startActivityTime)}—${day(state.endActivityTime)}`;
+    period.text = `${words} ${formatPeriod(state.startActivityTime, state.endActivityTime, '—')}`;
     for (const [i, cost] of costs.entries())
       cost.text = `(${baseCount * (i ? 10 : 1)}${g.lang.getContent('common.time')})`;
     const ranks = chipRanks(item);
@@ -191,7 +194,7 @@ export class HajraView extends WindowView {
 
   private run(cell: number, run: LightRun, then: () => void): void {
     const { light } = this.parts;
-    this.sound = g.audio.playSound('HAJRA_TEST');
+    this.sound = g.audio.playSound('HAJRA_TEST', true);
     light.runTo(cell, run, () => {
       g.audio.stopSound(this.sound);
       g.audio.playSound('HAJRA_TEST2');
@@ -206,14 +209,15 @@ export class HajraView extends WindowView {
   }
 
   private showPending(): void {
-    const { pending } = this;
+    const { pending = [] } = this;
     this.pending = undefined;
-    this.finish();
-    if (pending) this.showResults(pending);
+    this.setRunning(false);
+    this.free();
+    this.showResults(pending, () => this.celebrateLevel());
   }
 
-  private showResults(item: readonly PrizeRecord[]): void {
-    g.ui.showWindow('HajraResultView', { item, isParentShow: true });
+  private showResults(item: readonly PrizeRecord[], closed?: () => void): void {
+    g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
   }
 
   private finish(): void {
@@ -226,12 +230,21 @@ export class HajraView extends WindowView {
     for (const button of this.parts.prayBtns) button.interactable = !isRunning;
   }
 
-  /** The back key works again, and a new level that has waited is celebrated. */
   private release(): void {
-    const { levelUp } = this;
+    this.free();
+    this.celebrateLevel();
+  }
+
+  /** The back key works again. */
+  private free(): void {
     g.audio.stopSound(this.sound);
     g.isPraying = false;
     g.isPraying1 = false;
+  }
+
+  /** One that came while the light was running. */
+  private celebrateLevel(): void {
+    const { levelUp } = this;
     this.levelUp = undefined;
     if (levelUp) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
   }

@@ -25,10 +25,8 @@ export interface SlotParts {
 
 const MIDDLE_BET = 1;
 /** Seconds between the starts of two reels, and when they stand, one after another. */
-const START = 0.12;
+const START = 0.5;
 const STOPS = [3, 3.5, 4];
-/** Long enough to see what the last turn brought. */
-const BETWEEN_TURNS = 0.5;
 
 /** A side game at a table: the server draws three pictures and pays, the reels find them. */
 export class SlotView extends Component {
@@ -157,7 +155,7 @@ export class SlotView extends Component {
     this.isTurning = false;
     this.parts.shakeBtn.interactable = true;
     this.parts.drawer.keepAwake(false);
-    this.scheduleOnce(() => this.onSlotLoop(), BETWEEN_TURNS);
+    this.onSlotLoop();
   }
 
   private stopAuto(): void {

@@ -39,7 +39,6 @@ interface Joy {
 
 /** The more times the bet, the louder. */
 const JOYS: readonly Joy[] = [
-  { from: 100, clip: 'play3', words: 'JACKPOT!', amountY: -46 },
   { from: 5, clip: 'play2', words: 'MENANG BESAR', amountY: -46 },
   { from: 0, clip: 'play1', words: '', amountY: 0 },
 ];

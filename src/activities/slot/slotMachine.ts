@@ -10,10 +10,13 @@ import { SlotWin } from './SlotWin';
 /** Below the menus, their cover and the betting buttons. */
 const BEHIND_PANELS = -2;
 
-/** Where there is room at a table's edge: beside the seats, above the buttons. */
+/**
+ * Where there is room at a table's edge: beside the seats, above the buttons. At the right the hand comes from above,
+ * because the chest stands below.
+ */
 const SIDES = {
-  left: { way: 1, y: -60, openX: 411, edgeY: 0, hint: { x: 190, y: -90 } },
-  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -130 } },
+  left: { way: 1, y: -60, openX: 411, edgeY: 0, hint: { x: 190, y: -90 }, hand: 1 },
+  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -130 }, hand: -1 },
 } as const;
 type Side = (typeof SIDES)[keyof typeof SIDES];
 
@@ -136,15 +139,15 @@ function betButton(name: string, x: number): Button {
 }
 
 /** A hand that taps on the icon, and words beside it. */
-function slotHint({ way, y, edgeY, hint }: Side): Node {
+function slotHint({ way, y, edgeY, hint, hand }: Side): Node {
   const finger = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
   const words = pill({ width: 210, height: 36, size: 18, label: 'Main sambil menunggu!' });
-  const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 };
+  const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 * hand };
   return new Node({
     name: 'SlotHint',
     x: -way * (display.width / 2 - hint.x),
     y: hint.y,
     components: [new SlotHint()],
-    children: [words, new Node({ name: 'anim_node', ...tap, scaleX: way, components: [finger] })],
+    children: [words, new Node({ name: 'anim_node', ...tap, scaleX: way, scaleY: hand, components: [finger] })],
   });
 }

@@ -9,9 +9,9 @@ import { loadContent, offerRetry } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
+import { activityTime } from '../activityTime';
+import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
-import { activityTime } from '../center/activityTime';
-import { ask } from '../center/askToPlay';
 import { SNOWBALLS, type SnowballHit, type Snowballs, type SnowFairState } from './ChristmasInfo';
 import type { SnowBooth } from './SnowBooth';
 

@@ -16,7 +16,7 @@ import {
 } from '../../engine';
 import { picture } from '../../kit';
 import { shuffled } from '../../shared/random';
-import { chipRanks } from '../chipRanks';
+import { chipRanks } from '../../shell/prizes/chipPiles';
 import { type SnowBox, snowBox } from './SnowBox';
 
 /** Boxes on a shelf, and shelves. */

@@ -21,7 +21,7 @@ import {
 } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { chipPile } from '../chipRanks';
+import { chipPile } from '../../shell/prizes/chipPiles';
 
 const SIZE = { width: 112, height: 96 };
 const LID_Y = 30;

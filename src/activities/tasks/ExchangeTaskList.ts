@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
@@ -25,7 +25,10 @@ export class ExchangeTaskList extends Component {
   }
 
   override onLoad(): void {
-    hear(this, { [LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST]: () => this.load() });
+    hear(this, {
+      [LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST]: () => this.load(),
+      [DataBeanEvent.EVT_TASKS_RENEWED]: () => this.load(),
+    });
     this.load();
   }
 

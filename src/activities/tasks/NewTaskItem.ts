@@ -70,7 +70,7 @@ export function newTaskItem(): NewTaskItem {
     desc: text('', { name: 'desc', x: -210, y: 26, size: 20, align: 'left', maxWidth: DESC_ROOM }),
     bar: { x: -108, y: -16, width: 200 },
     reward: { x: 30, y: -15 },
-    button: { x: 226, y: -12, width: 124 },
+    button: { x: 226, y: 0, width: 124 },
     click: () => item.onBtnClick(),
   });
   const item = new NewTaskItem(parts);

@@ -26,6 +26,7 @@ const ROW_DELAY = 0.02;
 /** What to do today and what it brings: the featured tasks first, then a tab for each group. */
 export class NewTaskView extends WindowView {
   private groups: readonly TaskGroup[] = [];
+  private chosen = FEATURED;
   /** Made when their tab is first looked at. */
   private readonly lists = new Map<number, ScrollView>();
 
@@ -34,13 +35,20 @@ export class NewTaskView extends WindowView {
   }
 
   override onLoad(): void {
-    hear(this, { [DataBeanEvent.EVT_TASK_CENTER_RED_DOT]: ({ type }) => this.updateTaskRedDot(type) });
+    hear(this, {
+      [DataBeanEvent.EVT_TASK_CENTER_RED_DOT]: ({ type }) => this.updateTaskRedDot(type),
+      [DataBeanEvent.EVT_TASKS_RENEWED]: () => {
+        this.parts.featured.load();
+        this.getTaskData();
+      },
+    });
     this.parts.featured.node.active = false;
     this.getTaskData();
   }
 
   onLeftButtonClicked(index: number): void {
     const { tabs, featured } = this.parts;
+    this.chosen = index;
     tabs.select(index);
     featured.node.active = index === FEATURED;
     for (const [i, list] of this.lists) list.node.active = i === index;
@@ -79,7 +87,9 @@ export class NewTaskView extends WindowView {
         redDot: Number(isGroupDue(group)),
       })),
     ]);
-    this.onLeftButtonClicked(FEATURED);
+    for (const list of this.lists.values()) list.node.destroy();
+    this.lists.clear();
+    this.onLeftButtonClicked(Math.min(this.chosen, this.groups.length));
   }
 
   private openGroup(index: number): void {

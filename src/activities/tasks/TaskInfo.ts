@@ -21,6 +21,11 @@ const featuredTask = recordOf({ ...task, reward: rewardText });
 const taskBox = recordOf({ boxId: num, goal: num, getStatus: num, reward: rewardText });
 
 const FAILED = 'common.badNetworkForLoging';
+/** A reward lapses with the day or week of its task. */
+export const TASK_REFUSALS = {
+  [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd',
+  [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'task.renewed',
+} as const;
 const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };
 
 /** A reward can be taken once; who asks again because the answer was lost is told that he has it. */
@@ -31,7 +36,7 @@ const claim = <const Field extends string>(path: string, field: Field) =>
       fields: [field],
       isWish: true,
       reply: claimed,
-      codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
+      codes: TASK_REFUSALS,
       otherwise: FAILED,
     } satisfies RequestRow<Field, typeof claimed>,
     ({ prize }) => g.ui.showPrizeView(prize),

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
 import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
@@ -59,9 +60,10 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
     if (status === TaskStatus.COLLECTED) this.settle(task);
   }
 
-  /** The answer to an earlier claim was lost on the way: he has the reward. */
+  /** Either he has the reward, and its answer was lost on the way; or the tasks have begun anew meanwhile. */
   protected refused(task: Task, reply?: FailedReply): void {
     if (reply?.ret === ErrorCode.ERR_REWARD_END) this.settle(task);
+    else if (reply) g.eventCenter.emit(DataBeanEvent.EVT_TASKS_RENEWED);
   }
 
   private settle(task: Task): void {

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import { announceRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
@@ -17,18 +17,25 @@ const redDots = new ApiRequest({
   reply: { redDot: redDotShape },
 });
 
-const chest = new ApiRequest({
-  path: 'online_box/getBox',
-  reply: { status: num, remain: num },
-});
+const chest = new ApiRequest({ path: 'online_box/getBox', reply: { status: num, remain: num } });
 
-const award = new ApiRequest({ path: 'online_box/getReward', isWish: true, reply: { reward: str } });
+const award = new ApiRequest({
+  path: 'online_box/getReward',
+  isWish: true,
+  reply: { reward: str },
+  otherwise: 'common.badNetworkForLoging',
+});
 
 /** The timed chest, and the red dots that tell of news everywhere. */
 export class LotteryInfo {
   private cache?: ChestState;
 
   init(): void {
+    // the next player to sign in has another chest
+    const forget = () => {
+      this.cache = undefined;
+    };
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.getUserRedDotData(), this);
   }
 
@@ -45,15 +52,15 @@ export class LotteryInfo {
     );
   }
 
-  getLotteryData(onData: (state: ChestState) => void, onFailed?: () => void): void {
+  getLotteryData({ done, failed }: RequestCallbacks<ChestState>): void {
     chest.send(
       {},
       {
         done: (state) => {
           this.cache = state;
-          onData(state);
+          done?.(state);
         },
-        failed: () => onFailed?.(),
+        failed,
       },
     );
   }
@@ -72,17 +79,17 @@ export class LotteryInfo {
   }
 
   /** Takes what is in the chest; `reward` is a prize as JSON text. */
-  getLotteryAwardInfo(onReward: (reply: { reward: string }) => void, onFailed?: () => void): void {
+  getLotteryAwardInfo({ done, failed }: RequestCallbacks<{ reward: string }>): void {
     award.send(
       {},
       {
         done: (reply) => {
           this.cache = undefined;
-          onReward(reply);
+          done?.(reply);
         },
         failed: (reply) => {
           if (reply) this.cache = undefined;
-          onFailed?.();
+          failed?.(reply);
         },
       },
     );

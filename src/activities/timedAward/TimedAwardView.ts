@@ -3,7 +3,9 @@ import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
+import type { ChestState } from './LotteryInfo';
 import type { Reel } from './Reel';
 
 export interface TimedAwardParts {
@@ -60,8 +62,8 @@ export class TimedAwardView extends WindowView {
 
   private requestLotteryAwardInfo(): void {
     this.parts.miniLoading.active = true;
-    g.lotteryInfo.getLotteryAwardInfo(
-      ({ reward }) => {
+    g.lotteryInfo.getLotteryAwardInfo({
+      done: ({ reward }) => {
         if (!this.isValid) {
           showPrize(reward);
           return;
@@ -69,37 +71,30 @@ export class TimedAwardView extends WindowView {
         this.playAnimate(reward);
         this.refreshLotteryTimed();
       },
-      () => {
+      failed: () => {
         if (!this.isValid) return;
         this.showReady();
         this.refreshLotteryTimed();
-        g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
       },
-    );
+    });
   }
 
   private refreshLotteryTimed(): void {
     const { miniLoading, claim } = this.parts;
-    miniLoading.active = true;
-    g.lotteryInfo.getLotteryData(
-      (state) => {
-        if (!this.isValid) return;
-        miniLoading.active = false;
-        if (state.status === 1) {
-          this.showReady();
-        } else {
-          claim.interactable = false;
-          this.countDown.start(state.remain);
-        }
-        g.lotteryInfo.announce(state);
-      },
-      () => {
-        if (!this.isValid) return;
-        miniLoading.active = false;
-        g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-        if (!claim.label.text) this.offerRetry();
-      },
-    );
+    const show = (state: ChestState) => {
+      if (state.status === 1) {
+        this.showReady();
+      } else {
+        claim.interactable = false;
+        this.countDown.start(state.remain);
+      }
+      g.lotteryInfo.announce(state);
+    };
+    const failed = () => {
+      g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+      if (!claim.label.text) this.offerRetry();
+    };
+    g.lotteryInfo.getLotteryData(whileLoading(miniLoading, show, failed));
   }
 
   /** Nobody knows yet how long the chest takes: its button asks again. */
@@ -115,12 +110,11 @@ export class TimedAwardView extends WindowView {
     windowCover.active = true;
     this.rolling = g.audio.playSound('SLOT_LOOP', true);
     const { chips = 0 } = g.func.jsonParse<PrizeRecord>(reward);
-    const digits = String(Math.round(Number(chips) / 1000))
-      .padStart(reels.length, '0')
-      .slice(-reels.length);
+    const thousands = String(Math.round(Number(chips) / 1000));
+    const digits = thousands.padStart(reels.length, '0').slice(-reels.length);
     for (const [i, reel] of reels.entries()) {
       const fromRight = reels.length - 1 - i;
-      reel.roll(Number(digits[i]), REEL_DELAY * fromRight, () => {
+      reel.roll(Number(digits[i]), fromRight >= thousands.length, REEL_DELAY * fromRight, () => {
         g.audio.playSound('SLOT_END');
         if (i === 0) this.finish();
       });

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
+import { whileHere } from '../../core/http/whileHere';
 import { Component, type Label, type Node, type Skeleton } from '../../engine';
 
 export interface TimedChestParts {
@@ -29,13 +30,16 @@ export class TimedChest extends Component {
 
   /** Asks how far it is. */
   refresh(): void {
-    g.lotteryInfo.getLotteryData(({ status, remain }) => {
-      if (!this.isValid) return;
-      g.user.redDot.timedBox = status;
-      if (status === 1) this.showReady();
-      else this.showCounting(remain);
-      g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
-    });
+    g.lotteryInfo.getLotteryData(
+      whileHere(this, {
+        done: ({ status, remain }) => {
+          g.user.redDot.timedBox = status;
+          if (status === 1) this.showReady();
+          else this.showCounting(remain);
+          g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+        },
+      }),
+    );
   }
 
   /** The chest's own window has news; it keeps the red dot itself. */

@@ -16,7 +16,8 @@ const prefab: Prefab = {
       cell.node.setPosition((i % PER_ROW) * PITCH - 360, ROWS[Math.floor(i / PER_ROW)]!);
       return cell;
     });
-    const rays = picture('light/rays', { name: 'light' });
+    const glow = picture('light/glow', { width: 1100, height: 620 });
+    const rays = picture('light/rays', { name: 'light', opacity: 120 });
     rays.node.run(repeatForever(rotateBy(30, 360)));
     // only phones reach the page on which one shares
     const share = g.facebook && {
@@ -39,7 +40,7 @@ const prefab: Prefab = {
     const ribbon = picture('prize/ribbon', { y: 232, children: [goldTitle('Selamat!', { y: 12, size: 50 })] });
     const content = new Node({ name: 'results', children: [ribbon, ...cells, ...buttons] });
     const view = new HajraResultView({ content, cells });
-    return fullWindow({ component: view, background: 'events/night', content: () => [rays, content] });
+    return fullWindow({ component: view, background: 'events/night', content: () => [glow, rays, content] });
   },
 };
 export default prefab;

@@ -35,7 +35,7 @@ const CELLS = [
   [305, -60],
 ] as const;
 /** The cells need this much; on narrower displays everything is smaller. */
-const WIDTH = 1040;
+const WIDTH = 1080;
 const BAR = { x: -502, y: -262 };
 const BOX = { y: -222, scale: 0.5 };
 const TIP = -160;

@@ -1,7 +1,7 @@
 import { LesserBairamProp } from '../../activities/holiday/LesserBairamProp';
 import { LesserBairamView } from '../../activities/holiday/LesserBairamView';
 import { g } from '../../core/context';
-import { display, Node, type Prefab } from '../../engine';
+import { display, Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, closeButton, goldTitle, helpButton, picture, text } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 import { fullWindow } from '../../shell/windows/fullWindow';
@@ -18,6 +18,8 @@ const prefab: Prefab = {
     const path = new Node({ name: 'path', scale: Math.min(1, width / WIDTH), children: [picture('events/road')] });
     const props = PROPS.map((id) => {
       const prop = counter.create();
+      // how many he has comes with the operator's answer
+      prop.get('count_label').component(Label).text = '';
       prop.setPosition((250 * id - 600) * path.scale, foot);
       return prop.component(LesserBairamProp);
     });

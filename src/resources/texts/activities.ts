@@ -12,6 +12,8 @@ export const actPlayDraw = {
   actTime_chs: '活动时间：',
   introduction_id:
     '1. Setiap main 8 set di ruangan mana pun, Anda dapat 1 putaran.\n2. Jumlah putaran per hari tidak dibatasi.\n3. Hitungan set mulai lagi dari nol setiap hari pukul 00:00.',
+  playFirst_id: 'Kesempatan putar sudah habis, silakan main kartu dulu',
+  playFirst_chs: '转盘次数用完了，请先打牌',
   alert_id: 'Pergi ke main kartu?',
   alert_chs: '去打牌吗？',
 };
@@ -92,6 +94,8 @@ export const task = {
   featuredTask_chs: '专属任务',
   commonTask_id: 'Tugas biasa',
   commonTask_chs: '普通任务',
+  renewed_id: 'Tugas ini sudah dimulai lagi dari nol',
+  renewed_chs: '任务已重新开始',
   noTask_id: 'Belum ada tugas untuk hari ini',
   noTask_chs: '今天还没有任务',
 };

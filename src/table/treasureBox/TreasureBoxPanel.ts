@@ -3,6 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { display, type Label, type Node } from '../../engine';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { SlidePanel } from '../panels/SlidePanel';
 import { hasActivityNews, hasBonus, hasTaskNews } from './TreasureBox';
 
@@ -54,17 +55,15 @@ export class TreasureBoxPanel extends SlidePanel {
       g.ui.showTopTip(g.lang.getContent('timeAwardBox.getAwardNotTime'));
       return;
     }
-    this.wait(true);
-    g.lotteryInfo.getLotteryAwardInfo(
-      ({ reward }) => {
-        if (this.isValid) this.refreshLotteryTimed();
+    this.parts.miniLoading.active = true;
+    const refresh = () => this.isValid && this.refreshLotteryTimed();
+    g.lotteryInfo.getLotteryAwardInfo({
+      done: ({ reward }) => {
+        refresh();
         g.ui.showPrizeView(reward);
       },
-      () => {
-        if (this.isValid) this.refreshLotteryTimed();
-        g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-      },
-    );
+      failed: refresh,
+    });
   }
 
   onActCenterBtn(): void {
@@ -76,18 +75,14 @@ export class TreasureBoxPanel extends SlidePanel {
   }
 
   private refreshLotteryTimed(): void {
-    this.wait(true);
     g.lotteryInfo.getLotteryData(
-      (state) => {
-        if (!this.isValid) return;
-        this.wait(false);
+      whileLoading(this.parts.miniLoading, (state) => {
         const isReady = state.status === 1;
         if (isReady) this.countDown.stop();
         else this.countDown.start(state.remain);
         this.parts.time.active = !isReady;
         g.lotteryInfo.announce(state);
-      },
-      () => this.isValid && this.wait(false),
+      }),
     );
   }
 
@@ -106,9 +101,5 @@ export class TreasureBoxPanel extends SlidePanel {
 
   private showTime(seconds: number): void {
     this.parts.timeLabel.text = minutesAndSeconds(seconds);
-  }
-
-  private wait(isWaiting: boolean): void {
-    this.parts.miniLoading.active = isWaiting;
   }
 }

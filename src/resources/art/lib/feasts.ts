@@ -1,5 +1,5 @@
-import { glowingDot, lantern, stringLights } from './lanterns';
-import { palm, scatter } from './market';
+import { glowingDot, stringLights } from './lanterns';
+import { farStall, palm, scatter } from './market';
 import { kawung, spark } from './ornaments';
 import { at, box, f, rect } from './svg';
 
@@ -64,7 +64,8 @@ export function prayerNight(moonX = 150, moonY = -182): string {
     rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
     [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    [-588, -532, 532, 588].map((x, i) => at(x, -270 + (i % 3) * 26, lantern())).join('') +
+    stringLights([-WIDTH / 2 - 10, -300], [0, -282], 34, 17) +
+    stringLights([0, -282], [WIDTH / 2 + 10, -300], 34, 17) +
     whole('fill="url(#vignette)"')
   );
 }
@@ -83,6 +84,55 @@ export function feastRoad(): string {
   );
 }
 
+const BUSHES = [
+  [-560, -60, 1.1],
+  [-250, -84, 0.8],
+  [-30, -84, 0.7],
+  [470, -66, 1],
+  [-180, 176, 1.3],
+  [520, 200, 1.5],
+  [-620, 210, 1.6],
+  [170, 6, 0.8],
+] as const;
+
+const bush = (): string =>
+  '<ellipse cy="14" rx="44" ry="8" fill="#08321F" opacity=".45"/>' +
+  '<path d="M-42 14C-48 -8 -28 -20 -18 -14C-12 -32 16 -32 20 -15C34 -20 48 -4 42 14Z" fill="#14603F"/>' +
+  '<path d="M-36 4C-36 -10 -24 -14 -16 -9C-10 -25 12 -25 17 -10C28 -13 36 -4 36 4Q0 -12 -36 4Z" fill="#2F9A52"/>';
+
+/** A woven mat with food on it, and a lamp. */
+const picnic = (tone: 'red' | 'amber' | 'plum'): string =>
+  '<ellipse cy="10" rx="96" ry="34" fill="#08321F" opacity=".4"/>' +
+  `<path d="M-56 -26H56L92 26H-92Z" fill="url(#btn-${tone})"/>` +
+  '<path d="M-50 -21H50L79 21H-79Z" fill="none" stroke="#FFE59A" stroke-width="3" stroke-dasharray="7 5"/>' +
+  at(
+    -34,
+    0,
+    `<ellipse cy="4" rx="26" ry="10" fill="#9C5217"/><ellipse rx="25" ry="9" fill="#FFF3DA"/>${at(0, -6, grilledFish(), 0.6)}`,
+  ) +
+  at(
+    34,
+    4,
+    `<ellipse cy="4" rx="24" ry="9" fill="#9C5217"/><ellipse rx="23" ry="8" fill="#FFF3DA"/>${at(0, -8, satay(), 0.55)}`,
+  ) +
+  at(0, -20, glowingDot(0, 0, 30, 5, '#FFE08A', 0.9));
+
+/** From the embers, with a slice of lime. */
+export const grilledFish = (): string =>
+  '<ellipse cy="25" rx="27" ry="4" fill="#120318" opacity=".35"/><g transform="rotate(-14)">' +
+  '<path d="M16 2L33 -13Q29 2 33 17Z" fill="#7A2A10"/><path d="M16 0L33 -15Q29 0 33 14Z" fill="url(#btn-amber)"/>' +
+  '<path d="M-31 3C-22 -19 8 -21 21 1C8 23 -22 23 -31 3Z" fill="#7A2A10"/>' +
+  '<path d="M-31 0C-22 -22 8 -24 21 -1C8 20 -22 20 -31 0Z" fill="url(#btn-amber)"/>' +
+  '<path d="M-31 0C-25 -14 -15 -18 -11 -17Q-5 0 -11 15C-20 14 -27 8 -31 0Z" fill="#FFE59A"/>' +
+  '<path d="M-3 -12L3 9M5 -12L11 6" stroke="#8E3A14" stroke-width="4" stroke-linecap="round"/>' +
+  '<circle cx="-18" cy="-4" r="4.4" fill="#fff"/><circle cx="-18.6" cy="-4" r="2.6" fill="#2A0622"/>' +
+  '<path d="M-16 -14C-8 -19 2 -18 8 -15" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".7"/></g>' +
+  at(
+    17,
+    17,
+    '<circle r="9" fill="#17703A"/><circle r="7.4" fill="#D8F99A"/><path d="M-7 0H7M0 -7V7" stroke="#4DBB34" stroke-width="1.6"/>',
+  );
+
 /** A meadow before the village on the evening of the feast. */
 export function feastMeadow(): string {
   const random = scatter(23);
@@ -95,11 +145,20 @@ export function feastMeadow(): string {
     whole('fill="url(#feast-evening)"') +
     stars(40, -180) +
     '<ellipse cy="-110" rx="560" ry="170" fill="url(#glow-lantern)" opacity=".6"/>' +
-    at(0, -92, mosque('#7A2C6E'), 0.5) +
+    at(206, -100, mosque('#7A2C6E'), 0.46) +
     `<path d="M-693 -112Q-420 -170 -160 -108T360 -122T693 -104V320H-693Z" fill="#3F8F52"/>` +
     `<path d="M-693 -88Q-380 -128 -80 -92T420 -96T693 -86V320H-693Z" fill="url(#meadow)"/>` +
+    at(-150, -116, farStall(112, '#B0324A')) +
+    at(-420, -100, farStall(124, '#C4710C')) +
+    at(560, -92, farStall(130, '#6C2559')) +
+    BUSHES.map(([x, y, size]) => at(x, y, bush(), size)).join('') +
     flowers.join('') +
-    [-668, -600, 610, 672].map((x, i) => at(x, -70 + (i % 2) * 22, palm(190, '#0D4A3E'))).join('') +
+    at(40, 176, picnic('red')) +
+    at(-484, 96, picnic('amber'), 0.8) +
+    at(304, 196, picnic('plum'), 0.9) +
+    [-668, -600, 610, 672]
+      .map((x, i) => at(x, -64 + (i % 2) * 22, palm(190, '#0D4A3E') + at(0, 4, bush(), 0.8)))
+      .join('') +
     stringLights([-WIDTH / 2 - 10, -300], [-120, -262], 40) +
     stringLights([-120, -262], [WIDTH / 2 + 10, -300], 46, 17) +
     whole('fill="url(#vignette)"')
@@ -110,13 +169,14 @@ export function feastMeadow(): string {
 export function starCell(isOn: boolean): string {
   const eight = (size: number, r: number, look: string) =>
     [0, 45].map((turn) => at(0, 0, box(size, size, r, look), 1, turn)).join('');
-  if (isOn) return `<circle r="84" fill="url(#glow-lantern)"/>${eight(112, 14, 'fill="#FFD45E"')}`;
+  const [face, weave] = isOn ? ['btn-amber', '#FFF3B0'] : ['paper', '#B8480B'];
   return (
-    at(0, 5, eight(102, 12, 'fill="#05142A" opacity=".45"')) +
+    (isOn ? '<circle r="84" fill="url(#glow-lantern)"/>' : at(0, 5, eight(102, 12, 'fill="#05142A" opacity=".45"'))) +
+    (isOn ? eight(109, 14, 'fill="#FFF3B0"') : '') +
     eight(102, 12, 'fill="#7A3F10"') +
     eight(99, 11, 'fill="url(#brass)"') +
-    eight(89, 8, 'fill="url(#paper)"') +
-    `<g opacity=".12">${kawung(52, '#B8480B')}</g>`
+    eight(89, 8, `fill="url(#${face})"`) +
+    `<g opacity="${isOn ? 0.4 : 0.12}">${kawung(52, weave)}</g>`
   );
 }
 

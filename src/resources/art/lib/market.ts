@@ -1,5 +1,5 @@
 import { glowingDot, stringLights } from './lanterns';
-import { at, f, rect } from './svg';
+import { at, box, f, rect } from './svg';
 
 /** Numbers from 0 to 1, the same in every picture: stars and lamps stand where they stood last time. */
 export function scatter(seed: number): () => number {
@@ -32,6 +32,14 @@ export const palm = (h: number, c: string) =>
         `<path transform="translate(2 ${-h}) rotate(${a + 80})" d="M0 0Q14 -22 4 -${h * 0.42}Q-6 -20 0 0Z" fill="${c}"/>`,
     )
     .join('');
+
+/** A stall far behind, lit from inside. */
+export const farStall = (w: number, tone: string): string =>
+  `<ellipse cy="-6" rx="${w * 0.7}" ry="70" fill="url(#glow-lantern)" opacity=".75"/>` +
+  box(w * 0.86, 62, 0, 'fill="#3C1550"') +
+  box(w * 0.74, 34, 3, 'fill="#FFC46B"', 0, -6) +
+  box(w * 0.86, 16, 0, 'fill="#54205E"', 0, 23) +
+  `<path d="M${-w / 2} -28L${-w * 0.34} -58H${w * 0.34}L${w / 2} -28Z" fill="${tone}"/>`;
 
 const CABINS = ['#FFD467', '#FF8A7A', '#8FDBFF', '#FFB8E0', '#B6F08A'];
 

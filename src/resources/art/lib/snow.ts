@@ -1,9 +1,9 @@
 import { glowingDot, stringLights } from './lanterns';
 import { coal } from './magicParts';
-import { palm, scatter } from './market';
+import { farStall, palm, scatter } from './market';
 import { kawung, spark } from './ornaments';
 import { awning } from './slot';
-import { at, box, f, rect } from './svg';
+import { at, f, rect } from './svg';
 
 /** The snow fair: for a few nights it snows on the market. */
 const WIDTH = 1386;
@@ -19,15 +19,6 @@ export function snowCap(w: number, h = 14, seed = 3): string {
     `<path d="M${-w / 2} 0Q${-w / 2} ${-h} ${-w / 2 + h} ${-h}H${w / 2 - h}Q${w / 2} ${-h} ${w / 2} 0${under.join('')}Z" ${look}/>`;
   return `<g transform="translate(0 2.5)">${body('fill="#8F9FD6"')}</g>${body('fill="#F4F8FF"')}`;
 }
-
-/** A stall far behind, lit from inside. */
-const farStall = (w: number, tone: string): string =>
-  `<ellipse cy="-6" rx="${w * 0.7}" ry="70" fill="url(#glow-lantern)" opacity=".75"/>` +
-  box(w * 0.86, 62, 0, 'fill="#3C1550"', 0, 0) +
-  box(w * 0.74, 34, 3, 'fill="#FFC46B"', 0, -6) +
-  box(w * 0.86, 16, 0, 'fill="#54205E"', 0, 23) +
-  `<path d="M${-w / 2} -28L${-w * 0.34} -58H${w * 0.34}L${w / 2} -28Z" fill="${tone}"/>` +
-  at(0, -54, snowCap(w * 0.78, 13, w));
 
 /** With the cap and the scarf of the islands. */
 const snowman = (): string =>
@@ -45,6 +36,8 @@ const snowman = (): string =>
   '<path d="M-35 -58Q0 -72 35 -58L34 -68Q0 -82 -34 -68Z" fill="url(#brass)"/>' +
   [-18, 0, 18].map((x) => at(x, -82 + Math.abs(x) / 9, kawung(7, '#FFD467'))).join('') +
   [14, 38].map((y) => at(0, y, coal())).join('');
+
+const snowyStall = (w: number, tone: string): string => farStall(w, tone) + at(0, -54, snowCap(w * 0.78, 13, w));
 
 export function snowMarket(): string {
   const random = scatter(31);
@@ -67,10 +60,10 @@ export function snowMarket(): string {
     '<path d="M-693 130L-470 60L-300 100L-90 -96Q-60 -112 -30 -94L190 92L380 40L560 96L693 70V320H-693Z" fill="#5B4AA0"/>' +
     '<path d="M-90 -96Q-60 -112 -30 -94L24 -44L-4 -52L-22 -34L-52 -54L-82 -30L-104 -50L-136 -50Z" fill="#E9EEFF" opacity=".9"/>' +
     '<path d="M-693 150Q-430 96 -160 138T340 130T693 142V320H-693Z" fill="#7D73C4"/>' +
-    at(-612, 128, farStall(150, '#B0324A')) +
-    at(-440, 136, farStall(170, '#1F7E6E')) +
-    at(444, 136, farStall(176, '#C4710C')) +
-    at(626, 128, farStall(150, '#6C2559')) +
+    at(-612, 128, snowyStall(150, '#B0324A')) +
+    at(-440, 136, snowyStall(170, '#1F7E6E')) +
+    at(444, 136, snowyStall(176, '#C4710C')) +
+    at(626, 128, snowyStall(150, '#6C2559')) +
     lamps.join('') +
     '<path d="M-693 178Q-420 148 -120 172T400 166T693 174V320H-693Z" fill="url(#snow)"/>' +
     Array.from({ length: 40 }, glint).join('') +

@@ -1,5 +1,4 @@
-import { emoji } from '../lib/emoji';
-import { feastMeadow, feastRoad, prayerNight, satay, starCell } from '../lib/feasts';
+import { feastMeadow, feastRoad, grilledFish, prayerNight, satay, starCell } from '../lib/feasts';
 import { lobbyIcons } from '../lib/lobbyIcons';
 import { boxBottom, boxLid } from '../lib/magicParts';
 import { rays } from '../lib/ornaments';
@@ -39,6 +38,6 @@ export const pictures: Picture[] = [
     draw: () => `<circle r="94" fill="url(#glow-lantern)"/>${rays(94, 12, 0.8, 'url(#sun-ray)')}`,
   },
   { path: 'events/prop-1', w: 64, h: 72, draw: satay },
-  { path: 'events/prop-2', w: 64, h: 72, draw: () => emoji('tropical-fish', 62) },
+  { path: 'events/prop-2', w: 64, h: 72, draw: grilledFish },
   { path: 'events/prop-3', w: 64, h: 72, draw: lobbyIcons.feast },
 ];

@@ -4,7 +4,6 @@ import { fade, glimpse, hidden, pop, swell, turn, without } from '../motions';
 
 const SMALL = 1.5;
 const BIG = 2.8;
-const HUGE = 4.6;
 
 const shower = (name: string, count: number, from: number, to: number, reach: number, seed: number) =>
   burst(name, {
@@ -21,8 +20,6 @@ const shower = (name: string, count: number, from: number, to: number, reach: nu
 
 const few = shower('few', 8, 0, SMALL, 150, 1);
 const many = shower('many', 18, 0.1, BIG, 240, 2);
-const second = shower('second', 18, 1.1, 3.4, 280, 3);
-const third = shower('third', 18, 2, HUGE, 300, 4);
 
 const shine = (seconds: number) => ({
   rays: { rotation: turn(seconds, seconds * 14), opacity: glimpse(0, seconds) },
@@ -30,13 +27,11 @@ const shine = (seconds: number) => ({
   ribbon: { scale: pop(0.1), opacity: fade(seconds - 0.3) },
 });
 
-/** Over the reels when they pay: some coins, a ribbon with words on it, or a whole shower. */
+/** Over the reels when they pay: some coins, or a shower and a ribbon with words on it. */
 export default effect(
   [
     joint('rays', { picture: 'light/rays', scale: 0.42, opacity: 0.75 }),
     joint('glow', { picture: 'light/glow', width: 460, height: 230 }),
-    ...third.joints,
-    ...second.joints,
     joint('ribbon', { picture: 'prize/ribbon', y: 24, scale: 0.78 }),
     ...many.joints,
     ...few.joints,
@@ -47,13 +42,12 @@ export default effect(
       ribbon: hidden,
       glow: { scale: swell(SMALL, 1.1), opacity: glimpse(0, SMALL) },
       ...few.motions,
-      ...without([...many.joints, ...second.joints, ...third.joints]),
+      ...without(many.joints),
     }),
     play2: clip(BIG, {
       ...shine(BIG),
       ...many.motions,
-      ...without([...few.joints, ...second.joints, ...third.joints]),
+      ...without(few.joints),
     }),
-    play3: clip(HUGE, { ...shine(HUGE), ...many.motions, ...second.motions, ...third.motions, ...without(few.joints) }),
   },
 );

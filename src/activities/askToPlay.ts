@@ -1,6 +1,6 @@
-import { g } from '../../core/context';
-import type { TipKey } from '../../core/http/ApiRequest';
-import { canGo, go } from '../tasks/taskWays';
+import { g } from '../core/context';
+import type { TipKey } from '../core/http/ApiRequest';
+import { canGo, go } from './tasks/taskWays';
 
 /** Offers to take the player to a game; from another table there is no way. */
 export function askToPlay(target: object & { isValid?: boolean }, game: string): void {

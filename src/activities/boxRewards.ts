@@ -1,7 +1,7 @@
-import { Node } from '../../engine';
-import { COLOR, picture, title } from '../../kit';
-import { formatBigInt } from '../../shared/amounts';
-import { chipPicture } from '../../shell/prizes/chipPiles';
+import { Node } from '../engine';
+import { COLOR, picture, title } from '../kit';
+import { formatBigInt } from '../shared/amounts';
+import { chipPicture } from '../shell/prizes/chipPiles';
 
 export interface BoxReward {
   chips: number;
@@ -38,6 +38,8 @@ function rewardItem(path: string, amount: string | number, x: number): Node {
     name: 'reward',
     x,
     children: [
+      // dark things on dark lacquer
+      picture('light/glow', { y: 8, width: PICTURE * 1.8, height: PICTURE * 1.8 }),
       picture(path, { y: 8, width: PICTURE, height: PICTURE }),
       title(amount, { y: -25, size: 18, color: COLOR.gold, outline: COLOR.outline }),
     ],
