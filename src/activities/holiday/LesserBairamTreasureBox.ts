@@ -3,6 +3,7 @@ import { Component, display, type Label, Node, repeatForever, rotateBy, type Spr
 import { COLOR, frame, picture, text } from '../../kit';
 import { rewardLine } from '../boxRewards';
 import type { HolidayStage } from './LesserBairamInfo';
+import { PROP_NAMES } from './LesserBairamProp';
 
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;
 const LOOKS = { [Status.LOCKED]: '', [Status.READY]: '-open', [Status.CLAIMED]: '-empty' } as const;
