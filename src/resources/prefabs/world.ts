@@ -2,12 +2,10 @@ import { g } from '../../core/context';
 import { display, Label, Layout, Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, input, picture, redDot, roundButton, text } from '../../kit';
 import { WorldChat } from '../../social/worldChat/WorldChat';
-import { WorldTicker } from '../../social/worldChat/WorldTicker';
+import { tickerWidth, WorldTicker } from '../../social/worldChat/WorldTicker';
 import { exchangeButton } from '../../social/worldChat/worldMessageItem';
 
 const TICKER_HEIGHT = 38;
-/** At a table there is the stake on one side of it and the purse on the other. */
-const TICKER_NEIGHBOURS = 536;
 const TICKER_PADDING = 15;
 const HEAD = 76;
 const FOOT = 84;
@@ -16,7 +14,7 @@ const SIDE = 40;
 const LONGEST_LINE = 120;
 
 function worldTicker(pull: () => void): WorldTicker {
-  const width = display.width - TICKER_NEIGHBOURS;
+  const width = tickerWidth();
   const label = text('', { size: 21, color: COLOR.light, align: 'left' });
   const exchange = exchangeButton({});
   const line = new Node({ name: 'line', children: [label, exchange] });

@@ -14,7 +14,7 @@ import {
   sequence,
 } from '../../engine';
 import { readWorldMessage } from './WorldMessage';
-import type { WorldTicker } from './WorldTicker';
+import { tickerWidth, type WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
 
 export interface WorldChatParts {
@@ -30,7 +30,16 @@ export interface WorldChatParts {
 const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
 /** Where the ticker runs, below the display's upper edge: under the lobby's bar, and above heads and cards at a table. */
-const TICKER_PLACES = { lobby: { x: 0, depth: 108 }, table: { x: -32, depth: 32 } };
+const TICKER_PLACES = {
+  lobby: {
+    /** At the right, clear of the tall board. */
+    get x() {
+      return (display.width - tickerWidth()) / 2 - 20;
+    },
+    depth: 108,
+  },
+  table: { x: -32, depth: 32 },
+};
 
 /**
  * What players say to everybody over loudspeakers, and the operator's own news. It lives above the display's edge through

@@ -1,4 +1,4 @@
-import { Component, call, type Label, moveTo, type Node, sequence } from '../../engine';
+import { Component, call, display, type Label, moveTo, type Node, sequence } from '../../engine';
 import type { WorldMessage } from './WorldMessage';
 
 export interface WorldTickerParts {
@@ -12,6 +12,11 @@ export interface WorldTickerParts {
 /** Units a second. */
 const SPEED = 75;
 const EXCHANGE_GAP = 60;
+
+/** At a table there is the stake on one side of it and the purse on the other. */
+const NEIGHBOURS = 536;
+const LONGEST = 760;
+export const tickerWidth = (): number => Math.min(display.width - NEIGHBOURS, LONGEST);
 
 /** Runs one message after the other across the screen; out of sight when there is none. */
 export class WorldTicker extends Component {
