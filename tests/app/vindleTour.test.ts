@@ -57,6 +57,21 @@ test('whoever doesn’t want to be led has the lobby to himself at once', async 
   await app.appears('BaseWindow');
 });
 
+test('a reward whose answer got lost is shown when the player asks once more, and paid once', async () => {
+  const app = await startTour();
+  await app.tap('btn_skip');
+  await app.appears('btn_get_reward');
+  const account = app.operator.world.accounts.byUid(g.user.uid)!;
+  const { chips } = account;
+  app.host.losesAnswers = true;
+  await app.tap('btn_get_reward');
+  await app.reads('Jaringan saat ini tidak bagus');
+  app.host.restore();
+  await app.tap('btn_get_reward');
+  await app.appears('PrizeView');
+  expect([account.chips - chips, g.guideInfo.canRewardNoviceGuide()]).toEqual([100_000, false]);
+});
+
 test('what the tour points at stands in its place, also when the player is faster than the room list', async () => {
   const app = await toRooms();
   const [room, neighbour] = ['room_btn0', 'room_btn1'].map((name) => app.find(name));
