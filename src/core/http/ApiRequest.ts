@@ -119,11 +119,6 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     return this.callsOf(g.http).size > 0;
   }
 
-  /** Nobody who asked so far is called back. */
-  cancel(): void {
-    for (const call of this.callsOf(g.http).values()) call.askers = [];
-  }
-
   /** The player has seen what came of them. */
   forgetLost(): void {
     this.lost.clear();

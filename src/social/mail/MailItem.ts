@@ -43,10 +43,6 @@ export class MailItem extends Component {
     this.showReward();
   }
 
-  override onDestroy(): void {
-    this.request.cancel();
-  }
-
   showToggle(isDeleting: boolean): void {
     this.parts.reward.active = !isDeleting;
     this.parts.box.node.active = isDeleting;
