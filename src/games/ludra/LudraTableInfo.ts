@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 import { enterTable } from '../../shell/enterTable';
@@ -26,16 +27,19 @@ export class LudraTableInfo extends TableInfo {
 
   /** To one table, or to any of a kind of room. */
   play({ tid, classId, type = ANY_TYPE }: { tid?: number; classId?: number; type?: number }): void {
-    g.tableRoad.lookUp(() => findTable.cancel());
+    const search = { isValid: true };
+    g.tableRoad.lookUp(() => {
+      search.isValid = false;
+    });
     findTable.send(
       { type, tid, classId },
-      {
+      whileHere(search, {
         done: ({ ip, port }) => enterTable('ludra', { ip, port, autoSit: g.user.settingInfo?.autoSeat, tid, classId }),
         failed: (reply) => {
           g.tableRoad.callOff();
           explainRefusal(reply?.ret);
         },
-      },
+      }),
     );
   }
 }
