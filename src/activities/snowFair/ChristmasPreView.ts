@@ -5,7 +5,8 @@ import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
-import { loadContent, offerRetry } from '../../shell/loading/loadContent';
+import { ErrorCode } from '../../protocol/errorCode';
+import { offerRetry } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -105,9 +106,12 @@ export class ChristmasPreView extends WindowView {
   }
 
   private refresh(): void {
-    loadContent(this.parts.miniLoading, (show) =>
-      g.christmasInfo.requestChristmasListData(show((state) => this.show(state))),
-    );
+    const { miniLoading } = this.parts;
+    const failed = (reply?: FailedReply) => {
+      if (reply?.ret === ErrorCode.ERR_FINISH) this.close();
+      else offerRetry(miniLoading, () => this.refresh());
+    };
+    g.christmasInfo.requestChristmasListData(whileLoading(miniLoading, (state) => this.show(state), failed));
   }
 
   /** A ball that was in the hand when the player left is there again. */
