@@ -67,6 +67,7 @@ test('a ball that nobody throws flies by itself; without one there is a way to t
 
 test('a fair that is over says so and closes', async () => {
   g.ui.window.removeAllWindow();
+  await app.run(0.5);
   app.host.answer('snowball_activity/info', { ret: ErrorCode.ERR_FINISH });
   g.ui.showWindow('ChristmasPreView');
   await app.reads('Kegiatan ini sudah berakhir');

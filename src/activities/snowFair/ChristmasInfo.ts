@@ -56,7 +56,7 @@ export type SnowFairBooth = ReplyOf<typeof staticData>;
 export type SnowballHit = ReplyOf<typeof reward>;
 
 /** The sizes of snowballs as the server names them, the small one first. */
-export const SNOWBALLS = ['propLevel_1', 'propLevel_2'] as const;
+export const SNOWBALLS: readonly string[] = ['propLevel_1', 'propLevel_2'];
 /** Stands for boxes that nobody has chosen. */
 const NONE = -1;
 

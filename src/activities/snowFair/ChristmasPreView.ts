@@ -147,7 +147,7 @@ export class ChristmasPreView extends WindowView {
   private take(balls: Snowballs): void {
     const { booth, ball, hint, ballBtns } = this.parts;
     this.count(balls);
-    this.size = SNOWBALLS.findIndex((name) => name === balls.propsLevel) + 1;
+    this.size = SNOWBALLS.indexOf(balls.propsLevel) + 1;
     for (const { button } of ballBtns) button.node.active = false;
     ball.setPicture(`events/snowball-${this.size}`);
     ball.node.active = true;
