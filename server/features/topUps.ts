@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { formatThousands } from '../../src/shared/amounts';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { chipsPicture, goodsPicture } from '../content/content';
@@ -77,14 +78,14 @@ export function topUps({ orders }: Services): Feature {
       'pay_order/createBluepayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
         const { item, key } = order(player, itemId, 'bluepay');
         return {
-          title: 'Transfer ke rekening virtual',
+          title: 'Bank Permata',
           itemName: item.name,
           currency: item.currency,
-          price: item.price,
-          transactionFee: TRANSFER_FEE,
-          totalPrice: item.price + TRANSFER_FEE,
+          price: formatThousands(item.price),
+          transactionFee: formatThousands(TRANSFER_FEE),
+          totalPrice: formatThousands(item.price + TRANSFER_FEE),
           payment_code: key.replace(/.{4}(?=.)/g, '$& '),
-          guidance: `Ini toko uji coba: buka ${webAddressOf(request)}/pay/ dan masukkan kodenya.`,
+          guidance: `Toko uji coba: masukkan kodenya di ${webAddressOf(request)}/pay/`,
           tip: 'Chip dikirim setelah pembayaran diterima.',
         };
       }),

@@ -21,7 +21,7 @@ interface Needs {
   random: Random;
 }
 
-const CODE_LENGTH = 16;
+const CODE_LENGTH = 12;
 
 /** Numbers of the messages that tell a player of his purchase. */
 const Push = { DELIVERED: 9, NEW_IN_HISTORY: 41, FIRST_TOP_UP_USED: 45 } as const;

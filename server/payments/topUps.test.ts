@@ -53,7 +53,7 @@ test('each company sells its own, and a code is paid where codes are typed', () 
   expect(mimopay['status_code']).toBe('ORDER_CREATED');
   visit(String(mimopay['href']), 'pay');
   const { payment_code } = player.post('pay_order/createBluepayOrder', { itemId: cheapest('bluepay') });
-  expect(payment_code).toMatch(/^(\d{4} ){3}\d{4}$/);
+  expect(payment_code).toMatch(/^\d{4} \d{4} \d{4}$/);
   expect(visit('http://shop/pay/').body).toContain('Kode pembayaran');
   visit('http://shop/pay/', 'pay', String(payment_code));
   expect(chips()).toBe(before + 6_000_000);

@@ -1,23 +1,12 @@
 import { g } from '../../src/core/context';
+import { BLUEPAY_CHANNEL } from '../../src/payments/channels';
 import type { World } from '../harness/World';
-import { openLobby } from './lobby';
+import { show as openShop } from './shop';
 
-export const at = 1;
-
-/** As a bank's company answers that is paid by code. */
+/** A code for the cash machine. */
 export async function show(app: World): Promise<void> {
-  await openLobby(app, {});
-  await app.run(2);
-  const data = {
-    title: 'Bank Permata',
-    itemName: '60M Chip',
-    currency: 'IDR',
-    price: '75,000',
-    transactionFee: '4,000',
-    totalPrice: '79,000',
-    payment_code: '8870 1234 5678',
-    guidance: 'Masukkan kode ini di ATM, menu Pembayaran, sebelum 24 jam.',
-    tip: 'Chip masuk sendiri setelah Anda membayar.',
-  };
-  g.ui.showWindow('FadaBluepayView', { isDialog: true, data });
+  await openShop(app);
+  const product = [...g.fadaInfo.fadas.values()].find(({ channel }) => BLUEPAY_CHANNEL.includes(channel));
+  g.fadaInfo.buy(product!);
+  await app.appears('FadaBluepayView');
 }

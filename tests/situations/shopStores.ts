@@ -6,9 +6,9 @@ export const at = 0.6;
 
 /** As an Android phone sees it, whose own store stands first. */
 export async function show(app: World): Promise<void> {
-  app.host.system = 'android';
   await openLobby(app, {});
   await app.run(2);
+  app.host.system = 'android';
   g.ui.showWindow('FadaView');
   await app.appears('FadaItem');
 }
