@@ -59,6 +59,7 @@ test('the own line stands first, and who lost without a tile left counts as one 
     ['other_item', 'P2', '1'],
     ['other_item', 'P3', '1'],
   ]);
+  await app.run(1);
   expect(app.text('own_item/profit')).toBe('+3K');
   expect(app.texts()).toContain('X3');
 });

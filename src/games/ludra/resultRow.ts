@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Node } from '../../engine';
-import { COLOR, frame, picture, text, title } from '../../kit';
+import { COLOR, countUp, frame, picture, text, title } from '../../kit';
 import { playerHead } from '../../shell/pictures/playerHead';
 import type { ResultLine } from './resultLines';
 
@@ -19,7 +19,15 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
   const { factors, gender, pic } = line;
   const columns = factors ? COLUMNS.double : COLUMNS.normal;
   const height = isOwn ? 84 : 68;
-  const profit = `${line.isWinner ? '+' : '-'}${g.func.formatBigInt(line.amount)}`;
+  const profit = title('', {
+    name: 'profit',
+    x: columns.profit,
+    size: isOwn ? 38 : 28,
+    color: line.isWinner ? GAIN : LOSS,
+    align: 'right',
+    maxWidth: factors ? 150 : 190,
+  });
+  countUp(profit, line.amount, (amount) => `${line.isWinner ? '+' : '-'}${g.func.formatBigInt(amount)}`);
   const number = (value: number | string, x: number) => title(value, { x, size: 25 });
   return new Node({
     name: isOwn ? 'own_item' : 'other_item',
@@ -40,14 +48,7 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
       ...(factors
         ? [number(factors.passes, COLUMNS.double.passes), number(`X${factors.endOdds}`, COLUMNS.double.endOdds)]
         : []),
-      title(profit, {
-        name: 'profit',
-        x: columns.profit,
-        size: isOwn ? 38 : 28,
-        color: line.isWinner ? GAIN : LOSS,
-        align: 'right',
-        maxWidth: factors ? 150 : 190,
-      }),
+      profit,
     ],
   });
 }

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Button, Label, Node, Skeleton } from '../../engine';
-import { COLOR, GOLD_TEXT } from '../../kit';
+import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -48,7 +48,8 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     const anim = hasWon ? win : lose;
     anim.attach('head', resultHead());
     anim.play(0, 'play');
-    amount.change({ text: signed(own.finalDeltaChips), color: hasWon ? GOLD_TEXT : COLOR.lost });
+    amount.change({ color: hasWon ? GOLD_TEXT : COLOR.lost });
+    countUp(amount, own.finalDeltaChips, (chips) => (hasWon ? '+' : '-') + shortOf(chips));
     others.forEach((card, i) => {
       card.x = (i - (others.length - 1) / 2) * CARD_GAP;
       infoNode.addChild(card);
@@ -91,7 +92,8 @@ export class VindleResultView extends WindowView<VindleResultParams> {
   }
 }
 
-const signed = (chips: number): string => `${chips < 0 ? '-' : '+'}${g.func.formatBigInt(Math.abs(chips), 1)}`;
+const shortOf = (chips: number): string => g.func.formatBigInt(Math.abs(chips), 1);
+const signed = (chips: number): string => (chips < 0 ? '-' : '+') + shortOf(chips);
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
