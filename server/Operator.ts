@@ -66,7 +66,7 @@ export class Operator {
     const orders = new Orders({ accounts, pushes, clock, random });
     this.world = { clock, random, accounts, tables, pushes, visits, relief };
     for (const create of games) tables.add(create(this.world));
-    this.network = new Network(new BroadcastService(accounts, pushes, relief), tables);
+    this.network = new Network(new BroadcastService(accounts, pushes, relief, clock), tables);
     const uploads = new Uploads();
     const { network } = this;
     const routes = createRoutes({

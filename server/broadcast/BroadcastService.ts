@@ -7,6 +7,7 @@ import {
   SVR_SYSTEM_BROADCAST,
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import type { Clock } from '../../src/shared/clock';
 import type { Accounts } from '../accounts/Accounts';
 import type { Backend, BackendLink, BackendSession, ReliefDesk } from '../contract';
 import type { Pushes } from './Pushes';
@@ -14,6 +15,8 @@ import type { Pushes } from './Pushes';
 /** A message that logs the player out of the lobby once he has read it. */
 const NOTICE = 1;
 const SIGN_IN_AGAIN = 'Sesi Anda sudah berakhir. Silakan login lagi.';
+/** Until somebody whose table is gone stands in the lobby. */
+const WAY_TO_LOBBY = 6_000;
 
 /** Lets players listen for pushes, one device each. */
 export class BroadcastService implements Backend {
@@ -21,6 +24,7 @@ export class BroadcastService implements Backend {
     private readonly accounts: Accounts,
     private readonly pushes: Pushes,
     private readonly relief: ReliefDesk,
+    private readonly clock: Clock,
   ) {}
 
   connect(link: BackendLink): BackendSession {
@@ -62,7 +66,8 @@ export class BroadcastService implements Backend {
 
   /**
    * Somebody who was away while his account signed in elsewhere has to hear of it, too. The app takes any other refusal
-   * without a word, so a notice leads the player out, as after a restart of this server, which forgets everybody.
+   * without a word, so a notice leads the player out, as after a restart of this server, which forgets everybody. At a
+   * table that is only a tip: he is told again in the lobby, where he has to read it.
    */
   private refuse(link: BackendLink, isReplaced: boolean): void {
     if (isReplaced) {
@@ -72,7 +77,9 @@ export class BroadcastService implements Backend {
     const refusal = SVR_LOGIN_BROADCAST_FAIL.write({ errorCode: ErrorCode.ERR_VERIFY_FAIL });
     link.send(SVR_LOGIN_BROADCAST_FAIL.command, refusal);
     const message = JSON.stringify({ type: NOTICE, notice: SIGN_IN_AGAIN });
-    link.send(SVR_SYSTEM_BROADCAST.command, SVR_SYSTEM_BROADCAST.write({ message }));
+    const tell = () => link.send(SVR_SYSTEM_BROADCAST.command, SVR_SYSTEM_BROADCAST.write({ message }));
+    tell();
+    this.clock.after(WAY_TO_LOBBY, tell);
   }
 }
 

@@ -55,11 +55,12 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     return seat.account.chips >= this.room.forbiddenPlayChips;
   }
 
-  /** What is won and lost here. Who has gone doesn't see it at the table. */
+  /** What is won and lost here. Who isn't looking doesn't see it at the table. */
   moveChips(uid: number, chips: number): void {
     if (!chips) return;
-    this.members.get(uid)?.countChips(chips);
-    this.world.accounts.addChips(uid, chips, { silent: this.holds(uid) });
+    const member = this.members.get(uid);
+    member?.countChips(chips);
+    this.world.accounts.addChips(uid, chips, { silent: this.holds(uid) && member?.link !== undefined });
   }
 
   seatFor(uid: number): TableSeat | undefined {

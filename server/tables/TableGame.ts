@@ -14,6 +14,8 @@ export interface GameDescription {
   company: readonly [least: number, most: number];
   /** Where tables number their kinds otherwise than room lists: the lists' numbers by the tables'. */
   roomTypes?: Readonly<Record<number, number>>;
+  /** Nobody chooses a chair or only looks on. */
+  givesSeats?: boolean;
   openTable(world: World, options: TableOptions): GameTable;
 }
 
@@ -25,6 +27,8 @@ export interface Refusal {
   errorCode: number;
   errMsg: string;
 }
+
+type Failure = TableProtocol['EVT_SVR_LOGIN_FAIL'];
 
 const refusal = (errorCode: number, errMsg = ''): Refusal => ({ errorCode, errMsg });
 
@@ -94,7 +98,10 @@ export class TableGame implements GameService {
     const own = this.tableOf(account.uid);
     if (own && leadsTo(own, login)) return own;
     if (this.world.tables.seatOf(account.uid)) return refusal(ErrorCode.ERR_EXIST);
-    if (login.tid) return this.tables.get(login.tid) ?? refusal(ErrorCode.ERR_NOT_FOUND);
+    if (login.tid) {
+      const table = this.tables.get(login.tid);
+      return table ? this.unlessTooPoor(account, table.room, () => table) : refusal(ErrorCode.ERR_NOT_FOUND);
+    }
     const isOpen = login.systemSelect && !login.classId;
     const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
     if (!room) return refusal(ErrorCode.ERR_NOT_FOUND);
@@ -106,7 +113,13 @@ export class TableGame implements GameService {
   otherTable(account: Account, classId: number): GameTable | Refusal {
     const room = roomOf(this.gameType, classId);
     if (!room) return refusal(ErrorCode.ERR_NOT_FOUND);
-    return this.tableIn(room, this.lastTids.get(account.uid));
+    return this.unlessTooPoor(account, room, () => this.tableIn(room, this.lastTids.get(account.uid)));
+  }
+
+  /** Where everybody gets a seat nobody can come only to look on. */
+  private unlessTooPoor(account: Account, room: Room, table: () => GameTable): GameTable | Refusal {
+    const mustSit = this.game.givesSeats && account.chips < room.forbiddenPlayChips;
+    return mustSit ? tooPoorFor(room) : table();
   }
 
   /** Nobody is at two tables of a game. */
@@ -211,12 +224,13 @@ class TableSession implements BackendSession {
   private changeTable(body: Uint8Array): void {
     const record = this.protocol.EVT_CLI_CHANGE_TABLE?.read(body).record;
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
-    if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
-    this.enter(account, this.game.otherTable(account, record.classId), record);
+    const { EVT_SVR_CHANGE_TABLE_FAIL: fail } = this.protocol;
+    if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL), fail);
+    this.enter(account, this.game.otherTable(account, record.classId), record, fail);
   }
 
-  private enter(account: Account, table: GameTable | Refusal, wish: Wish): void {
-    if ('errorCode' in table) return this.refuse(table);
+  private enter(account: Account, table: GameTable | Refusal, wish: Wish, fail?: Failure): void {
+    if ('errorCode' in table) return this.refuse(table, fail);
     this.table = table;
     this.member = this.game.enter(account, table, this.link, wish);
   }
@@ -242,8 +256,7 @@ class TableSession implements BackendSession {
     this.member = undefined;
   }
 
-  private refuse(reason: Refusal): void {
-    const { EVT_SVR_LOGIN_FAIL: fail } = this.protocol;
+  private refuse(reason: Refusal, fail: Failure = this.protocol.EVT_SVR_LOGIN_FAIL): void {
     this.link.send(fail.command, fail.write(reason));
   }
 }

@@ -45,6 +45,8 @@ export interface TableProtocol {
   EVT_CLI_HOME_FORE: Hears<{ loginKey: string }>;
   EVT_SVR_LOGIN_SUCC: Says<never>;
   EVT_SVR_LOGIN_FAIL: Says<{ errorCode: number; errMsg: string }>;
+  /** Elsewhere a refused change of table is a refused login. */
+  EVT_SVR_CHANGE_TABLE_FAIL?: Says<{ errorCode: number; errMsg: string }>;
   EVT_SVR_SIT_DOWN_FAIL?: Says<Failure>;
   EVT_SVR_HOME_FORE_FAIL: Says<Failure>;
   EVT_BROADCAST_SIT_DOWN: Says<SeatedPlayer>;

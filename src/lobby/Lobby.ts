@@ -239,15 +239,25 @@ export class Lobby extends Component {
   }
 
   private onShowAnimEnd(): void {
-    const isLeaving = goWhereHeBelongs();
-    const popups = isLeaving ? 0 : this.openPopups();
     this.parts.top.refreshLotteryTimed();
     this.updateRedDot();
     catchUp();
-    const isGuided = popups === 0 && this.showExchangeGuide();
-    if (!isLeaving && popups === 0 && !isGuided) this.parts.cover.letThrough();
+    if (goWhereHeBelongs()) this.schedule(this.awaitReturn, 1);
+    else this.welcome();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
     bringTable();
+  }
+
+  /** The seat to which he is led may be gone: then he stays after all. */
+  private readonly awaitReturn = (): void => {
+    if (g.ui.sceneLoading) return;
+    this.unschedule(this.awaitReturn);
+    this.welcome();
+  };
+
+  private welcome(): void {
+    const hasPopups = this.openPopups() > 0;
+    if (!hasPopups && !this.showExchangeGuide()) this.parts.cover.letThrough();
   }
 
   private openPopups(): number {
@@ -288,6 +298,8 @@ export class Lobby extends Component {
   }
 
   private quitToLogin(): void {
+    // his entrance may still be going on
+    this.unscheduleAll();
     this.parts.tableList.node.active = false;
     this.parts.hundredTableList.node.active = false;
     g.ui.showSceneLoading({ isLogout: true });

@@ -204,6 +204,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onSitDownFail(errorCode: number): void {
+    // the answer to a second tap
+    if (this.isSelfSeated) return;
     if (SEAT_TAKEN.includes(errorCode)) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
     if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
   }

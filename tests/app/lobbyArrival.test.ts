@@ -45,15 +45,16 @@ test('a newcomer with a pack to take is left alone with the rest for that day', 
   expect(g.user.novicePack).toEqual([]);
 });
 
-test('who still has a seat is led back to it, and nothing else opens', async () => {
+test('who still has a seat is led back to it, and nothing else opens unless it is gone', async () => {
   const online = { svrType: 'korrinHundred', ip: 'ws://there', port: 5, tid: 7, classId: 2701, isSitDown: 1 };
   const app = await arrive({ player: { online, signIn: { status: 1 } } });
   const entered: EnterRecord[] = [];
   g.eventCenter.on(LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED, (record) => void entered.push(record), app);
-  await app.run(2);
+  await app.until(() => entered.length > 0);
   expect(entered).toEqual([{ ip: 'ws://there', port: 5, tid: 7, classId: 2701, autoSit: 1 }]);
   expect(g.user.online).toBeUndefined();
   expect(g.ui.window.hasWindowShow()).toBe(false);
+  await app.until(() => g.ui.window.hasWindowShow());
 });
 
 test('from a table the player comes back to the list he chose it from, then to the bars', async () => {

@@ -4,7 +4,7 @@ import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
-it('a room, a table by its number and a seat at Orvel are what the player asked for', { timeout: 20_000 }, async () => {
+it('a room, a table by its number and a seat at Orvel are what the player asked for', async () => {
   const app = await startApp();
   await toLobby(app);
   const [server] = g.user.gameSvr.orvel!;

@@ -95,3 +95,14 @@ test('whoever closes the lesson is led on', async () => {
   await app.tap('lobby_entry1');
   await app.until(() => director.sceneName === 'VindleGame');
 });
+
+test('a question of the tour that gets lost on the way is asked again', async () => {
+  const app = await startTour();
+  await app.reads(g.lang.getContent('noviceGuide.clickTableListTips'));
+  const { showDialog } = g.ui;
+  g.ui.showDialog = () => {};
+  await app.tap('lobby_entry2');
+  await app.run(3);
+  g.ui.showDialog = showDialog;
+  await app.reads(g.lang.getContent('noviceGuide.clickTableListEntryTips'));
+});

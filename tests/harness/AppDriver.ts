@@ -4,6 +4,7 @@ import { nextTask } from './nextTask';
 import { findNode, findShown, hasPath, shownTexts, textOf } from './nodes';
 
 const FRAME = 1 / 60;
+const WAITING_FRAME = 0.1;
 const LONGEST_LOAD_MS = 100_000;
 const FINGER = 1;
 /** Seconds somebody waits for a thing to be within reach. */
@@ -21,6 +22,15 @@ export class AppDriver {
     for (let frames = Math.max(1, Math.round(seconds / FRAME)); frames > 0; frames--) {
       this.clock.advance(FRAME * 1000);
       draw(FRAME);
+      await this.settle();
+    }
+  }
+
+  /** Lets time pass that nobody watches closely: ten frames a second do. */
+  async wait(seconds: number): Promise<void> {
+    for (let left = seconds; left > 0; left -= WAITING_FRAME) {
+      this.clock.advance(WAITING_FRAME * 1000);
+      director.frame(WAITING_FRAME);
       await this.settle();
     }
   }

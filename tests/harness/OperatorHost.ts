@@ -11,7 +11,7 @@ const TIMED_OUT: HttpReply = { status: -1, text: '' };
 export class OperatorHost extends TestHost {
   /** Milliseconds each way. */
   latency = 20;
-  /** 'cut': nothing can be reached, and that shows at once. 'dead': everything vanishes without a word. */
+  /** 'cut': nothing can be reached, and that shows at once. 'dead': nothing arrives, without a word, until it is 'up'. */
   line: 'up' | 'cut' | 'dead' = 'up';
   /** Requests arrive, and nobody hears what became of them. */
   losesAnswers = false;
@@ -20,10 +20,12 @@ export class OperatorHost extends TestHost {
   show = () => {};
   /** The back key of a browser on a phone. */
   pressBack = () => {};
+  /** Frames that the dead line holds up; sockets don't lose any as long as they live. */
+  private readonly stalled: (() => void)[] = [];
   private readonly replies = new Map<string, HttpReply>();
 
   constructor(
-    private readonly operator: Operator,
+    public operator: Operator,
     private readonly clock: Clock,
   ) {
     super();
@@ -40,9 +42,18 @@ export class OperatorHost extends TestHost {
     for (const socket of this.sockets) if (socket.state === 'open') socket.close();
   }
 
+  /** The operator stops, and another begins that knows nobody. */
+  replaceOperator(operator: Operator): void {
+    const { line } = this;
+    this.cut();
+    this.line = line;
+    this.operator = operator;
+  }
+
   restore(): void {
     this.line = 'up';
     this.losesAnswers = false;
+    for (const arrive of this.stalled.splice(0)) arrive();
   }
 
   override onHide(run: () => void): void {
@@ -94,9 +105,11 @@ export class OperatorHost extends TestHost {
   /** Carries frames both ways until one end closes. */
   private link(near: Socket, far: FarSocket): void {
     const travel = (arrive: () => void) => {
-      this.clock.after(this.latency, () => {
-        if (this.line === 'up' && far.state === 'open') arrive();
-      });
+      const pass = () => {
+        if (this.line === 'dead') this.stalled.push(pass);
+        else if (this.line === 'up' && far.state === 'open') arrive();
+      };
+      this.clock.after(this.latency, pass);
     };
     const end = this.operator.connect({
       send: (bytes) => travel(() => far.send(bytes)),

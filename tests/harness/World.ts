@@ -14,11 +14,19 @@ export class World extends AppDriver {
   private constructor(
     clock: ManualClock,
     readonly host: OperatorHost,
-    readonly operator: Operator,
     readonly operatorClock: RestingClock,
     private readonly appClock: RestingClock,
   ) {
     super(clock);
+  }
+
+  get operator(): Operator {
+    return this.host.operator;
+  }
+
+  /** Everybody is forgotten, as after a new start of the real one. */
+  restartOperator(): void {
+    this.host.replaceOperator(openOperator(this.operatorClock, 99));
   }
 
   /** After an earlier world the app has died, and starts again while the operator and the time went on. */
@@ -34,7 +42,7 @@ export class World extends AppDriver {
     useRandom(seededRandom(seed + 1));
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
-    return new World(clock, host, operator, operatorClock, appClock);
+    return new World(clock, host, operatorClock, appClock);
   }
 
   /** From the first scene into the lobby, as a new guest. */

@@ -70,9 +70,12 @@ test('the hands go on whatever players do: leave, get lost, sleep, send nonsense
   const host = new TableGuest(players[0]!, 'vindle', P, NORMAL).enter();
   const { tid } = host.last(P.EVT_SVR_LOGIN_SUCC)!;
   const guests = players.map((player) => new TableGuest(player, 'vindle', P, { tid }).enter());
+  // he waits for a chair, and can't pay for it any more
+  const fillers = ['d', 'e'].map((key) => new TableGuest(signIn(key), 'vindle', P, { tid }).enter());
   const poor = signIn('onlooker');
-  operator.world.accounts.addChips(poor.uid, -1e12);
   const onlooker = new TableGuest(poor, 'vindle', P, { tid }).enter();
+  for (const filler of fillers) filler.say(P.EVT_CLI_LOGOUT, {});
+  operator.world.accounts.addChips(poor.uid, -1e12);
   const ledger = new Ledger();
 
   playRestlessly(300, {

@@ -10,6 +10,7 @@ export const vindleGame: GameServiceFactory = (world) =>
     protocol: VindleProtocol,
     seatCount: 5,
     company: [3, 4],
+    givesSeats: true,
     roomTypes: vindleRoomTypes,
     openTable: (world, options) => new VindleTable(world, options),
   });

@@ -374,7 +374,7 @@ export class HandFlow extends Component {
   private onGameOver(record: GameOverRecord): void {
     this.endTurn();
     this.parts.handCards.updateSuggest([]);
-    this.table.onHandOver(record.winnerUid);
+    this.table.onHandOver(record);
     this.table.expectChips(record.players?.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     this.moves.add((done) => {
       this.playEnd(record);

@@ -118,10 +118,13 @@ export class LudraTable extends TableScene<LudraTableState> {
     this.parts.dealerIcon.placeAt(this.bankerPoint);
   }
 
-  onHandOver(winnerUid: number): void {
+  onHandOver({ winnerUid, players }: GameOverRecord): void {
     this.parts.searchLight.turnOff();
     g.ui.window.moveBackWindow();
     if (this.snapshot) this.snapshot.winnerUid = winnerUid;
+    // who doesn't look isn't dealt in again
+    const tookPart = players?.some(({ uid }) => uid === g.user.uid);
+    if (g.isBackGround && tookPart) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
   /** Everything has been shown: who took part reads the result, then the table is bare. */
@@ -132,15 +135,10 @@ export class LudraTable extends TableScene<LudraTableState> {
       this.doReturn();
       return;
     }
-    if (tookPart && this.isSelfSeated) this.showResult(record);
-    this.resetTable();
-  }
-
-  private showResult(record: GameOverRecord): void {
-    if (g.isBackGround) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    else {
+    if (tookPart && this.isSelfSeated) {
       const data = { ...record, tid: this.snapshot!.tid };
       g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
     }
+    this.resetTable();
   }
 }

@@ -12,10 +12,10 @@ import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
 const P = OrvelProtocol;
 const E = OrvelBeanEvent;
 
-/** Who names a table gets that one; for anybody else the server chooses, in his room if he names one. */
+/** Only who comes back to his table gets no other; otherwise the server chooses, in the room or at the table named. */
 const loginRecord = (login: Partial<TableLogin>): object => ({
   ...tableLoginRecord(login),
-  systemSelect: login.tid ? 0 : 1,
+  systemSelect: login.tid && login.systemSelect === 0 ? 0 : 1,
   tablePassword: '0',
   autoBuyIn: g.user.settingInfo?.autoBuy ?? 1,
 });

@@ -1,9 +1,8 @@
-import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import { VindleProtocol } from '../../protocol/games/vindle';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
-import { tableLoginRecord } from '../../table/traffic/loginRecords';
+import { openLoginRecord } from '../../table/traffic/loginRecords';
 import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
@@ -37,9 +36,6 @@ const completeGameOver = (record: PacketRecord<typeof P.BROADCAST_GAMEOVER>): Ga
   settleBeginStamp: clock.now(),
 });
 
-/** The server always seats a player itself; a table or a room that is named only narrows its choice. */
-const loginRecord = (login: Partial<TableLogin>): object => ({ ...tableLoginRecord(login), systemSelect: 1 });
-
 /** The Vindle table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'vindle',
@@ -67,7 +63,7 @@ const description: CodecDescription = {
     },
   ),
   requests: [
-    ...tableRequests(P, vindleTableEvents, loginRecord),
+    ...tableRequests(P, vindleTableEvents, openLoginRecord),
     { event: E.EVT_CLI_REQUEST_TAKE_CARD, packet: P.CLI_REQ_TAKE },
     { event: E.EVT_CLI_REQUEST_DISCARD, packet: P.CLI_REQ_DISCARD },
     { event: E.EVT_CLI_REQUEST_SHOW_CARD, packet: P.CLI_REQ_SHOW_CARD },

@@ -8,6 +8,7 @@ import {
   diceRegions,
 } from '../../protocol/games/diceHundred';
 import { HundredStatus } from '../../protocol/games/korrinHundred';
+import { openLoginRecord } from '../../table/traffic/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { notingChips } from '../notingChips';
@@ -93,6 +94,7 @@ const description: CodecDescription = {
     ...tableRequests(
       { ...diceHundredTablePackets, EVT_USER_TABLE_BROADCAST: P.EVT_CLI_REQ_TABLE_BROADCAST },
       diceHundredEvents,
+      openLoginRecord,
     ),
     { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_REQ_BET },
     {

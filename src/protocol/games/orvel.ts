@@ -174,6 +174,7 @@ const tablePackets = {
     reason: u16,
   }),
   EVT_SVR_HOME_FORE_FAIL: packet('SVR_HOME_FORE_FAIL', 0x202f, failure),
+  EVT_SVR_CHANGE_TABLE_FAIL: packet('ORVEL_SVR_CHANGE_TABLE_FAIL', 0x2033, { errorCode: u16, errMsg: text }),
   /** What the operator tells the table, as JSON. */
   EVT_SYS_TABLE_BROADCAST: packet('ORVEL_SYS_TABLE_BROADCAST', 0xc002, { tid: u32, msg: text }),
   /** Both ways: what players say to the table, as JSON. */

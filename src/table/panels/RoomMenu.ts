@@ -27,7 +27,7 @@ export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
       y: -i * ROW - ROW / 2 - 16,
       width: WIDTH,
       height: ROW,
-      components: [new Button({ click, pressScale: 0.96 })],
+      components: [new Button({ click: () => panel.isOpen && click(), pressScale: 0.96 })],
       children: [picture(icon, { name: 'icon', x: -74, width: 46, height: 46 }), words],
     });
   });

@@ -4,6 +4,9 @@ const SLIDE = 0.3;
 
 /** A panel that waits beyond an edge of the display and slides in. Its background takes the touches on it. */
 export class SlidePanel extends Component {
+  /** On its way out nothing on it can be touched any more. */
+  isOpen = false;
+
   constructor(
     readonly hidden: Point,
     private readonly shown: Point,
@@ -17,6 +20,7 @@ export class SlidePanel extends Component {
   }
 
   playShowAnim(): void {
+    this.isOpen = true;
     const { node } = this;
     node.stopAllActions();
     node.active = true;
@@ -24,6 +28,7 @@ export class SlidePanel extends Component {
   }
 
   playHideAnim(done?: () => void): void {
+    this.isOpen = false;
     const { node } = this;
     node.stopAllActions();
     node.run(

@@ -348,6 +348,8 @@ export class TableRoad implements GameController {
     g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
     goodbye.saidAt = clock.now();
     g.socketBean.setCurGame(this.at.game);
+    // until now the table has played for him, unseen
+    g.dataBean.syncChips();
   }
 
   /** What was said just before the line broke may not have arrived. */

@@ -23,6 +23,12 @@ export function tableLoginRecord(login: Partial<TableLogin>): object {
   return { ...who(), tid, systemSelect, tableType, classId, autoSit };
 }
 
+/** Some servers always choose the seat themselves; a table or a room that is named only narrows their choice. */
+export const openLoginRecord = (login: Partial<TableLogin>): object => ({
+  ...tableLoginRecord(login),
+  systemSelect: 1,
+});
+
 export function changeTableRecord({ classId, autoSit }: TableChange): object {
   return { ...who(), classId, autoSit };
 }

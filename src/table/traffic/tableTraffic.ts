@@ -30,6 +30,7 @@ type EventKey =
 /** Not every server plays on for somebody who is away, or lets players choose their chairs. */
 type OptionalPacketName =
   | 'EVT_CLI_CHANGE_TABLE'
+  | 'EVT_SVR_CHANGE_TABLE_FAIL'
   | 'EVT_CLI_CANCEL_TRUST'
   | 'EVT_CLI_STAND_UP'
   | 'EVT_SVR_SIT_DOWN_FAIL'
@@ -68,6 +69,7 @@ export const snapshotAnswer = <Snapshot extends object>(
 export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
   const answers = [
     { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
+    { packet: P.EVT_SVR_CHANGE_TABLE_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
     { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
     { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },

@@ -53,7 +53,6 @@ export class VindleGuideView extends WindowView {
       this.close();
       return;
     }
-    this.parts.nextBtn.interactable = false;
     g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
   }
 

@@ -66,6 +66,7 @@ export class VindleNewGuideControl implements LobbyGuide {
 
   updateStep(step: number): void {
     this.step = step;
+    this.idleSeconds = 0;
     // on the way to another scene nothing is left to point at
     if (this.stage.overlay?.isValid) this.work[step]?.();
   }
@@ -175,11 +176,16 @@ export class VindleNewGuideControl implements LobbyGuide {
   /** Whatever a window or a way into the lobby has left open: no player stays before a lobby that he can't touch. */
   private lookAfter(): void {
     const { overlay, list } = this.stage;
-    const isFree = runningGuide() === this && isGuideWaiting() && !overlay?.isShown && !g.ui.window.hasWindowShow();
+    const { window, sceneLoading } = g.ui;
+    const isBusy = overlay?.isShown || sceneLoading || window.hasWindowShow() || window.getLoadingResCount() > 0;
+    const wantsWindow = this.step === TABLE_LIST_ENTRY_CLICK || this.step === SHOW_ROOM_GUIDE;
+    const isFree = runningGuide() === this && !isBusy && (wantsWindow || isGuideWaiting());
     this.idleSeconds = isFree ? this.idleSeconds + 1 : 0;
     if (this.idleSeconds < PATIENCE) return;
     this.idleSeconds = 0;
-    if (list?.node.active) this.updateStep(TABLE_LIST_RETURN_CLICK);
+    // it couldn't be fetched; the line may be back
+    if (wantsWindow) this.updateStep(this.step);
+    else if (list?.node.active) this.updateStep(TABLE_LIST_RETURN_CLICK);
     else g.eventCenter.emit(LobbyBeanEvent.EVT_START_VINDLE_NEW_GUIDE);
   }
 }
