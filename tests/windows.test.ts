@@ -7,9 +7,6 @@ const files = readdirSync(SOURCES, { recursive: true, encoding: 'utf8' }).filter
   /(?<!\.test)\.ts$/.test(file),
 );
 
-/** Declared, and still being built. */
-const COMING = ['ChristmasPreView'];
-
 const declared = files.flatMap((file) => {
   const code = readFileSync(join(SOURCES, file), 'utf8');
   const blocks = [...code.matchAll(/ interface Windows \{\n(.*?)\n {2}\}/gs)].map((match) => match[1]!);
@@ -22,6 +19,5 @@ test('every declared window exists, and is declared beside its code', () => {
   const isWhole = ({ name, code }: { name: string; code: string }) =>
     hasPrefab(name) && code.includes(`export class ${name} `);
   expect(declared.length).toBeGreaterThan(0);
-  const missing = declared.filter((window) => !isWhole(window)).map(({ name }) => name);
-  expect(missing.filter((name) => !COMING.includes(name))).toEqual([]);
+  expect(declared.filter((window) => !isWhole(window)).map(({ name }) => name)).toEqual([]);
 });
