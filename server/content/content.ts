@@ -26,8 +26,13 @@ const NUMBERED_HEAD = /^rb\/female_india_new\/robot_female_(\d{1,4})\.jpg$/;
 const PAYMENT = /^payment\/(\w+)\.png$/;
 const MARKS: Record<string, Parameters<typeof icon>[0]> = {
   codapay_sms: 'quick',
+  mimopay_telkomsel_airtime: 'quick',
   codapay_bank: 'safe',
+  bluepay_permata: 'safe',
   codapay_alfamart: 'redeem',
+  GooglePlay: 'bag',
+  AppStore: 'bag',
+  OppoPay: 'bag',
 };
 /** Lists cut them smaller; one window shows them large. */
 const HEAD_SIZE = 512;
