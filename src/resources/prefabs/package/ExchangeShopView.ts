@@ -23,7 +23,7 @@ const prefab: Prefab = {
     const y = barY();
     const room = { x: (COLUMN - MARGIN) / 2 + 6, width: width - COLUMN - MARGIN };
     const page = { height: height - BAR - NEWS };
-    const tickets = purse('ticket', 130, { x: -width / 2 + 240, y });
+    const tickets = purse('ticket', 110, { x: -width / 2 + 228, y });
     tickets.addComponent(new Button({ click: () => view.onTickteClick() }));
     const barButton = (name: string, icon: string, right: number, click: () => void) =>
       iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click }).node;
