@@ -99,6 +99,12 @@ test('where only the phone’s store sells, its products have the whole display'
   expect(app.find('FadaItem').width).toBeGreaterThan(display.width - 100);
 });
 
+test('a way to pay bears the operator’s own mark where he has one', async () => {
+  await openShop();
+  await app.appears('channel_codapay_sms/icon/operator_picture');
+  expect(app.visible('channel_codapay_sms/icon/built_in')).toBe(false);
+});
+
 test('a player who has lost everything is given chips and plays on', async () => {
   await toLobby(app, { chips: 100 - 2_000_000 });
   await app.appears('FirstBankRupt');
