@@ -52,9 +52,9 @@ const prefab: Prefab = {
     const line = (name: string, place: { x?: number; y: number }) =>
       text('', { name, ...place, size: 17, ...ON_PICTURE, maxWidth: 290 });
     const left = text('', { name: 'left', y: -54, size: 18, ...ON_PICTURE, color: COLOR.gold });
-    const played = line('played', { x: -146, y: -186 });
-    const drawn = line('drawn', { x: 146, y: -186 });
-    const period = line('period', { y: -207 });
+    const played = line('played', { x: -146, y: -189 });
+    const drawn = line('drawn', { x: 146, y: -189 });
+    const period = line('period', { y: -209 });
     const runView = new Node({
       name: 'run_view',
       components: [light],
