@@ -10,7 +10,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
 import { Deliveries } from './Deliveries';
-import { buyerOf, strayPurchases } from './StrayPurchases';
+import { buyerOf, strayPurchases } from './strayPurchases';
 
 /** What the store's layer tells of a purchase, as JSON text. */
 interface PurchaseRecord {
