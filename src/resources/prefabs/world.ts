@@ -52,7 +52,7 @@ const prefab: Prefab = {
       name: 'cover',
       width: width + 2,
       height,
-      components: [new Shape({ kind: 'rect', width: width + 2, height, fill: { color: COLOR.night, alpha: 0.97 } })],
+      components: [new Shape({ kind: 'rect', width: width + 2, height, fill: COLOR.night })],
     });
     const content = new Node({
       name: 'content',

@@ -11,7 +11,7 @@ import { LudraAppProfitView } from '../../../social/profit/LudraAppProfitView';
 const SCENERY = { width: 1386, height: 640 };
 const CARD = { x: 128, y: -22, width: 560, height: 436 };
 /** She waves, also where there is little room for it. */
-const DEALER = display.width < 1060 ? { x: 286, scale: 0.82 } : { x: 300, scale: 0.9 };
+const DEALER = display.width < 1060 ? { x: -286, y: 48, scale: 0.82 } : { x: -300, y: 80, scale: 0.9 };
 const LONGEST_NAME = 380;
 
 /** Who has won, how much, in how many hands and how long. */
@@ -66,7 +66,7 @@ const prefab: Prefab = {
           scale: Math.max(1, display.height / SCENERY.height),
         }),
         picture('light/rays', { x: CARD.x, y: 60 }),
-        new Node({ name: 'dealer', x: -DEALER.x, y: 70, scale: DEALER.scale, components: [dealer] }),
+        new Node({ name: 'dealer', ...DEALER, components: [dealer] }),
         card,
         picture('prize/crown', { x: CARD.x, y: 268, scale: 0.8 }),
         picture('prize/ribbon', { x: CARD.x, y: 196 }),
