@@ -151,3 +151,12 @@ describe('the end of a hand', { timeout: 180_000 }, () => {
     expect(readTable(app)).toMatchObject({ hands: [], chips: [], total: [] });
   });
 });
+
+it('who stands up has nothing to arrange any more', async () => {
+  await stayIn(app);
+  await app.appears('ConfirmBtn');
+  g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+  await app.until(() => !g.isSelfSit);
+  await app.run(1);
+  expect(app.visible('ConfirmBtn')).toBe(false);
+});

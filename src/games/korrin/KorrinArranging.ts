@@ -84,7 +84,8 @@ export class KorrinArranging extends Component {
     return this.busy.flatMap((uid) => this.table.spotOf(uid) ?? []).filter(({ seat }) => !seat.isGray);
   }
 
-  private endOwn(): void {
+  /** The own player has nothing to lay any more. */
+  endOwn(): void {
     const cards = this.table.ownSpot?.cards;
     cards?.setIsTouch(false);
     cards?.stopTurnCardAnim();

@@ -3,6 +3,7 @@ import { hear } from '../../core/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { type BettingParts, BettingTable } from '../../table/betting/BettingTable';
+import type { TableSeat } from '../../table/seats/TableSeat';
 import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import { KorrinArranging } from './KorrinArranging';
 import { KorrinBeanEvent, type KorrinPlayer, type KorrinSnapshot } from './KorrinBeanEvent';
@@ -68,6 +69,11 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
   protected override showOwn(own: KorrinPlayer, isDealtIn: boolean): void {
     super.showOwn(own, isDealtIn);
     if (own.playStatus === KorrinPlayerStatus.LOOK_ON) this.ownSpot!.seat.setSeatGray(true);
+  }
+
+  protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
+    if (isOwn) this.arranging.endOwn();
+    super.onPlayerLeaves(seat, isOwn);
   }
 
   override resetTable(): void {

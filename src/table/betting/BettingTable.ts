@@ -16,6 +16,8 @@ import type { ControlPanel } from './ControlPanel';
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
   bankerSeatId: number;
+  /** Not every table fills all its chairs. */
+  maxSeatCount: number;
   minBuyIn: number;
   maxBuyIn: number;
   /** Seconds of a turn. */
@@ -228,7 +230,8 @@ export abstract class BettingTable<
 
   /** Nothing to decide now: who stands may take a seat. */
   restPanel(): void {
-    const isFree = this.seats.some(({ isEmpty }) => isEmpty);
+    const seated = this.seats.filter(({ isEmpty }) => !isEmpty).length;
+    const isFree = seated < (this.snapshot?.maxSeatCount ?? this.seats.length);
     if (isFree && !this.isSelfSeated) this.panel.playShowSitDownAnim();
     else this.panel.playHideAnim();
   }
