@@ -370,12 +370,13 @@ export class TableRoad implements GameController {
     if (this.stage === 'leaving') return;
     const left = gameOfScene(g.curScene);
     this.end();
-    g.ui.hideSceneLoading();
     if (!left) {
+      g.ui.hideSceneLoading();
       tell();
       return;
     }
     this.stage = 'leaving';
+    g.ui.showSceneLoading({ isLogin: true });
     g.isTableToLobby = true;
     g.lastGameType = left.serverKey;
     const { turn } = this;
