@@ -64,3 +64,16 @@ test('when the answer to a paid turn is lost, the wheel shows what is left and s
   await app.tap('go_button');
   await app.appears('FadaView');
 });
+
+test('a wheel that could not learn how many turns are left asks again when it is to turn', async () => {
+  const app = await openWheel();
+  g.ui.window.removeAllWindow();
+  await app.run(0.5);
+  app.host.losesAnswers = true;
+  g.ui.showWindow('RouletteView');
+  await app.reads('Jaringan saat ini tidak bagus');
+  app.host.restore();
+  await app.tap('go_button');
+  await app.appears('PrizeView', 9);
+  expect(app.text('turnTimes')).toBe('Sisa 0');
+});

@@ -12,7 +12,11 @@ const staticInfo = new ApiRequest({
   reply: { rouletteInfo: listOf(recordOf({ index: num, pic: str, desc: str, count: num })) },
 });
 
-const info = new ApiRequest({ path: 'luck_roulette/info', reply: { turnInfo } });
+const info = new ApiRequest({
+  path: 'luck_roulette/info',
+  reply: { turnInfo },
+  otherwise: 'common.badNetworkForLoging',
+});
 
 const spin = new ApiRequest({
   path: 'luck_roulette/spin',

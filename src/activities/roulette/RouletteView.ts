@@ -45,7 +45,8 @@ const BLINK = 0.2;
 
 /** The lucky wheel: the operator draws a prize, the wheel finds it. */
 export class RouletteView extends WindowView {
-  private turnTimes = 0;
+  /** Nothing while the operator hasn't told, or when his last answer got lost. */
+  private turnTimes?: number;
   /** Won but not shown yet: the wheel still turns. */
   private reward?: PrizeRecord;
 
@@ -72,18 +73,9 @@ export class RouletteView extends WindowView {
 
   /** Without turns the button leads to where they come from. */
   goBtnClick(): void {
-    if (this.turnTimes <= 0) {
-      this.onFadaClick();
-      return;
-    }
-    this.parts.rotateBtn.interactable = false;
-    g.isRoulette = true;
-    g.rouletteInfo.rouletteSpinRequest(
-      whileHere(this, {
-        done: (reply) => this.playRotateAnim(reply),
-        failed: () => this.giveUp(),
-      }),
-    );
+    if (this.turnTimes === undefined) this.getRouletteInfo(() => this.goBtnClick());
+    else if (this.turnTimes > 0) this.spin();
+    else this.onFadaClick();
   }
 
   onPlayClick(): void {
@@ -96,6 +88,17 @@ export class RouletteView extends WindowView {
     g.ui.showWindow('FadaView');
   }
 
+  private spin(): void {
+    this.parts.rotateBtn.interactable = false;
+    g.isRoulette = true;
+    g.rouletteInfo.rouletteSpinRequest(
+      whileHere(this, {
+        done: (reply) => this.playRotateAnim(reply),
+        failed: () => this.giveUp(),
+      }),
+    );
+  }
+
   private fillWheel(segments: readonly RouletteSegment[]): void {
     for (const segment of segments) this.parts.wheel.disc.addChild(rouletteItem(segment));
     this.getRouletteHistory();
@@ -106,12 +109,18 @@ export class RouletteView extends WindowView {
     g.rouletteInfo.rouletteHistoryRequest(whileLoading(miniLoading, ({ awardRecord }) => winners.show(awardRecord)));
   }
 
-  private getRouletteInfo(): void {
+  private getRouletteInfo(then?: () => void): void {
+    const { rotateBtn } = this.parts;
+    rotateBtn.interactable = false;
     g.rouletteInfo.rouletteInfoRequest(
       whileHere(this, {
-        done: ({ turnInfo }) => this.setRouletteInfo(turnInfo),
+        done: ({ turnInfo }) => {
+          this.setRouletteInfo(turnInfo);
+          then?.();
+        },
         failed: () => {
-          this.parts.rotateBtn.interactable = this.turnTimes > 0 && !g.isRoulette;
+          this.turnTimes = undefined;
+          rotateBtn.interactable = !g.isRoulette;
         },
       }),
     );
