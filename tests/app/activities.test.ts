@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
-import { director } from '../../src/engine';
+import { director, loader } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
@@ -80,6 +80,21 @@ test('a held box tells what it holds; opened it costs hands, and without enough 
   await app.until(() => !app.visible('PrizeView'), 20);
   await app.tap(app.saying('Buka (10 set)'));
   await app.reads('Pergi ke main kartu?');
+});
+
+test('a page whose picture got lost on the way asks for it again', async () => {
+  const app = await arrive();
+  const load = vi.spyOn(loader, 'loadPictureFile').mockImplementationOnce((_, done) => {
+    done(undefined);
+    return 0;
+  });
+  await open(app);
+  await app.reads('Unduhan foto gagal');
+  load.mockRestore();
+  expect(app.visible('btn_stage')).toBe(false);
+  await app.tap('btn_load_again');
+  await app.appears('btn_stage');
+  expect(app.visible('btn_load_again')).toBe(false);
 });
 
 test('whoever leafs quickly sees the page he chose last, and what he has read loses its dot', async () => {

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, type LoadId, type Node, Sprite } from '../../engine';
 import { picture } from '../../kit';
+import { offerRetry, withdrawRetry } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
 import { PANEL } from './ActivityPanel';
 
@@ -12,12 +13,13 @@ export class ActivityPicture extends Component {
     super();
   }
 
-  /** `shown` is called once the picture is there; without one the player is told. */
+  /** `shown` is called once the picture is there; without one the player is told, and may ask again. */
   show(path: string, shown?: () => void): void {
     if (!path) {
       tellFailure();
       return;
     }
+    withdrawRetry(this.miniLoading);
     this.miniLoading.active = true;
     this.loading = g.loader.loadPicture(
       path,
@@ -30,6 +32,7 @@ export class ActivityPicture extends Component {
       () => {
         this.miniLoading.active = false;
         tellFailure();
+        offerRetry(this.miniLoading, () => this.show(path, shown));
       },
     );
   }
