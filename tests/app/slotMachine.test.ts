@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
-import { Toggle } from '../../src/engine';
+import { Button, Toggle } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -45,4 +45,17 @@ test('the machine makes room for the own turn, plays on behind the edge and stop
   app.operator.world.accounts.addChips(g.user.uid, -account(app).chips);
   await app.reads('tidak bisa main mesin slot', 12);
   expect(isAuto(app)).toBe(false);
+});
+
+test('a machine that cannot turn says why, and turns when the line is back', async () => {
+  const app = await openMachine();
+  app.host.losesAnswers = true;
+  await app.tap('slot_cancel_bg');
+  await app.reads('Jaringan saat ini tidak bagus');
+  expect(isAuto(app)).toBe(false);
+  app.host.restore();
+  const { chips } = account(app);
+  await app.tap('shake');
+  await app.until(() => app.find('shake').component(Button).interactable === false, 1);
+  expect(account(app).chips).toBe(chips);
 });

@@ -22,6 +22,7 @@ const spin = new ApiRequest({
   path: 'activity_game_guide/spin',
   isWish: true,
   reply: { index: num, info: recordOf({ ...draws, btnStatus: num }) },
+  otherwise: 'common.badNetworkForLoging',
 });
 
 export type PlayDrawState = ReplyOf<typeof info>;

@@ -38,8 +38,14 @@ const spin = new ApiRequest({
   fields: ['count'],
   isWish: true,
   reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
+  otherwise: 'common.badNetworkForLoging',
 });
-const openBox = new ApiRequest({ path: 'activity_new_year_pray/boxChips', isWish: true, fields: ['index'] });
+const openBox = new ApiRequest({
+  path: 'activity_new_year_pray/boxChips',
+  isWish: true,
+  fields: ['index'],
+  otherwise: 'common.badNetworkForLoging',
+});
 const seen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });
 
 export type PrayerState = ReplyOf<typeof info>;

@@ -18,6 +18,7 @@ const start = new ApiRequest({
   isWish: true,
   reply: { slots: listOf(str), odds: num, winChips: num },
   codes: { [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'slot.slotLack', [ErrorCode.ERR_NOT_SIT]: 'slot.slotStand' },
+  otherwise: 'common.badNetworkForLoging',
 });
 
 export type SlotHelp = ReplyOf<typeof help>;

@@ -42,8 +42,13 @@ export class FeedbackInfo {
   private sendPicture(jsonData: string): void {
     const content = g.func.jsonParse<UploadReply>(jsonData).info?.url;
     if (!content) return;
-    const done = () => g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST);
-    submitPicture.send({ content, type: 'pic', topic: TOPIC }, { done });
+    submitPicture.send(
+      { content, type: 'pic', topic: TOPIC },
+      {
+        done: () => g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST),
+        failed: () => g.ui.showTopTip(g.lang.getContent('feedback.uploadFailed')),
+      },
+    );
   }
 }
 

@@ -104,7 +104,11 @@ export class MailView extends WindowView<{ type?: number }> {
           if (reply.info.length > 0) this.countWaiting(tab);
           done?.(reply);
         },
-        failed,
+        failed: (reply) => {
+          // whoever reads other letters meanwhile misses nothing
+          if (tab === this.shown && !this.mails[tab]) g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+          failed?.(reply);
+        },
       }),
     );
   }
