@@ -41,8 +41,6 @@ export interface LoginParts {
 }
 
 const SLIDE = 0.4;
-/** The first screen is complete, and its player still reads. */
-const LOBBY_AFTER = 0.6;
 const PAUSE_BEFORE_REQUEST = 0.5;
 const FACEBOOK_PATIENCE = 3000;
 
@@ -93,7 +91,7 @@ export class Login extends Component {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
     });
     this.scheduleOnce(() => this.showDealer(), 0.1);
-    this.scheduleOnce(() => bringLobby(), LOBBY_AFTER);
+    bringLobby();
     this.removeWorldChat();
     g.isBackEnabled = true;
     prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
@@ -272,7 +270,7 @@ export class Login extends Component {
   }
 }
 
-/** Fetches what the lobby opens with. */
+/** Fetches what the lobby opens with, while the player still reads. */
 function bringLobby(): void {
   loader.prepareScene('Lobby');
   for (const path of ['lobby/hero-ludra', 'lobby/board-large']) loader.load('picture', path, () => {});
