@@ -13,7 +13,7 @@ export class ActivityPicture extends Component {
     super();
   }
 
-  /** `shown` is called once the picture is there; without one the player is told, and may ask again. */
+  /** `shown` is called once the picture is there; without one the player is told. Where that is awaited he may ask again. */
   show(path: string, shown?: () => void): void {
     if (!path) {
       tellFailure();
@@ -32,7 +32,7 @@ export class ActivityPicture extends Component {
       () => {
         this.miniLoading.active = false;
         tellFailure();
-        offerRetry(this.miniLoading, () => this.show(path, shown));
+        if (shown) offerRetry(this.miniLoading, () => this.show(path, shown));
       },
     );
   }
