@@ -34,7 +34,10 @@ export class MessagerInvite extends SlidePanel {
       (players) => {
         if (this.isValid) this.show(players);
       },
-      (reason) => g.log('No friends:', reason),
+      (reason) => {
+        g.log('No friends:', reason);
+        if (this.isValid) this.show([]);
+      },
     );
   }
 
