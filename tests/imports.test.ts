@@ -16,14 +16,14 @@ const STANDS_ON: Record<string, string[]> = {
   'src/kit': ['src/engine'],
   'src/core': ['src/kit', 'src/platform', 'src/protocol', 'src/resources/texts', 'src/resources/audio'],
   'src/shell': ['src/core'],
-  'src/lobby': ['src/shell'],
   'src/social': ['src/shell'],
-  'src/payments': ['src/shell'],
   'src/activities': ['src/shell'],
+  'src/payments': ['src/activities'],
+  'src/lobby': ['src/payments'],
   'src/table': ['src/lobby'],
   'src/games': ['src/table'],
   'src/hundred': ['src/table'],
-  'src/start': ['src/games', 'src/hundred', 'src/social', 'src/payments', 'src/activities'],
+  'src/start': ['src/games', 'src/hundred', 'src/social'],
   'src/resources': ['src/start', 'src/resources/art/lib'],
   config: ['src/shared'],
   server: ['config', 'src/protocol', 'src/resources/art/lib'],
@@ -45,6 +45,40 @@ test.each([
 ])('an import up the floors is found: %s with %s', (file, code) => {
   expect(wrongImports(file, code)).toHaveLength(1);
 });
+
+/** Each member of `g` with the files that declare it. */
+const owners = new Map<string, string[]>();
+for (const file of sourcesIn('src')) {
+  for (const [, members] of readFileSync(join(ROOT, file), 'utf8').matchAll(
+    /interface Context \{\n(.*?)\n {0,2}\}/gs,
+  )) {
+    for (const [, name] of members!.matchAll(/^ {2,4}(\w+)\??[:(]/gm))
+      owners.set(name!, [...(owners.get(name!) ?? []), file]);
+  }
+}
+
+test('nobody uses a member of `g` that is declared on a floor above him', () => {
+  expect(owners.get('ui')).toEqual(['src/shell/Ui.ts']);
+  expect(sourcesIn('src').flatMap((file) => wrongMembers(file, readFileSync(join(ROOT, file), 'utf8')))).toEqual([]);
+});
+
+test.each([
+  ['src/core/http/Http.ts', "if (failed) g.ui.showTopTip('');"],
+  ['src/shell/Dialog.ts', 'const { user, tableRoad } = g;'],
+])('a member from above is found: %s with %s', (file, code) => {
+  expect(wrongMembers(file, code)).toHaveLength(1);
+});
+
+function wrongMembers(file: string, code: string): string[] {
+  const home = floorOf(file)!;
+  const spoken = code.replace(/\/\*[\s\S]*?\*\/|\/\/.*/g, '');
+  const used = [...spoken.matchAll(/(?<![\w.'`])g\??\.(\w+)/g)].map((match) => match[1]!);
+  const taken = [...spoken.matchAll(/\{([^{}]*)\} = g;/g)].flatMap(
+    (match) => match[1]!.match(/\w+(?=\s*(,|:|$))/g) ?? [],
+  );
+  const isAbove = (name: string) => owners.get(name)?.every((owner) => !reaches(home, floorOf(owner)!));
+  return [...used, ...taken].filter(isAbove).map((name) => `${file} uses g.${name}`);
+}
 
 function sourcesIn(folder: string): string[] {
   const files = readdirSync(join(ROOT, folder), { recursive: true, encoding: 'utf8' });

@@ -51,6 +51,8 @@ const regularLobbyEvents = eventTable('LobbyBeanEvent', [
   'EVT_ENTER_KORRIN_HUNDRED',
   'EVT_ENTER_DICE_HUNDRED',
   'EVT_QUIT_TO_LOBBY',
+  // the player doesn't want to wait for a table any longer
+  'EVT_ENTERING_CALLED_OFF',
   'EVT_REDDOT_BROADCAST',
   'EVT_LOGOUT',
   'EVT_LOGOUT_CLEAR',

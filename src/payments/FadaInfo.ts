@@ -54,6 +54,8 @@ export class FadaInfo {
     if (g.func.isDeviceAndroid()) this.fadaGooglePlay = new FadaGooglePlay();
     this.fadaGooglePlay?.init();
     this.fadas.clear();
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }
@@ -129,7 +131,11 @@ export class FadaInfo {
 
   // ---- the player comes and goes ----
 
-  /** After each sign-in. */
+  private onLoginSuccess(): void {
+    this.paySetting();
+    this.checkAppStoreUnDeliver();
+  }
+
   paySetting(): void {
     if (g.func.isDeviceAndroid() && !g.packageConf.isLudraOppoApp()) this.fadaGooglePlay?.initIabBean();
   }

@@ -66,11 +66,3 @@ function errorBlock({ message, file, line, stack }: HostError): string {
   ];
   return lines.join('\n');
 }
-
-declare module '../core/context' {
-  interface Context {
-    isBackGround: boolean;
-    /** The app has just come back and nobody has taken note of it yet. */
-    enterForegroundFlag?: boolean;
-  }
-}

@@ -1,11 +1,9 @@
 import { configure } from '../core/configuration';
 import { g } from '../core/context';
 import { EventCenter } from '../core/EventCenter';
-import { GameApp } from '../core/GameApp';
 import { Http } from '../core/http/Http';
 import { LangManager } from '../core/lang/LangManager';
 import { loggers } from '../core/logging';
-import { FbSdk } from '../core/native/FbSdk';
 import { NativeSimulator } from '../core/native/NativeSimulator';
 import { DataAnalyser } from '../core/net/DataAnalyser';
 import { SocketBean } from '../core/net/SocketBean';
@@ -16,6 +14,8 @@ import { DESIGN_HEIGHT, DESIGN_WIDTH, display } from '../engine';
 import { VindleApp } from '../games/vindle/VindleApp';
 import { host } from '../platform/host';
 import { randomInt } from '../shared/random';
+import { GameApp } from '../shell/GameApp';
+import { FbSdk } from '../shell/sharing/FbSdk';
 import { Sound } from '../shell/sound/Sound';
 import { Ui } from '../shell/Ui';
 import { WindowManager } from '../shell/windows/WindowManager';
@@ -23,6 +23,7 @@ import { TableRoad } from '../table/road/TableRoad';
 import { createServices } from './createServices';
 import { codecs, roads } from './games';
 import { installHooks } from './hooks';
+import { broadcasts, multicasts } from './pushes';
 import { reportActivation } from './reportActivation';
 import { startPhone } from './startPhone';
 import { tableInfos } from './tableInfos';
@@ -43,7 +44,7 @@ export function startApp(): void {
   g.analyser = new DataAnalyser();
   g.analyser.init();
   g.socketBean = new SocketBean();
-  g.socketBean.init(codecs());
+  g.socketBean.init(codecs(), { multicasts, broadcasts });
   startShell();
   Object.assign(g, tableInfos());
   reportActivation();
@@ -67,6 +68,7 @@ function startDevice(): void {
 function startShell(): void {
   g.ui = new Ui();
   g.ui.init();
+  g.tell = (text) => g.ui.showTopTip(g.lang.getContent(text));
   g.ui.window = new WindowManager();
   g.ui.window.init();
   g.audio = new Sound();
@@ -79,15 +81,4 @@ function startShell(): void {
   g.displayWidth = display.width;
   g.displayHeight = display.height;
   g.scaleX = display.width / DESIGN_WIDTH;
-}
-
-declare module '../core/context' {
-  interface Context {
-    designWidth: number;
-    designHeight: number;
-    /** The visible size in design units. */
-    displayWidth: number;
-    displayHeight: number;
-    scaleX: number;
-  }
 }

@@ -12,7 +12,8 @@ import { Launcher } from '../shell/update/Launcher';
  */
 export function startPhone(): void {
   Object.assign(globalThis, { g });
-  g.native = host.system === 'ios' ? new NativeIphone() : new NativeAndroid();
+  const updatedVersion = () => g.launcher?.getCurrentFlistJson()?.version;
+  g.native = new (host.system === 'ios' ? NativeIphone : NativeAndroid)(updatedVersion);
   g.native.init();
   g.facebook = new FacebookPhone();
   g.facebook.init();

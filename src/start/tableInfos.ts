@@ -35,8 +35,5 @@ interface TableInfos {
 }
 
 declare module '../core/context' {
-  interface Context extends TableInfos {
-    /** The kind of Vindle table where he was last. */
-    _vindleTableType?: number;
-  }
+  interface Context extends TableInfos {}
 }

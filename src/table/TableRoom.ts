@@ -147,13 +147,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   }
 }
 
-declare module '../core/context' {
-  interface Context {
-    /** The own player holds a seat at the table on the screen. */
-    isSelfSit?: boolean;
-  }
-}
-
 declare module '../core/user/UserRecord' {
   interface UserRecord {
     /** Magic emoji thrown within the running minute. */

@@ -374,10 +374,3 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (cancel) g.eventCenter.emit(cancel);
   }
 }
-
-declare module '../core/context' {
-  interface Context {
-    /** The stakes of the slot machine beside the table. */
-    slotbet?: { blind: number };
-  }
-}

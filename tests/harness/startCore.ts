@@ -1,13 +1,10 @@
 import { configure } from '../../src/core/configuration';
 import { g } from '../../src/core/context';
-import { DataBean } from '../../src/core/DataBean';
 import { EventCenter } from '../../src/core/EventCenter';
 import { Functions } from '../../src/core/Functions';
-import { GameApp } from '../../src/core/GameApp';
 import { Http } from '../../src/core/http/Http';
 import { LangManager } from '../../src/core/lang/LangManager';
 import { loggers } from '../../src/core/logging';
-import { LoginInfo } from '../../src/core/login/LoginInfo';
 import { NativeSimulator } from '../../src/core/native/NativeSimulator';
 import { SocketBean } from '../../src/core/net/SocketBean';
 import { PackageConf } from '../../src/core/PackageConf';
@@ -16,7 +13,11 @@ import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { FadaInfo } from '../../src/payments/FadaInfo';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
+import { DataBean } from '../../src/shell/account/DataBean';
 import { DialogConst, type DialogRequest, DialogType } from '../../src/shell/dialogs/dialogTypes';
+import { GameApp } from '../../src/shell/GameApp';
+import { LoginInfo } from '../../src/shell/login/LoginInfo';
+import { broadcasts, multicasts } from '../../src/start/pushes';
 import { TableRoad } from '../../src/table/road/TableRoad';
 import { TestHost } from './TestHost';
 
@@ -42,6 +43,7 @@ export function startCore() {
     socketBean: new SocketBean(),
     gameApp: new GameApp(),
     ui: screen,
+    tell: (text: Parameters<typeof g.tell>[0]) => screen.showTopTip(g.lang.getContent(text)),
     lang: new LangManager(),
     gameAppProcessKey: 77,
     curScene: 'Lobby',
@@ -50,7 +52,7 @@ export function startCore() {
   g.loginInfo.init();
   g.http.init();
   g.func.setPackageName();
-  g.socketBean.init([]);
+  g.socketBean.init([], { multicasts, broadcasts });
   g.tableRoad = new TableRoad([{ game: 'ludra', events: LudraBeanEvent }]);
   g.gameApp.init([g.tableRoad]);
   return { clock, host, screen };

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
-import { ShareType } from '../../core/ShareInfo';
 import { delay, easing, type Node, scaleTo, sequence } from '../../engine';
 import { chipRanks } from '../../shell/prizes/chipPiles';
+import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { HajraItem } from './HajraItem';
 

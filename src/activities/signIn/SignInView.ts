@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
-import { ShareType } from '../../core/ShareInfo';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import { ShareType } from '../../shell/sharing/ShareInfo';
 import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type SignInAward, type SignInList, SignInStatus } from './SignInInfo';

@@ -152,7 +152,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
   private explain(reply: FailedReply | undefined): void {
     const shown = (reply && this.row.codes?.[reply.ret]) ?? this.row.otherwise;
     if (typeof shown === 'function') shown(reply!);
-    else if (shown) g.ui.showTopTip(g.lang.getContent(shown));
+    else if (shown) g.tell(shown);
   }
 }
 

@@ -52,7 +52,7 @@ export class FacebookPhone implements FacebookBridge {
 
   shareFeedFromNative(answer?: string): void {
     const isShared = host.system === 'ios' ? answer === 'success' : answer !== 'failed';
-    g.ui.showTopTip(g.lang.getContent(isShared ? 'common.feedSuccess' : 'common.feedFailed'));
+    g.tell(isShared ? 'common.feedSuccess' : 'common.feedFailed');
     if (isShared && host.system === 'android') shared.send({});
   }
 

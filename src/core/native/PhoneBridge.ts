@@ -16,11 +16,13 @@ import {
  * full names, like "g.native.onUploadFile": whoever renames one renames it in the phone's own layer, too.
  */
 export abstract class PhoneBridge implements NativeBridge {
+  /** Updated resources are newer than the app they came to. */
+  constructor(private readonly updatedVersion: () => string | undefined) {}
+
   init(): void {}
 
-  /** Updated resources are newer than the app they came to. */
   getVersion(): string {
-    return g.launcher?.getCurrentFlistJson()?.version || callNative('getVersion');
+    return this.updatedVersion() || callNative('getVersion');
   }
 
   getAppVersionCode(): string {

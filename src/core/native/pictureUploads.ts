@@ -20,14 +20,14 @@ export function uploadChosenPicture(path: string): void {
   if (uploading === path) return;
   uploading = path;
   uploadPicture('g.native.onUploadFile', path, g.uploadFeedbackPic ? 'feedback' : 'userHead');
-  g.ui.showTopTip(g.lang.getContent('common.uploading'));
+  g.tell('common.uploading');
 }
 
 /** After a failure the next try is for the same purpose. */
 export function answerPictureUpload(answer: UploadAnswer): void {
   uploading = undefined;
   answerUpload(answer, (reply) => {
-    g.ui.showTopTip(g.lang.getContent('common.uploadSuccess'));
+    g.tell('common.uploadSuccess');
     if (g.uploadFeedbackPic) {
       g.uploadFeedbackPic = false;
       g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, { jsonData: answer! });
@@ -42,6 +42,6 @@ export function answerPictureUpload(answer: UploadAnswer): void {
 export function answerUpload(answer: UploadAnswer, onDone: (reply: UploadReply) => void): void {
   const reply = !answer || answer === 'failed' ? {} : g.func.jsonParse<UploadReply>(answer);
   if (reply.ret === undefined || Number(reply.ret) !== ErrorCode.SUCC) {
-    g.ui.showTopTip(g.lang.getContent('common.uploadFail'));
+    g.tell('common.uploadFail');
   } else onDone({ ...reply, ret: ErrorCode.SUCC });
 }

@@ -14,7 +14,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { BroadcastBeanEvent, DataBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
-import { broadcasts, multicasts, type PushTable } from './pushes';
+import type { PushMessage } from '../records';
 
 declare module '../context' {
   interface Context {
@@ -37,6 +37,16 @@ declare module '../events' {
 
 const readPush = recordOf({ type: maybe(num), serial: maybe(num) });
 
+/** What a pushed message does, by its type. */
+export type PushTable = Record<number, (push: PushMessage) => void>;
+
+export interface PushTables {
+  /** Messages to this player. */
+  multicasts: PushTable;
+  /** Messages to everybody. */
+  broadcasts: PushTable;
+}
+
 type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
@@ -47,7 +57,10 @@ export class BroadcastService {
   /** Since he signed in. */
   private hasListened = false;
 
-  constructor(private readonly send: Send) {}
+  constructor(
+    private readonly send: Send,
+    private readonly pushes: PushTables,
+  ) {}
 
   init(): void {
     const { eventCenter } = g;
@@ -99,9 +112,9 @@ export class BroadcastService {
       if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
     },
     [SVR_SYSTEM_MULTICAST.command]: (body) =>
-      this.dispatch(multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
+      this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
     [SVR_SYSTEM_BROADCAST.command]: (body) =>
-      this.dispatch(broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
+      this.dispatch(this.pushes.broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
   };
 
   private dispatch(table: PushTable, text: string | undefined): void {

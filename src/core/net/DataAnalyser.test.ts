@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
 import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { CLI_HEART_BEAT, framePacket, openFrame, SVR_HEART_BEAT } from '../../protocol';
+import { broadcasts } from '../../start/pushes';
 import { g } from '../context';
 import { DataAnalyser } from './DataAnalyser';
-import { broadcasts } from './pushes';
 
 const FILE = 'cache/logCache';
 

@@ -18,7 +18,7 @@ import { LobbyBeanEvent, SocketBeanEvent } from '../events';
 import { type GameKey, games } from '../games';
 import type { ServerAddress } from '../records';
 import { BackendLink } from './BackendLink';
-import { BroadcastService } from './BroadcastService';
+import { BroadcastService, type PushTables } from './BroadcastService';
 import type { GameCodec } from './GameCodec';
 import { type LossReason, ProxyConnection, type ProxyListener } from './ProxyConnection';
 
@@ -41,11 +41,11 @@ export class SocketBean implements ProxyListener {
   private readonly connection = new ProxyConnection(this);
   private readonly gameLink = new BackendLink((frame) => this.send(frame));
   private readonly broadcastLink = new BackendLink((frame) => this.send(frame));
-  private readonly broadcast = new BroadcastService((packet, record) => this.sendToBroadcast(packet, record));
+  private broadcast!: BroadcastService;
   private readonly codecs = new Map<GameId, GameCodec>();
   private linkCheck?: TimerId;
 
-  init(codecs: readonly GameCodec[]): void {
+  init(codecs: readonly GameCodec[], pushes: PushTables): void {
     g.proxy = { connected: false };
     for (const codec of codecs) {
       this.codecs.set(games[codec.game].id, codec);
@@ -57,6 +57,7 @@ export class SocketBean implements ProxyListener {
     eventCenter.on(SocketBeanEvent.EVT_CONNECT_BROADCAST, (address) => this.request(this.broadcastLink, address), this);
     eventCenter.on(SocketBeanEvent.EVT_CLOSE_GAME, () => this.gameLink.close(), this);
     eventCenter.on(SocketBeanEvent.EVT_CLOSE_BROADCAST, () => this.broadcastLink.close(), this);
+    this.broadcast = new BroadcastService((packet, record) => this.sendToBroadcast(packet, record), pushes);
     this.broadcast.init();
   }
 

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import type { GameController } from '../../core/GameApp';
 import type { PushMessage } from '../../core/records';
 import { ErrorCode } from '../../protocol/errorCode';
+import type { GameController } from '../../shell/GameApp';
 import { VindleBeanEvent } from './VindleBeanEvent';
 import { leastChips } from './vindleDescription';
 

@@ -233,3 +233,10 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     this.node.run(repeat(SHAKES, push));
   }
 }
+
+declare module '../../core/context' {
+  interface Context {
+    /** The kind of Vindle table where he was last. */
+    _vindleTableType?: number;
+  }
+}

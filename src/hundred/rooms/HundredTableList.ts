@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
 import { hear } from '../../core/hear';
+import { tableTypes } from '../../core/tableTypes';
 import {
   Button,
   Component,
@@ -16,7 +17,6 @@ import {
   together,
 } from '../../engine';
 import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
-import { tableTypes } from '../../lobby/rooms/roomTypes';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { bonusRibbon } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
 import { hear } from '../../core/hear';
+import { tableTypes } from '../../core/tableTypes';
 import {
   Component,
   delay,
@@ -22,7 +23,6 @@ import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '.
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
 import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
-import { tableTypes } from './roomTypes';
 import type { TableListEnterItem } from './TableListEnterItem';
 import type { RoomListReply } from './TableListInfo';
 import type { TableListTab, TabType } from './TableListTab';

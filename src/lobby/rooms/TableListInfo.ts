@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { isSupported, tableTypes } from '../../core/tableTypes';
 import { clock } from '../../shared/clock';
-import { isSupported, tableTypes } from './roomTypes';
 
 const roomShape = recordOf({
   classId: num,

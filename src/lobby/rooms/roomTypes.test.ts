@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
+import { isSupported, tableTypes } from '../../core/tableTypes';
 import { PACKAGE_NAMES } from '../../shared/packages';
-import { isSupported, tableTypes } from './roomTypes';
 
 test.each([
   [PACKAGE_NAMES.VINDLE, [true, false]],

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { LOGIN_TYPE } from '../../core/login/LoginInfo';
+import { LOGIN_TYPE } from '../../shell/login/LoginInfo';
 import type { WindowName } from '../../shell/windows/Windows';
 
 /** Something to open over the gallery. */

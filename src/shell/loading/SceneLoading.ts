@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
 import { Component, display, type Label, type Node } from '../../engine';
 
 /** What is being waited for; the first that is set counts. */
@@ -59,7 +60,7 @@ export class SceneLoading extends Component {
 
   onCloseClick(): void {
     g.ui.hideSceneLoading();
-    g.tableRoad.callOff();
+    g.eventCenter.emit(LobbyBeanEvent.EVT_ENTERING_CALLED_OFF);
   }
 
   onRetryClick(): void {

@@ -4,7 +4,6 @@ import { hear } from '../../core/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
-import { LOGIN_TYPE } from '../../core/login/LoginInfo';
 import { StorageKeys } from '../../core/storageKeys';
 import { nobody } from '../../core/user/UserRecord';
 import {
@@ -25,6 +24,7 @@ import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { bringDealerForward, showBackground } from './background';
+import { LOGIN_TYPE } from './LoginInfo';
 import { prepareSignIn } from './prepareSignIn';
 import { dealerPlaces } from './welcomingDealer';
 

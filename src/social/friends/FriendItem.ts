@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { gameOfServerKey } from '../../core/games';
+import { isSupported } from '../../core/tableTypes';
 import { Button, Component, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
 import { enterTable } from '../../shell/enterTable';
@@ -31,7 +32,7 @@ export class FriendItem extends Component {
 
   override onLoad(): void {
     const { is_online, onlineInfo, send_enabled, send_friend_chips: chips } = this.friend;
-    this.parts.follow.interactable = is_online !== 0 && g.tableListInfo.isSupportType(onlineInfo?.tableType ?? 0);
+    this.parts.follow.interactable = is_online !== 0 && isSupported(onlineInfo?.tableType ?? 0);
     this.showGift(send_enabled === 1 ? chips : 0);
   }
 

@@ -1,12 +1,12 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { mailReward } from '../../core/http/mailReward';
 import { whileHere } from '../../core/http/whileHere';
 import { Component, Node, RichText, Sprite, type Toggle } from '../../engine';
 import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
+import { mailReward } from '../../shell/prizes/mailReward';
 import { type Mail, MailType } from './MailInfo';
 import { formatMailStr } from './mailText';
 

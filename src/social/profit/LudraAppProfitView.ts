@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
-import { ShareType } from '../../core/ShareInfo';
 import type { Label, Node } from '../../engine';
 import { countUp } from '../../kit';
+import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import { shareCard } from '../shareCard';
 

@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { fillPlain } from '../../core/lang/fill';
 import { Component, type Label, type Node } from '../../engine';
+import type { GiftReceiver } from '../../shell/gifts/GiftInfo';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
-import type { GiftReceiver } from './GiftInfo';
 
 export type GoodsKind = 'gift' | 'prop';
 

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import type { Button, Label, Node } from '../../engine';
+import type { GiftReceiver } from '../../shell/gifts/GiftInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import { seatedPlayer } from '../seats/seatedPlayer';
-import type { GiftReceiver } from './GiftInfo';
 import { type GiftItem, type GoodsKind, wearGift } from './GiftItem';
 
 export interface GiftShopBuyParams extends GiftReceiver {

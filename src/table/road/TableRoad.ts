@@ -7,7 +7,6 @@ import {
   SocketBeanEvent,
   TableBeanEvent,
 } from '../../core/events';
-import type { GameController } from '../../core/GameApp';
 import {
   type GameDescription,
   type GameKey,
@@ -23,6 +22,7 @@ import type { EnterRecord } from '../../core/records';
 import { director, loader } from '../../engine';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
+import type { GameController } from '../../shell/GameApp';
 import type { TableChange } from '../traffic/loginRecords';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
@@ -99,6 +99,7 @@ export class TableRoad implements GameController {
   init(): void {
     for (const description of this.descriptions) this.listenToGame(description);
     this.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, () => this.call());
+    this.on(LobbyBeanEvent.EVT_ENTERING_CALLED_OFF, () => this.callOff());
     this.on(SocketBeanEvent.EVT_CLOSED, () => this.onLineLost());
     this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
     this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
@@ -418,9 +419,5 @@ declare module '../../core/context' {
     tableRoad: TableRoad;
     /** The player is on his way from one table to the next; the scene stays. */
     isSwitchingTable?: boolean;
-    /** The lobby opens after a visit to a table. */
-    isTableToLobby?: boolean;
-    /** The game of the table left last, by its name in web requests. */
-    lastGameType?: string;
   }
 }

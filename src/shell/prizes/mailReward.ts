@@ -1,8 +1,8 @@
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { maybe } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
 import { ErrorCode } from '../../protocol/errorCode';
-import { g } from '../context';
-import type { PrizeRecord } from '../records';
-import { ApiRequest } from './ApiRequest';
-import { maybe } from './shape';
 
 /** Asks for the reward that came with a letter. Everybody who does has his own, so that they don't wait for each other. */
 export const mailReward = () =>

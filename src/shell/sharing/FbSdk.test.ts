@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
 import { startCore } from '../../../tests/harness/startCore';
+import { g } from '../../core/context';
 import type { InstantUpdate, RewardedVideo } from '../../platform/instantGames';
-import { g } from '../context';
 import { FbSdk } from './FbSdk';
 
 let world: ReturnType<typeof startCore>;

@@ -1,7 +1,7 @@
-import { g } from '../../core/context';
-import { ApiRequest } from '../../core/http/ApiRequest';
-import { maybe, num, recordOf } from '../../core/http/shape';
-import { ErrorCode } from '../../protocol/errorCode';
+import { g } from '../core/context';
+import { ApiRequest } from '../core/http/ApiRequest';
+import { maybe, num, recordOf } from '../core/http/shape';
+import { ErrorCode } from '../protocol/errorCode';
 
 const GAME = { gameType: 'vindle' };
 
@@ -45,7 +45,7 @@ export class GuideInfo {
   }
 }
 
-declare module '../../core/context' {
+declare module '../core/context' {
   interface Context {
     guideInfo: GuideInfo;
   }

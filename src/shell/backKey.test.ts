@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../tests/harness/startCore';
-import { g } from './context';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from './events';
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 
 let world: ReturnType<typeof startCore>;
 let heard: string[];

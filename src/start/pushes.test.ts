@@ -1,16 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startCore } from '../../../tests/harness/startCore';
-import { framePacket, GameProtocol, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../protocol';
-import { g } from '../context';
-import { DataBeanEvent, LobbyBeanEvent } from '../events';
-import { BroadcastService } from './BroadcastService';
+import { startCore } from '../../tests/harness/startCore';
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
+import { BroadcastService } from '../core/net/BroadcastService';
+import { framePacket, GameProtocol, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../protocol';
+import { broadcasts, multicasts } from './pushes';
 
 let world: ReturnType<typeof startCore>;
 let service: BroadcastService;
 
 beforeEach(() => {
   world = startCore();
-  service = new BroadcastService(() => {});
+  service = new BroadcastService(() => {}, { multicasts, broadcasts });
   g.user.uid = 5;
 });
 
@@ -117,7 +118,10 @@ test.each(['no json', '[1]', 'null', '{}', '{"type":null}', '{"type":"x"}', '{"t
 );
 
 test('a push that names a game in its head is a push all the same', () => {
-  g.socketBean.init([{ game: 'ludra', init() {}, removeEvent() {}, onPacketReceived() {} }]);
+  g.socketBean.init([{ game: 'ludra', init() {}, removeEvent() {}, onPacketReceived() {} }], {
+    multicasts,
+    broadcasts,
+  });
   const { command, write } = SVR_SYSTEM_MULTICAST;
   const body = write({ message: JSON.stringify({ type: 0, chips: 7 }) });
   g.socketBean.onFrame(framePacket({ command, link: 3, gameId: GameProtocol.LUDRA }, body));

@@ -1,5 +1,5 @@
-import { byEdition } from '../../core/byEdition';
-import type { EditionName } from '../../shared/config';
+import type { EditionName } from '../shared/config';
+import { byEdition } from './byEdition';
 
 /** Kinds of tables, as requests, replies and friends' whereabouts name them. */
 export const tableTypes = {

@@ -1,26 +1,13 @@
-import { clock } from '../../shared/clock';
-import { randomInt } from '../../shared/random';
-import { g } from '../context';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
-import { num } from '../http/shape';
-import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../records';
-import { nowOwns } from '../user/holdings';
-import { announceRedDots, lightRedDot, type RedDotPath } from '../user/redDots';
-import { pingTest } from './PingTest';
-
-declare module '../context' {
-  interface Context {
-    /** The lucky wheel is turning. */
-    isRoulette?: boolean;
-    /** One of the two prayer draws is running. */
-    isPraying?: boolean;
-    isPraying1?: boolean;
-    curScene: string;
-  }
-}
-
-/** What a pushed message does, by its type. */
-export type PushTable = Record<number, (push: PushMessage) => void>;
+import { g } from '../core/context';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { num } from '../core/http/shape';
+import type { PushTable } from '../core/net/BroadcastService';
+import { pingTest } from '../core/net/PingTest';
+import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../core/records';
+import { nowOwns } from '../core/user/holdings';
+import { announceRedDots, lightRedDot, type RedDotPath } from '../core/user/redDots';
+import { clock } from '../shared/clock';
+import { randomInt } from '../shared/random';
 
 /** The wheel stops before anybody hears of the level it won. */
 const WHEEL_TIME = 9000;

@@ -1,7 +1,7 @@
-import { g } from './context';
-import type { TipKey } from './http/ApiRequest';
-import { fill } from './lang/fill';
-import type { InvitePush, PrizeRecord } from './records';
+import { g } from '../../core/context';
+import type { TipKey } from '../../core/http/ApiRequest';
+import { fill } from '../../core/lang/fill';
+import type { InvitePush, PrizeRecord } from '../../core/records';
 
 /** Who accepted an invitation: the text that tells it, and whether there is a reward to take. */
 const INVITED: Record<number, { tip: TipKey; hasReward: boolean }> = {

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
+import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { addressOption } from '../../core/pageAddress';
+import { nobody } from '../../core/user/UserRecord';
 import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { md5 } from '../../shared/CrytoUtil';
 import { config, useConfig } from '../../shared/config';
-import { g } from '../context';
-import { LobbyBeanEvent } from '../events';
-import { addressOption } from '../pageAddress';
-import { nobody } from '../user/UserRecord';
 
 let world: ReturnType<typeof startCore>;
 let events: string[];

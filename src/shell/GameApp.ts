@@ -1,16 +1,16 @@
+import { g } from '../core/context';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../core/events';
+import { gameOfScene } from '../core/games';
+import { uniqueObjArray } from '../core/helpers/lists';
+import { addressOf, type ServerEntry } from '../core/net/serverAddress';
+import { StorageKeys } from '../core/storageKeys';
+import { nobody } from '../core/user/UserRecord';
 import { director } from '../engine';
 import { host } from '../platform/host';
 import { shuffled } from '../shared/random';
 import { backKey } from './backKey';
-import { g } from './context';
-import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from './events';
-import { gameOfScene } from './games';
-import { uniqueObjArray } from './helpers/lists';
-import { addressOf, type ServerEntry } from './net/serverAddress';
-import { StorageKeys } from './storageKeys';
-import { nobody } from './user/UserRecord';
 
-declare module './context' {
+declare module '../core/context' {
   interface Context {
     gameApp: GameApp;
     /** When the app last went to the background and came back, in milliseconds. */
@@ -75,7 +75,6 @@ export class GameApp {
     g.user = nobody();
     g.ui.window.removeAllWindow();
     g.socketBean.disconnect();
-    g.fadaInfo.clear();
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOGIN);
     // the lobby answers by itself; a table would stay on screen
     if (gameOfScene(g.curScene)) director.loadScene('Login');

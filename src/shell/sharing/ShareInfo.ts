@@ -1,8 +1,8 @@
-import { g } from './context';
-import { ApiRequest } from './http/ApiRequest';
-import { str } from './http/shape';
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { str } from '../../core/http/shape';
 
-declare module './context' {
+declare module '../../core/context' {
   interface Context {
     shareInfo: ShareInfo;
   }

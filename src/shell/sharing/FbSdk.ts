@@ -1,9 +1,9 @@
+import { g } from '../../core/context';
 import { host } from '../../platform/host';
 import type { RewardedVideo } from '../../platform/instantGames';
 import { config } from '../../shared/config';
-import { g } from '../context';
 
-declare module '../context' {
+declare module '../../core/context' {
   interface Context {
     fbSdk: FbSdk;
   }

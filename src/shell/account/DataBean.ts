@@ -1,15 +1,15 @@
-import { ErrorCode } from '../protocol/errorCode';
-import { g } from './context';
-import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from './events';
-import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from './games';
-import { ApiRequest, type FailedReply } from './http/ApiRequest';
-import { mailReward } from './http/mailReward';
-import { mapOf, maybe, num, recordOf, str } from './http/shape';
+import { g } from '../../core/context';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
+import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
+import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
+import { serverShape, serversShape } from '../../core/user/UserRecord';
+import { ErrorCode } from '../../protocol/errorCode';
+import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
-import type { InvitePush, LevelUpPush, OnlineRecord } from './records';
-import { serverShape, serversShape } from './user/UserRecord';
 
-declare module './context' {
+declare module '../../core/context' {
   interface Context {
     dataBean: DataBean;
   }

@@ -1,3 +1,8 @@
+import { g } from '../../core/context';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
+import { loggers } from '../../core/logging';
+import { readUser } from '../../core/user/UserRecord';
 import { display } from '../../engine';
 import { host } from '../../platform/host';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -7,14 +12,9 @@ import { config } from '../../shared/config';
 import { jsonParse } from '../../shared/jsonText';
 import { levelByExp } from '../../shared/levels';
 import { randomInt } from '../../shared/random';
-import { g } from '../context';
-import { DataBeanEvent, LobbyBeanEvent } from '../events';
-import { ApiRequest, type FailedReply } from '../http/ApiRequest';
-import { loggers } from '../logging';
-import { readUser } from '../user/UserRecord';
 import { forgetFacebook, keepFacebook, keptFacebook } from './facebookCache';
 
-declare module '../context' {
+declare module '../../core/context' {
   interface Context {
     loginInfo: LoginInfo;
     /** The next sign-in asks to be let in while the servers are stopped for a test. */
@@ -180,8 +180,6 @@ export class LoginInfo {
     if (g.func.isNativePlatform()) rememberNewestVersion();
     keepFacebook('id', user.fbid);
     chestTime.send({});
-    g.fadaInfo.paySetting();
-    g.fadaInfo.checkAppStoreUnDeliver();
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGIN_SUCCESS);
     uploadPushToken();
     g.ui.hideSceneLoading();

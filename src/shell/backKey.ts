@@ -1,8 +1,8 @@
-import { g } from './context';
-import { LobbyBeanEvent, TableBeanEvent } from './events';
-import { gameOfScene } from './games';
+import { g } from '../core/context';
+import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { gameOfScene } from '../core/games';
 
-declare module './context' {
+declare module '../core/context' {
   interface Context {
     /** Cleared while a screen moves and mustn't be left. */
     isBackEnabled?: boolean;

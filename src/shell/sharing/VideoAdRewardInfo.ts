@@ -1,9 +1,9 @@
-import { g } from './context';
-import { ApiRequest } from './http/ApiRequest';
-import { maybe } from './http/shape';
-import type { PrizeRecord } from './records';
+import { g } from '../../core/context';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import { maybe } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
 
-declare module './context' {
+declare module '../../core/context' {
   interface Context {
     videoAdRewardInfo: VideoAdRewardInfo;
   }
