@@ -1,17 +1,15 @@
-import { GameProtocol } from '../src/protocol';
+import { gameFacts, tableTypes } from '../src/protocol/gameFacts';
 import type { RoomInfo } from './contract';
 
-/** Game ids of the packet head by the games' names in web requests. */
-export const GAME_IDS = {
-  zq: GameProtocol.LUDRA,
-  orvel: GameProtocol.ORVEL,
-  korrin: GameProtocol.KORRIN,
-  vindle: GameProtocol.VINDLE,
-  korrinHundred: GameProtocol.KORRIN_HUNDRED,
-  hundredHilo: GameProtocol.DICE_HUNDRED,
-} as const;
+type Facts = (typeof gameFacts)[keyof typeof gameFacts];
 
-export type GameType = keyof typeof GAME_IDS;
+/** A game's name in web requests. */
+export type GameType = Facts['serverKey'];
+
+/** Game ids of the packet head. */
+export const GAME_IDS = Object.fromEntries(Object.values(gameFacts).map(({ serverKey, id }) => [serverKey, id])) as {
+  readonly [Game in Facts as Game['serverKey']]: Game['id'];
+};
 
 export type Room = Omit<RoomInfo, 'online'>;
 
@@ -54,12 +52,15 @@ const hundredRooms = (tableType: number, stakes: number[]): Room[] =>
 
 /** Every room of every game. A room's `classId` is the same all over the operator. */
 export const ROOMS: Record<GameType, readonly Room[]> = {
-  zq: [...purseRooms(19, STAKES, 10), ...purseRooms(23, DOUBLE_STAKES, 60)],
-  vindle: [...purseRooms(25, STAKES, 15), ...purseRooms(26, DOUBLE_STAKES, 100)],
-  korrin: buyinRooms(20, 10, 100, 100),
-  orvel: buyinRooms(24, 20, 200, 200),
-  korrinHundred: hundredRooms(27, [1_000, 10_000, 100_000]),
-  hundredHilo: hundredRooms(28, [1_000]),
+  zq: [...purseRooms(tableTypes.LUDRA_NORMAL, STAKES, 10), ...purseRooms(tableTypes.LUDRA_DOUBLE, DOUBLE_STAKES, 60)],
+  vindle: [
+    ...purseRooms(tableTypes.VINDLE_NORMAL, STAKES, 15),
+    ...purseRooms(tableTypes.VINDLE_DOUBLE, DOUBLE_STAKES, 100),
+  ],
+  korrin: buyinRooms(tableTypes.KORRIN_NORMAL, 10, 100, 100),
+  orvel: buyinRooms(tableTypes.ORVEL_NORMAL, 20, 200, 200),
+  korrinHundred: hundredRooms(tableTypes.KORRIN_HUNDRED, [1_000, 10_000, 100_000]),
+  hundredHilo: hundredRooms(tableTypes.DICE_HUNDRED, [1_000]),
 };
 
 export function isGameType(name: string): name is GameType {

@@ -1,86 +1,62 @@
-import { type GameId, GameProtocol } from '../protocol/GameProtocol';
+import type { GameId } from '../protocol/GameProtocol';
+import { gameFacts, tableTypes } from '../protocol/gameFacts';
+import type { EditionName } from '../shared/config';
+import { byEdition } from './byEdition';
 import { g } from './context';
 import type { EnterRecord } from './records';
 
-/** A row for each game: what tells it apart outside its own folders. */
-export const games = {
-  ludra: {
-    id: GameProtocol.LUDRA,
-    serverKey: 'zq',
-    scene: 'LudraGame',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA',
-    tableTypes: [19, 23],
-    enterRequest: 'ludraEnterRequest',
-    holder: 'zq',
-    loginResponse: 'ludraLoginResponse',
-  },
-  orvel: {
-    id: GameProtocol.ORVEL,
-    serverKey: 'orvel',
-    scene: 'OrvelGame',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL',
-    tableTypes: [24],
-    enterRequest: 'orvelEnterRequest',
-    holder: 'orvel',
-    loginResponse: 'orvelLoginResponse',
-  },
-  korrin: {
-    id: GameProtocol.KORRIN,
-    serverKey: 'korrin',
-    scene: 'KorrinGame',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN',
-    tableTypes: [20],
-    enterRequest: 'korrinEnterRequest',
-    holder: 'korrin',
-    loginResponse: 'korrinLoginResponse',
-  },
-  vindle: {
-    id: GameProtocol.VINDLE,
-    serverKey: 'vindle',
-    scene: 'VindleGame',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE',
-    tableTypes: [25, 26],
-    enterRequest: 'vindleEnterRequest',
-    holder: 'vindle',
-    loginResponse: 'vindleLoginResponse',
-  },
+/** A row for each game: what tells it apart in the app outside its own folders. */
+const rows = {
+  ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA', holder: 'zq' },
+  orvel: { scene: 'OrvelGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL', holder: 'orvel' },
+  korrin: { scene: 'KorrinGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN', holder: 'korrin' },
+  vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE', holder: 'vindle' },
   korrinHundred: {
-    id: GameProtocol.KORRIN_HUNDRED,
-    serverKey: 'korrinHundred',
     scene: 'KorrinHundred',
     enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED',
-    tableTypes: [27],
-    enterRequest: 'korrinHundredEnterRequest',
     holder: 'korrinHundred',
-    loginResponse: 'korrinHundredLoginResponse',
   },
   diceHundred: {
-    id: GameProtocol.DICE_HUNDRED,
-    serverKey: 'hundredHilo',
     scene: 'DiceHundred',
     enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED',
-    tableTypes: [28],
-    enterRequest: 'diceHundredEnterRequest',
     holder: 'diceHundred',
-    loginResponse: 'diceHundredLoginResponse',
   },
-} as const;
+} as const satisfies Record<keyof typeof gameFacts, object>;
 
-type GameRow = (typeof games)[keyof typeof games];
+export type GameKey = keyof typeof rows;
 
-export type GameKey = keyof typeof games;
+/** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
+interface Members<Key extends GameKey> {
+  enterRequest: `${Key}EnterRequest`;
+  holder: (typeof rows)[Key]['holder'];
+  loginResponse: `${Key}LoginResponse`;
+}
+
+type Games = { readonly [Key in GameKey]: (typeof gameFacts)[Key] & (typeof rows)[Key] & Members<Key> };
+
+export const games = Object.fromEntries(
+  Object.entries(rows).map(([key, row]) => [
+    key,
+    {
+      ...gameFacts[key as GameKey],
+      ...row,
+      enterRequest: `${key}EnterRequest`,
+      loginResponse: `${key}LoginResponse`,
+    },
+  ]),
+) as unknown as Games;
+
+type GameRow = Games[GameKey];
+
 export type ServerKey = GameRow['serverKey'];
 export type GameScene = GameRow['scene'];
 
 export interface GameDescription {
   id: GameId;
-  /** The game's name in web requests and in the user record's server lists. */
   serverKey: ServerKey;
   scene: GameScene;
   enterEvent: GameRow['enterEvent'];
-  /** Table types that room lists and snapshots name. */
   tableTypes: readonly number[];
-  /** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
   enterRequest: GameRow['enterRequest'];
   holder: GameRow['holder'];
   loginResponse: GameRow['loginResponse'];
@@ -122,4 +98,18 @@ export function gameOfScene(scene: string | undefined): GameDescription | undefi
 
 export function gameOfServerKey(serverKey: string): GameDescription | undefined {
   return descriptions.find((game) => game.serverKey === serverKey);
+}
+
+const { VINDLE_NORMAL, VINDLE_DOUBLE, ORVEL_NORMAL, KORRIN_HUNDRED, DICE_HUNDRED, ...others } = tableTypes;
+const usual: readonly number[] = [...Object.values(others), ORVEL_NORMAL, KORRIN_HUNDRED, DICE_HUNDRED];
+const supported: Record<EditionName, readonly number[]> = {
+  ludra: usual,
+  korrin: usual,
+  orvel: usual,
+  vindle: [...Object.values(others), VINDLE_NORMAL, VINDLE_DOUBLE],
+};
+
+/** Whether this edition leads to tables of a kind. */
+export function isSupported(tableType: number | string): boolean {
+  return byEdition(supported).includes(Number(tableType));
 }

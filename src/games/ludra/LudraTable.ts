@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import type { Label, Point } from '../../engine';
+import { tableTypes } from '../../protocol/gameFacts';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
 import { HandFlow, type HandParts } from './HandFlow';
@@ -15,9 +16,6 @@ export interface LudraParts extends TableParts, HandParts {
   bet: Label;
   tableId: Label;
 }
-
-/** Stakes double here with every pass. */
-const DOUBLE_ROOM = 23;
 
 /** A table of four at Ludra: who sits there, who is the banker, and what stands at the edges. */
 export class LudraTable extends TableScene<LudraTableState> {
@@ -34,7 +32,7 @@ export class LudraTable extends TableScene<LudraTableState> {
   }
 
   get isDoubleRoom(): boolean {
-    return this.snapshot?.tableType === DOUBLE_ROOM;
+    return this.snapshot?.tableType === tableTypes.LUDRA_DOUBLE;
   }
 
   override onLoad(): void {

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
 import { hear } from '../../core/hear';
-import { tableTypes } from '../../core/tableTypes';
 import {
   Button,
   Component,
@@ -18,6 +17,7 @@ import {
 } from '../../engine';
 import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
+import { tableTypes } from '../../protocol/gameFacts';
 import { bonusRibbon } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
 import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
 import { hear } from '../../core/hear';
-import { tableTypes } from '../../core/tableTypes';
 import {
   Component,
   delay,
@@ -17,6 +16,7 @@ import {
   sequence,
   together,
 } from '../../engine';
+import { tableTypes } from '../../protocol/gameFacts';
 import { formatBigInt } from '../../shared/amounts';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';

@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { isSupported } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
-import { isSupported, tableTypes } from '../../core/tableTypes';
+import { tableTypes } from '../../protocol/gameFacts';
 import { clock } from '../../shared/clock';
 
 const roomShape = recordOf({

@@ -1,3 +1,5 @@
+import { tableTypes } from '../gameFacts';
+
 /** What a seated player is doing. */
 export const VindlePlayerStatus = {
   NON_PLAY: 1,
@@ -43,6 +45,6 @@ export type VindleGameoverType = (typeof VindleRoomDef.gameoverType)[keyof typeo
 
 /** The same kinds of table as room lists number them. */
 export const vindleRoomTypes: Readonly<Record<number, number>> = {
-  [VindleRoomDef.TableType.VINDLE_NORMAL]: 25,
-  [VindleRoomDef.TableType.VINDLE_ODDS]: 26,
+  [VindleRoomDef.TableType.VINDLE_NORMAL]: tableTypes.VINDLE_NORMAL,
+  [VindleRoomDef.TableType.VINDLE_ODDS]: tableTypes.VINDLE_DOUBLE,
 };

@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
-import { gameOfServerKey } from '../../core/games';
-import { isSupported } from '../../core/tableTypes';
+import { gameOfServerKey, isSupported } from '../../core/games';
 import { Button, Component, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
 import { enterTable } from '../../shell/enterTable';

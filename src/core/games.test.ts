@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { startCore } from '../../../tests/harness/startCore';
-import { g } from '../../core/context';
-import { isSupported, tableTypes } from '../../core/tableTypes';
-import { PACKAGE_NAMES } from '../../shared/packages';
+import { startCore } from '../../tests/harness/startCore';
+import { tableTypes } from '../protocol/gameFacts';
+import { PACKAGE_NAMES } from '../shared/packages';
+import { g } from './context';
+import { isSupported } from './games';
 
 test.each([
   [PACKAGE_NAMES.VINDLE, [true, false]],
