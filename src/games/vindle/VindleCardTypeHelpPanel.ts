@@ -1,12 +1,19 @@
 import { g } from '../../core/context';
 import { Layout, Mask, Node, ScrollView, Shape } from '../../engine';
-import { COLOR, foldingRow, frame, tabs, text, title } from '../../kit';
+import { COLOR, foldingRow, frame, picture, tabs, text, title } from '../../kit';
 import type { SlidePanel } from '../../table/panels/SlidePanel';
 import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
 import { exampleHand, SPECIAL_HANDS } from './exampleHands';
 
 /** What can happen in a hand, in the order of the texts. */
-const CASES = ['Ikut', 'Buka, menang', 'Buka, kalah', 'Bom', 'Habis sendiri', 'Kartu spesial'];
+const CASES = [
+  { icon: 'call', name: 'Ikut' },
+  { icon: 'openwin', name: 'Buka, menang' },
+  { icon: 'openlose', name: 'Buka, kalah' },
+  { icon: 'fangpao', name: 'Bom' },
+  { icon: 'zimo', name: 'Habis sendiri' },
+  { icon: 'special', name: 'Kartu spesial' },
+] as const;
 const TABS = 62;
 const PAGE = { width: SIDE_PAPER.width - 16, height: SIDE_PAPER.height - TABS - 10 };
 const LINE = 24;
@@ -40,17 +47,17 @@ function chipsRules(): Node {
   let top = PAGE.height / 2 - 4;
   return page(
     'chips_rules',
-    CASES.map((name, i) => {
+    CASES.map((kind, i) => {
       const lines = cases[i]!;
       const height = Math.max(LEAST_CASE, lines.length * LINE + CASE_PADDING);
       top -= height;
-      return chipsRule(name, lines, { y: top + height / 2, height, isDark: i % 2 === 0 });
+      return chipsRule(kind, lines, { y: top + height / 2, height, isDark: i % 2 === 0 });
     }),
   );
 }
 
 function chipsRule(
-  name: string,
+  { icon, name }: (typeof CASES)[number],
   lines: readonly { text: string; odd: string }[],
   { y, height, isDark }: { y: number; height: number; isDark: boolean },
 ): Node {
@@ -62,9 +69,10 @@ function chipsRule(
     const price = title(odds, { x: right, y: lineY, size: 17, color: COLOR.amount, align: 'right' });
     return [words, price, leader(words.node.x + words.node.width, right - price.node.width, lineY - 4)];
   });
-  const heading = title(name, { x: -right + 46, size: 18, lineHeight: 20, wrapWidth: 92, color: COLOR.tabOn });
+  const sign = picture(`vindle/case-${icon}`, { x: -right + 16 });
+  const heading = title(name, { x: -right + 69, size: 15, lineHeight: 17, wrapWidth: 64, color: COLOR.tabOn });
   const back = isDark ? [frame('row', PAGE.width, height)] : [];
-  return new Node({ name: 'VindleChipsRuleItem', y, children: [...back, heading, ...rows] });
+  return new Node({ name: 'VindleChipsRuleItem', y, children: [...back, sign, heading, ...rows] });
 }
 
 /** Dots that lead the eye from the words to their price. */

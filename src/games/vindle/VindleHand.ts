@@ -338,7 +338,7 @@ export class VindleHand extends Component {
     }
     if (payer) this.table.showPayment(payer, -punishChips, beCallUserChips);
     if (caller && payer) this.parts.effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
-    g.audio.playSound('CHANGE_CHIPS');
+    if (caller || payer) g.audio.playSound('CHANGE_CHIPS');
   }
 
   private onGameOver(record: GameOverRecord): void {

@@ -23,7 +23,7 @@ import {
   sequence,
   together,
 } from '../../engine';
-import { COLOR, frame, picture, text, title } from '../../kit';
+import { COLOR, FRAME_ROOM, frame, picture, text, title } from '../../kit';
 import { host } from '../../platform/host';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { ODDS_POINT } from './vindleLayout';
@@ -38,7 +38,15 @@ const STAR = { rise: 0.35, fly: 0.3, gap: 0.1 };
 const READ_TIME = 5;
 const NO_CALLS = 100;
 
+const PLATE = { width: 204, height: 34 };
+/** Multipliers from 10 on get a longer plate. It grows away from the deck. */
+const LONG = { from: 1000, more: 26 };
+const NUMBER = { x: 62, maxWidth: 68 };
+
 interface OddsParts {
+  plate: Node;
+  /** What the number is, at the plate's left end. */
+  caption: Node;
   oddsLabel: Label;
   bubble: Node;
   tipsLabel: Label;
@@ -61,8 +69,14 @@ export class VindleOddsControl extends Component {
 
   /** In hundredths. Other tables have none to see. */
   updateOdds(odds = NO_CALLS): void {
+    const { oddsLabel, plate, caption } = this.parts;
+    const more = odds < LONG.from ? 0 : LONG.more;
     this.node.active = this.isOddsClass();
-    this.parts.oddsLabel.text = `x${odds / 100}`;
+    oddsLabel.change({ text: `x${odds / 100}`, maxWidth: NUMBER.maxWidth + more });
+    oddsLabel.node.x = NUMBER.x - more / 2;
+    plate.width = PLATE.width + more + 2 * FRAME_ROOM;
+    plate.x = -more / 2;
+    caption.x = -more;
   }
 
   clear(): void {
@@ -150,9 +164,15 @@ export class VindleOddsControl extends Component {
 }
 
 export function vindleOddsControl(animLayer: Node): VindleOddsControl {
-  const oddsLabel = title('', { name: 'oddslabel', x: 62, size: 22, maxWidth: 68, color: COLOR.gold });
-  const caption = text(g.lang.getContent('room.oddsLabel'), { name: 'suffixlabel', size: 17, color: COLOR.light });
-  caption.node.x = -20;
+  const oddsLabel = title('', { name: 'oddslabel', ...NUMBER, size: 22, color: COLOR.gold });
+  const words = text(g.lang.getContent('room.oddsLabel'), {
+    name: 'suffixlabel',
+    x: -20,
+    size: 17,
+    color: COLOR.light,
+  });
+  const caption = new Node({ name: 'caption', children: [picture('effect/star', { x: -80, scale: 0.7 }), words] });
+  const plate = frame('pill', PLATE.width, PLATE.height, { name: 'labelBg' }).node;
   const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 216, lineHeight: 21 });
   const bubble = new Node({
     name: 'bubbleBg',
@@ -162,7 +182,7 @@ export function vindleOddsControl(animLayer: Node): VindleOddsControl {
     active: false,
     children: [frame('toast', 240, 96), tipsLabel],
   });
-  const odds = new VindleOddsControl({ oddsLabel, bubble, tipsLabel, animLayer });
+  const odds = new VindleOddsControl({ plate, caption, oddsLabel, bubble, tipsLabel, animLayer });
   new Node({
     name: 'odds_node',
     ...ODDS_POINT,
@@ -170,13 +190,7 @@ export function vindleOddsControl(animLayer: Node): VindleOddsControl {
     height: 44,
     active: false,
     components: [odds, new Button(() => odds.showTips(true))],
-    children: [
-      frame('pill', 204, 34, { name: 'labelBg' }),
-      picture('effect/star', { x: -80, scale: 0.7 }),
-      caption,
-      oddsLabel,
-      bubble,
-    ],
+    children: [plate, caption, oddsLabel, bubble],
   });
   return odds;
 }
