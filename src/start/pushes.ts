@@ -154,7 +154,6 @@ function operatorNotice({ notice }: PushMessage): void {
     return;
   }
   g.ui.showDialog({
-    allowDuplicated: true,
     type: g.ui.DialogType.ALERT,
     content,
     cannotTouchClose: true,
