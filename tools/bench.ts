@@ -8,6 +8,8 @@ import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
 
 const FOLDER = '.cache/bench';
+/** A page on its own tells the time to 5 microseconds, any other one only to a tenth of a millisecond. */
+const FINE_CLOCK = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
 await buildPage();
 const browser = await chromium.launch({
@@ -22,7 +24,7 @@ const browser = await chromium.launch({
 });
 try {
   reportStart(await measureStart(browser));
-  reportFrames(await measureIn<FrameFigures>('frames'));
+  reportFrames(await measureIn<FrameFigures>('frames', FINE_CLOCK));
   reportTable(await measureIn<TableFigures>('table'));
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
@@ -31,13 +33,13 @@ try {
 }
 
 /** Builds a page of the benchmark's own and waits for its figures. */
-async function measureIn<Figures>(name: string): Promise<Figures> {
+async function measureIn<Figures>(name: string, headers = {}): Promise<Figures> {
   const page = `tools/bench/${name}.html`;
   await build({ logLevel: 'error', build: { outDir: FOLDER, emptyOutDir: true, rolldownOptions: { input: page } } });
   const server = await preview({
     logLevel: 'error',
     build: { outDir: FOLDER },
-    preview: { port: 0, host: '127.0.0.1' },
+    preview: { port: 0, host: '127.0.0.1', headers },
   });
   const tab = await browser.newPage();
   tab.on('pageerror', (error) => console.error(error));
