@@ -1,9 +1,10 @@
+import type { Point } from '../../engine';
 import type { BettingSeat } from '../../table/betting/BettingSeat';
 import { BettingSpot, put } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
 import type { KorrinSeatArrangeCardAnim } from './KorrinSeatArrangeCardAnim';
 import type { KorrinSeatCard } from './KorrinSeatCard';
-import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES } from './korrinLayout';
+import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES, WON_TILES } from './korrinLayout';
 
 const layout = KorrinTableUIConfig();
 
@@ -24,9 +25,10 @@ export class PlayerSpot extends BettingSpot {
   }
 
   /** Another player's tiles lie beside his head until they are laid open. */
-  override placeCards(): void {
-    const places = this.cards.getTurnCard() ? OPEN_TILES : TILES;
-    put(this.cards.node, this.seat.isMySelf ? OWN_TILES : this.beside(places));
+  protected override get cardsPoint(): Point {
+    if (this.seat.isMySelf) return OWN_TILES;
+    if (!this.cards.getTurnCard()) return this.beside(TILES);
+    return this.beside(this.hasWon ? WON_TILES : OPEN_TILES);
   }
 
   override clearCards(): void {

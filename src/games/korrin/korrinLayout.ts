@@ -11,12 +11,14 @@ export const TILES = points([51, -167], [-248, -167], [-406, 28], [-198, 213], [
 export const OPEN_TILES = points(
   [-11, -148],
   [-310, -148],
-  [-442, 47],
+  [-438, 47],
   [-200, 226],
   [200, 226],
-  [442, 47],
+  [438, 47],
   [310, -148],
 );
+/** Beside or over the face of who has won. */
+export const WON_TILES = points([-11, -75], [-335, -75], [-322, 47], [-118, 203], [118, 203], [322, 47], [335, -75]);
 export const OWN_TILES: Point = { x: 74, y: -160 };
 
 export const KorrinTableUIConfig = () => bettingLayout(OWN_SHIFT);

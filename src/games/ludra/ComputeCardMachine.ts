@@ -27,6 +27,8 @@ const AWAY = 21;
 const PANEL = { x: OWN_SEAT.x + 348, y: -204 };
 const STEP = 81;
 const LABEL_X = 18;
+/** New counts fall into place from here. */
+const ABOVE = 10;
 /** Touch areas are taller than the strip. */
 const TOUCH = { width: 78, height: 56 };
 
@@ -94,21 +96,11 @@ export class ComputeCardMachine extends Component {
     const { node } = label;
     node.stopAllActions();
     node.setPosition(LABEL_X, 0);
-    node.opacity = 255;
-    if (!isAnimated) {
-      label.text = count;
-      return;
-    }
-    node.run(
-      sequence(
-        together(fadeOut(0.4), moveTo(0.4, LABEL_X, -10).ease(easing.backIn)),
-        moveTo(0.3, LABEL_X, 10),
-        call(() => {
-          label.text = count;
-        }),
-        together(fadeIn(0.5), moveTo(0.5, LABEL_X, 0).ease(easing.backOut)),
-      ),
-    );
+    label.text = count;
+    if (!isAnimated) return;
+    // a count is wanted just when it changes, so it can be read all the way
+    node.y = ABOVE;
+    node.run(moveTo(0.5, LABEL_X, 0).ease(easing.backOut));
   }
 }
 

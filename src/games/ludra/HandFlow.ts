@@ -63,7 +63,8 @@ const BLOCKED = 1;
 const END_TIMES = {
   banner: 0.5,
   blocked: { chips: 2.3, close: 4.3 },
-  won: { chips: 4.3, close: 6.3 },
+  /** Light falls on the winner from the banner to the chips. */
+  won: { winner: 2.6, chips: 4.3, close: 6.3 },
 };
 
 /**
@@ -390,7 +391,10 @@ export class HandFlow extends Component {
     if (isBlocked) {
       outCards.reset();
       this.scheduleOnce(() => openHands.show(record.players ?? [], this.table.seats), chips);
-    } else outCards.showOverCard(record.endOdds, this.lastTile);
+    } else {
+      outCards.showOverCard(record.endOdds, this.lastTile);
+      this.scheduleOnce(() => this.table.seatOf(record.winnerUid)?.playWinHandCardsAnim(), END_TIMES.won.winner);
+    }
     this.scheduleOnce(() => {
       this.table.isSelfPlaying = false;
       this.payments.payWinner(record);

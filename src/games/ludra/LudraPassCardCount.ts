@@ -1,8 +1,9 @@
-import { Component, fadeIn, Node, Sprite } from '../../engine';
+import { Component, delay, fadeIn, fadeOut, Node, Sprite, sequence } from '../../engine';
 
 const PIP = 25;
 const IN_A_ROW = 4;
 const FADE = 0.8;
+const ROOM = { leaves: 0.15, stays: 1.5, returns: 0.3 };
 
 /** The numbers a neighbour had no tile for: the lower row first, four in a row. */
 export class LudraPassCardCount extends Component {
@@ -25,6 +26,12 @@ export class LudraPassCardCount extends Component {
     this.node.stopAllActions();
     this.node.opacity = isAnimated ? 0 : 255;
     if (isAnimated) this.node.run(fadeIn(FADE));
+  }
+
+  /** Something else can be read in their place for a while. */
+  makeRoom(): void {
+    this.node.stopAllActions();
+    this.node.run(sequence(fadeOut(ROOM.leaves), delay(ROOM.stays), fadeIn(ROOM.returns)));
   }
 
   reset(): void {

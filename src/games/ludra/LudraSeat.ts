@@ -3,6 +3,7 @@ import {
   delay,
   easing,
   fadeIn,
+  type Label,
   moveTo,
   Node,
   type Playing,
@@ -69,6 +70,12 @@ export class LudraSeat extends TableSeat {
     this.tileCount.reset();
     this.passCount.reset();
     this.passedPips.reset();
+  }
+
+  /** Amounts rise to where the numbers lie that he has passed on. */
+  protected override float(label: Label, text: string, done?: () => void): void {
+    this.passedPips.makeRoom();
+    super.float(label, text, done);
   }
 
   /**

@@ -17,6 +17,8 @@ const BEFORE_POTS = 1.2;
 const CLEAR = 4;
 /** The table stays longer for each pot. */
 const POT_SEEN = 4;
+/** Who is celebrated stays in the light. */
+const ABOVE_COVER = 1;
 
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
 export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
@@ -45,6 +47,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   override reset(): void {
     super.reset();
     this.bigHandCall.clear();
+    for (const { seat } of this.table.spots) seat.node.z = 0;
     this.results = [];
     this.hasCalled = false;
   }
@@ -125,7 +128,9 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     this.commPoker.setHightLight(maxCards, cardType, isCalled);
     if (!isCalled) return;
     this.hasCalled = true;
-    this.table.ownSpot?.cards.playBigCardTypeAnim();
+    const { ownSpot } = this.table;
+    if (ownSpot) ownSpot.seat.node.z = ABOVE_COVER;
+    ownSpot?.cards.playBigCardTypeAnim();
     this.table.clearView();
   }
 

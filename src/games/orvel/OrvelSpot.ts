@@ -1,7 +1,8 @@
+import type { Point } from '../../engine';
 import type { BettingSeat } from '../../table/betting/BettingSeat';
-import { BettingSpot, put } from '../../table/betting/BettingSpot';
+import { BettingSpot } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
-import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS } from './orvelLayout';
+import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS, WON_POKERS } from './orvelLayout';
 import type { SeatPoker } from './SeatPoker';
 
 const layout = OrvelTableUIConfig();
@@ -16,13 +17,13 @@ export class OrvelSpot extends BettingSpot {
     super(seat, bets, layout);
   }
 
-  get openPoint() {
-    return this.beside(OPEN_POKERS);
+  get openPoint(): Point {
+    return this.beside(this.hasWon ? WON_POKERS : OPEN_POKERS);
   }
 
-  override placeCards(): void {
-    if (this.seat.isMySelf) put(this.cards.node, OWN_POKERS);
-    else put(this.cards.node, this.cards.getIsShow() ? this.openPoint : this.beside(SEAT_POKERS));
+  protected override get cardsPoint(): Point {
+    if (this.seat.isMySelf) return OWN_POKERS;
+    return this.cards.getIsShow() ? this.openPoint : this.beside(SEAT_POKERS);
   }
 
   override clearCards(): void {

@@ -229,7 +229,7 @@ export class SeatPoker extends Component {
     const clip = isCalled ? handType(cardType)?.clip : undefined;
     this.hideCardType();
     plate.node.y = this.isOwn ? -61 : ABOVE_CARDS;
-    anim.node.y = this.isOwn ? 74 : ABOVE_CARDS;
+    anim.node.y = this.isOwn ? 86 : ABOVE_CARDS;
     if (!clip) {
       plate.show(cardType, isAnimated);
       return;

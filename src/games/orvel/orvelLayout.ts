@@ -30,6 +30,8 @@ export const OPEN_POKERS = points(
   [450, 47],
   [310, -149],
 );
+/** Beside the face of who has won. */
+export const WON_POKERS = points([92, -160], [-207, -165], [-367, 35], [-159, 207], [159, 207], [367, 35], [207, -165]);
 export const OWN_POKERS: Point = { x: 118, y: -156 };
 /** Where the own cards go when he shows them to the table. */
 export const SHOWN_POKERS: Point = { x: 290, y: 14 };

@@ -32,7 +32,8 @@ function orvelGame() {
     deal,
     spot: (seat, bets) => new OrvelSpot(seat, seatPoker(dealerPoints), bets),
     table: (parts) => new OrvelTable({ ...parts, deal, commPoker: common, bigHandCall: bigHand }),
-    underChips: [bigHand.cover, common],
+    overSeats: [bigHand.cover],
+    underChips: [common],
     cards: (spots) => spots.map(({ cards }) => cards),
     overTable: [bigHand],
   });

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { Component } from '../../engine';
+import { Component, type Node, type Point } from '../../engine';
 import type { BettingPots, Share } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
 import type { BettingSnapshot, BettingTable } from './BettingTable';
-import { selfWinAnim } from './WinAnim';
+import { otherWinAnim, selfWinAnim, type WinAnim } from './WinAnim';
 
 /** How the hand ended for one player. */
 export interface HandResult {
@@ -20,6 +20,7 @@ export interface Winner {
 /** Each pot takes its time to be won. */
 const NEXT_POT = 2;
 const ABOVE_SEATS = 999;
+const BEHIND_HEAD = -1;
 
 /** The end of a hand at a betting table: the pots go to who won them, one after the other. */
 export abstract class BettingShowdown<
@@ -36,7 +37,7 @@ export abstract class BettingShowdown<
   }
 
   /** Where the own win is called out. */
-  protected abstract get ownWinPoint(): { x: number; y: number };
+  protected abstract get ownWinPoint(): Point;
 
   reset(): void {
     this.unscheduleAll();
@@ -71,7 +72,10 @@ export abstract class BettingShowdown<
       const result = results.find((player) => player.uid === uid);
       const spot = this.dealtSpotOf(uid);
       if (!spot) return [];
-      if (result && result.deltaChips > 0) this.showWin(spot, uid);
+      if (result && result.deltaChips > 0) {
+        spot.showWinner();
+        this.showWin(spot, uid);
+      }
       return {
         to: spot.point,
         arrived: () => {
@@ -89,19 +93,24 @@ export abstract class BettingShowdown<
     return seatId === undefined ? undefined : this.table.spots[seatId];
   }
 
-  /** The own win is called out, light falls on others. */
+  /** The own win is called out; behind others it shines and rains coins. */
   protected showWin({ seat }: Spot, uid: number): void {
     if (seat.player?.uid !== uid) return;
-    if (!seat.isMySelf) {
-      seat.playWinHandCardsAnim();
+    if (seat.isMySelf) {
+      const win = selfWinAnim();
+      const { x, y } = this.ownWinPoint;
+      win.node.setPosition(x, y);
+      this.celebrate(win, this.node, ABOVE_SEATS);
+      g.audio.playSound('ORVEL_WIN');
       return;
     }
-    const win = selfWinAnim();
-    const { x, y } = this.ownWinPoint;
-    win.node.setPosition(x, y);
-    this.node.addChild(win.node, ABOVE_SEATS);
+    seat.playWinHandCardsAnim();
+    this.celebrate(otherWinAnim(), seat.node, BEHIND_HEAD);
+  }
+
+  private celebrate(win: WinAnim, on: Node, z: number): void {
+    on.addChild(win.node, z);
     this.wins.push(win);
     win.playAnim();
-    g.audio.playSound('ORVEL_WIN');
   }
 }

@@ -1,4 +1,4 @@
-import { display, type Node, type Point } from '../../engine';
+import { type Component, display, easing, moveTo, type Node, type Playing, type Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
 import { type BettingLayout, TABLE_WIDTH } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
@@ -6,10 +6,14 @@ import { seatWinChips } from './SeatWinChips';
 
 /** What hangs at the edges of the display would hide an amount. */
 const EDGE = 115;
+const STEP_ASIDE = 0.3;
 
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
   readonly winChips = seatWinChips();
+  abstract readonly cards: Component;
+  protected hasWon = false;
+  private stepping?: Playing;
 
   constructor(
     readonly seat: BettingSeat,
@@ -18,8 +22,8 @@ export abstract class BettingSpot {
     private readonly layout: BettingLayout,
   ) {}
 
-  /** Puts the cards to where the seat stands now. */
-  protected abstract placeCards(): void;
+  /** Where the cards lie as they are: in the hand, open, or beside the face of who has won. */
+  protected abstract get cardsPoint(): Point;
   /** He has gone, and his cards with him. */
   abstract clearCards(): void;
   /** The own cards stay and turn grey, others fly back to the dealer. */
@@ -40,6 +44,21 @@ export abstract class BettingSpot {
     return this.beside(this.layout.bankerMarks);
   }
 
+  /** Puts the cards to where the seat stands now. */
+  placeCards(): void {
+    this.cards.node.stop(this.stepping);
+    put(this.cards.node, this.cardsPoint);
+  }
+
+  /** Everybody sees who has won: open cards step aside from his face, and his name comes back. */
+  showWinner(): void {
+    this.seat.setTopTitleText('name');
+    if (this.hasWon) return;
+    this.hasWon = true;
+    const { x, y } = this.cardsPoint;
+    this.stepping = this.cards.node.run(moveTo(STEP_ASIDE, x, y).ease(easing.sineOut));
+  }
+
   settle(): void {
     this.bets.setVid(this.seat.place);
     put(this.bets.node, this.betPoint);
@@ -49,6 +68,7 @@ export abstract class BettingSpot {
 
   /** Nothing of a hand is left. */
   reset(): void {
+    this.hasWon = false;
     this.seat.reset();
     this.bets.clearData();
     this.winChips.hideWinChipsLabel();

@@ -37,6 +37,7 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** Deals; lies with the pots. */
   deal: Component;
   /** What else the game has on its layers, from below. */
+  overSeats?: Children;
   underChips?: Children;
   cards(spots: readonly Spot[]): Children;
   overTable?: Children;
@@ -84,7 +85,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   });
   const chips = [...spots.map(({ bets }) => bets), new Node({ name: 'pot_layer', components: [pots, game.deal] })];
   layers.bg.addChildren([felt]);
-  layers.seat.addChildren(spots.map(({ seat }) => seat));
+  layers.seat.addChildren([...spots.map(({ seat }) => seat), ...(game.overSeats ?? [])]);
   layers.card.addChildren([...(game.underChips ?? []), ...chips, ...game.cards(spots)]);
   layers.anim.addChildren([...spots.map(({ winChips }) => winChips), ...(game.overTable ?? [])]);
   layers.operate.addChildren([sideButtons(table, game.offerY)]);

@@ -76,7 +76,13 @@ export class TableSeat extends Component {
   player?: SeatedPlayer;
   private shownChips?: number;
   private floating = new Map<Label, Playing>();
-  private readonly turnGlow = picture('light/glow', { name: 'turn_glow', active: false, width: 170, height: 170 }).node;
+  private readonly turnGlow = picture('light/glow', {
+    name: 'turn_glow',
+    active: false,
+    y: 12,
+    width: 170,
+    height: 170,
+  }).node;
 
   constructor(
     readonly seatId: number,
@@ -98,7 +104,7 @@ export class TableSeat extends Component {
   override onLoad(): void {
     this.parts.winLight.node.active = false;
     this.parts.arrival.node.active = false;
-    this.parts.headNode.addChild(this.turnGlow, -1);
+    this.parts.userInfo.addChild(this.turnGlow, -1);
     this.hideTrust();
   }
 
@@ -301,7 +307,7 @@ export class TableSeat extends Component {
     this.parts.sitDown.active = sitDown;
   }
 
-  private float(label: Label, text: string, done?: () => void): void {
+  protected float(label: Label, text: string, done?: () => void): void {
     const { node } = label;
     node.stop(this.floating.get(label));
     label.text = text;

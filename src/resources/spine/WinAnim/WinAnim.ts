@@ -29,6 +29,6 @@ export default effect(
   ],
   {
     play: clip(SECONDS, { ...coins.motions, ...shine, words: { scale: pop(0.1), opacity: fade(SECONDS - 0.3) } }),
-    play2: clip(SECONDS, { ...coins.motions, ...shine, words: hidden }),
+    play2: clip(SECONDS, { ...coins.motions, rays: hidden, glow: hidden, words: hidden }),
   },
 );
