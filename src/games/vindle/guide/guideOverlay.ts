@@ -2,7 +2,9 @@ import { display, Node, Shape, Skeleton } from '../../../engine';
 import { button, COLOR, frame, text } from '../../../kit';
 import { VindleNewGuideNode } from './VindleNewGuideNode';
 
-const TIP = { width: 650, height: 56 };
+/** Between the way back and the quick way to a table, also on the narrowest display. */
+const TIP = { x: -102, width: 580, height: 56 };
+const SKIP = { width: 100, gap: 7 };
 const DARKNESS = 0.62;
 const BELOW = -1;
 const ABOVE = 1000;
@@ -13,12 +15,19 @@ export function guideOverlay(node: Node, skip: () => void): VindleNewGuideNode {
   const night = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: DARKNESS } });
   const cover = new Node({ name: 'bg', width, height, z: BELOW, components: [night] });
   cover.on('start', (event) => event.stop(), night);
-  const words = text('', { size: 19, color: COLOR.ink, wrapWidth: TIP.width - 20, align: 'center' });
-  const skipBtn = button({ name: 'btn_skip', label: 'Lewati', size: 'small', width: 110, tone: 'plum', click: skip });
-  skipBtn.node.setPosition(TIP.width / 2 + 62, 0);
+  const words = text('', { size: 18, color: COLOR.ink, wrapWidth: TIP.width - 20, align: 'center' });
+  const skipBtn = button({
+    name: 'btn_skip',
+    label: 'Lewati',
+    size: 'small',
+    width: SKIP.width,
+    tone: 'plum',
+    click: skip,
+  });
+  skipBtn.node.setPosition((TIP.width + SKIP.width) / 2 + SKIP.gap, 0);
   const tip = new Node({
     name: 'top_tip',
-    ...{ x: -60, y: height / 2 - 42, z: ABOVE },
+    ...{ x: TIP.x, y: height / 2 - 42, z: ABOVE },
     children: [frame('paper', TIP.width, TIP.height), words, skipBtn],
   });
   const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
