@@ -53,6 +53,7 @@ function whims(app: World, random: Random): (() => unknown)[] {
     () => answer(app, 'btn_green'),
     () => answer(app, 'btn_red'),
     () => app.host.cut(),
+    () => app.restartOperator(),
     () => {
       app.host.line = 'dead';
     },
