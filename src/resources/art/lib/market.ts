@@ -61,7 +61,7 @@ function ferrisWheel(r: number, c: string): string {
     `<path d="M0 0L${-r * 0.5} ${r * 1.28}M0 0L${r * 0.5} ${r * 1.28}" stroke="${c}" stroke-width="6"/>` +
     `<circle r="${r}" fill="none" stroke="${c}" stroke-width="5"/>` +
     `<circle r="${r * 0.82}" fill="none" stroke="${c}" stroke-width="2.5"/>` +
-    `${cabins.join('')}<circle r="9" fill="#FFD467"/>`
+    `${cabins.join('')}<circle r="9" fill="${c}"/>`
   );
 }
 
