@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import type { Node } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -46,4 +47,15 @@ test('the chest fills, is lost on the way once, then its reels roll to what it b
   await app.run(3);
   expect(app.text('btn_award')).toMatch(/^02:5\d$/);
   expect(g.user.chips).toBe(owned());
+});
+
+test('a full chest opens from the exit prompt, too, right after the line was lost', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.until(() => g.user.redDot.timedBox === 1, 70);
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(1);
+  g.ui.showWindow('GuideFada', { isFromLogOut: true });
+  await app.tap('way_timedAward');
+  await app.appears('TimedAwardView');
 });

@@ -55,15 +55,13 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
   }
 }
 
+const ABOVE = { isParentShow: true };
 const OPEN: Record<Way, () => void> = {
-  timedAward: () => {
-    const params = { isParentShow: true };
-    if (g.lotteryInfo.getLotteryDataCache()) g.ui.showWindow('TimedAwardView', params);
-  },
-  task: () => g.ui.showWindow('NewTaskView', { isParentShow: true }),
-  first: () => g.ui.showWindow('FirstFadaView', { isParentShow: true }),
-  flash: () => g.ui.showWindow('FlashFadaView', { isParentShow: true }),
-  shop: () => g.ui.showWindow('FadaView', { isParentShow: true }),
+  timedAward: () => g.ui.showWindow('TimedAwardView', ABOVE),
+  task: () => g.ui.showWindow('NewTaskView', ABOVE),
+  first: () => g.ui.showWindow('FirstFadaView', ABOVE),
+  flash: () => g.ui.showWindow('FlashFadaView', ABOVE),
+  shop: () => g.ui.showWindow('FadaView', ABOVE),
 };
 
 function bestOffer(): Way {

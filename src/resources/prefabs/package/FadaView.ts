@@ -1,3 +1,4 @@
+import { g } from '../../../core/context';
 import { display, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
 import { COLOR, frame, goldTitle, iconButton, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
@@ -88,7 +89,7 @@ function historyPanel(): FadaHistoryView {
     components: [list, new Mask()],
     children: [content],
   });
-  const empty = text('Tidak ada catatan pembelian', { size: 20, color: COLOR.lost });
+  const empty = text(g.lang.getContent('fada.noFadaHistoryTips'), { size: 20, color: COLOR.lost });
   const miniLoading = spinner();
   const panel = frame('panel', HISTORY_WIDTH, height + 30, {
     name: 'history_panel',
