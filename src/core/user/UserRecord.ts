@@ -70,7 +70,8 @@ const userTable = {
   isInReview: num,
 
   enableMagic: maybe(num),
-  magicLimit: num,
+  /** At players, a minute; without one nothing is too much. */
+  magicLimit: maybe(num),
   bankruptCondition: mapOf(num),
   levelOpen: recordOf({ korrinHundred: num, hundredHilo: num }),
   /** The table where the player still has a seat. */

@@ -26,7 +26,7 @@ export function throwMagic(gameType: ServerKey, { targetUid, targetSeatId, magic
   const { user, lang } = g;
   const isAtDealer = targetSeatId === DEALER.seatId;
   const thrown = user.sendMagicCounter ?? 0;
-  if (!isAtDealer && user.magicLimit && thrown >= user.magicLimit) {
+  if (!isAtDealer && thrown >= (user.magicLimit ?? Number.POSITIVE_INFINITY)) {
     g.ui.showTopTip(lang.getContent('table.sendMagicTooBusy'));
     return;
   }
