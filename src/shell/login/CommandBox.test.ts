@@ -54,7 +54,7 @@ test('commands choose the servers and ask to be let into stopped ones', async ()
 });
 
 test('a build without commands has no box', async () => {
-  useConfig(development);
+  useConfig({ ...development, stopTestPassword: '', environmentCommands: {} });
   const app = await startApp();
   expect(() => app.find('gmBtn')).toThrow('no node');
 });
