@@ -3,6 +3,7 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { KorrinProtocol } from '../../protocol/games/korrin';
 import type { TableChange } from '../../table/traffic/loginRecords';
+import type { PacketEvents } from '../../table/traffic/tableTraffic';
 
 export const KorrinBeanEvent = eventTable('KorrinBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -35,7 +36,6 @@ export const KorrinBeanEvent = eventTable('KorrinBeanEvent', [
 ]);
 
 type Protocol = typeof KorrinProtocol;
-type Failure = PacketRecord<Protocol['EVT_SVR_SIT_DOWN_FAIL']>;
 
 export type KorrinSnapshot = PacketRecord<Protocol['EVT_SVR_LOGIN_SUCC']>;
 /** A player as the snapshot tells of him. */
@@ -59,30 +59,14 @@ declare module '../../core/events' {
     KorrinBeanEvent: typeof KorrinBeanEvent;
   }
 
-  interface Events {
+  interface Events extends PacketEvents<typeof KorrinBeanEvent, Protocol> {
     'KorrinBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
     'KorrinBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     /** `index` is the arrangement's place in the list that the server sent. */
     'KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD': { index: number; cards: readonly number[] };
     /** Without a snapshot the one that is kept counts. */
     'KorrinBeanEvent.EVT_SVR_LOGIN_SUCCESS': KorrinSnapshot | undefined;
-    'KorrinBeanEvent.EVT_SVR_LOGIN_FAIL': PacketRecord<Protocol['EVT_SVR_LOGIN_FAIL']>;
-    'KorrinBeanEvent.EVT_SVR_SIT_DOWN_FAIL': Failure;
-    'KorrinBeanEvent.EVT_SVR_HOME_FORE_FAIL': Failure;
-    'KorrinBeanEvent.EVT_SVR_AUTO_ADD_CHIPS': PacketRecord<Protocol['EVT_SVR_AUTO_ADD_CHIPS']>;
     'KorrinBeanEvent.EVT_BROADCAST_LOGOUT': LeaveRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_SIT_DOWN': SitDownRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_STAND_UP': LeaveRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_GAME_START': GameStartRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_DEAL': DealRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_SPEAK': SpeakRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_RAISE': BetRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_FOLD': FoldRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_POT': PotRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_GAME_OVER': GameOverRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_TRUST': TrustRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM': ArrangeRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD': { uid: number; seatId: number };
     'KorrinBeanEvent.EVT_BROADCAST_USER_TABLE_MSG': { msg: string };
     'KorrinBeanEvent.EVT_BROADCAST_SYS_TABLE_MSG': { tid: number; msg: string };
   }

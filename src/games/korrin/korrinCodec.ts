@@ -11,20 +11,7 @@ const E = KorrinBeanEvent;
 /** The Korrin table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'korrin',
-  answers: notingOwnChips([
-    ...tableAnswers(P, E),
-    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
-    { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-    { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
-    { packet: P.EVT_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },
-    { packet: P.EVT_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
-    { packet: P.EVT_BROADCAST_FOLD, event: E.EVT_BROADCAST_FOLD },
-    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
-    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
-    { packet: P.EVT_BROADCAST_ARRANGE_COUNT_DOWM, event: E.EVT_BROADCAST_ARRANGE_COUNT_DOWM },
-    { packet: P.EVT_BROADCAST_CONFIRM_ARRANGE_CARD, event: E.EVT_BROADCAST_CONFIRM_ARRANGE_CARD },
-    { packet: P.EVT_SVR_AUTO_ADD_CHIPS, event: E.EVT_SVR_AUTO_ADD_CHIPS },
-  ]),
+  answers: notingOwnChips([...tableAnswers(P, E), snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS)]),
   requests: [
     ...tableRequests(P, E),
     {

@@ -4,6 +4,7 @@ import type { PacketRecord } from '../../protocol';
 import type { LudraProtocol, LudraSnapshot } from '../../protocol/games/ludra';
 import type { SeatedPlayers } from '../../table/TableDescription';
 import type { TableChange } from '../../table/traffic/loginRecords';
+import type { PacketEvents } from '../../table/traffic/tableTraffic';
 
 export const LudraBeanEvent = eventTable('LudraBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -33,7 +34,6 @@ export const LudraBeanEvent = eventTable('LudraBeanEvent', [
 ]);
 
 type Protocol = typeof LudraProtocol;
-type Failure = PacketRecord<Protocol['EVT_SVR_LOGIN_FAIL']>;
 
 /** The snapshot as the table keeps it. */
 export interface LudraTableState extends LudraSnapshot, SeatedPlayers {
@@ -55,23 +55,14 @@ declare module '../../core/events' {
     LudraBeanEvent: typeof LudraBeanEvent;
   }
 
-  interface Events {
+  interface Events extends PacketEvents<typeof LudraBeanEvent, Protocol> {
     'LudraBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
     'LudraBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
     'LudraBeanEvent.EVT_CLI_REQUEST_DISCARD': { card: number; cardPos: number };
     /** Without a snapshot the one that is kept counts. */
     'LudraBeanEvent.EVT_SVR_LOGIN_SUCCESS': LudraTableState | undefined;
-    'LudraBeanEvent.EVT_SVR_LOGIN_FAIL': Failure;
     'LudraBeanEvent.EVT_BROADCAST_LOGOUT': PacketRecord<Protocol['EVT_BROADCAST_LOGOUT_SUCC']>;
-    'LudraBeanEvent.EVT_BROADCAST_GAME_START': GameStartRecord;
-    'LudraBeanEvent.EVT_BROADCAST_GAME_TO_START': { countdown: number };
     'LudraBeanEvent.EVT_BROADCAST_SPEAK': SpeakRecord;
-    'LudraBeanEvent.EVT_BROADCAST_DISCARD': DiscardRecord;
-    'LudraBeanEvent.EVT_BROADCAST_GAME_OVER': GameOverRecord;
-    'LudraBeanEvent.EVT_BROADCAST_PASS': PassRecord;
-    'LudraBeanEvent.EVT_BROADCAST_TRUST': TrustRecord;
-    'LudraBeanEvent.EVT_BROADCAST_SIT_DOWN': PacketRecord<Protocol['EVT_BROADCAST_SIT_DOWN']>;
-    'LudraBeanEvent.EVT_BROADCAST_STAND_UP': PacketRecord<Protocol['EVT_BROADCAST_STAND_UP']>;
     'LudraBeanEvent.EVT_BROADCAST_USER_TABLE_MSG': { msg: string };
     'LudraBeanEvent.EVT_BROADCAST_SYS_TABLE_MSG': { tid: number; msg: string };
   }

@@ -18,18 +18,11 @@ const description: CodecDescription = {
         codec.setServerTime(snapshot.syncTimeStamp);
         return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
       }),
-      { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
-      { packet: P.EVT_SVR_STAND_UP_FAIL, event: E.EVT_SVR_STAND_UP_FAIL },
-      { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-      { packet: P.EVT_BROADCAST_GAME_TO_START, event: E.EVT_BROADCAST_GAME_TO_START },
       {
         packet: P.EVT_BROADCAST_SPEAK,
         event: E.EVT_BROADCAST_SPEAK,
         complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
       },
-      { packet: P.EVT_BROADCAST_DISCARD, event: E.EVT_BROADCAST_DISCARD },
-      { packet: P.EVT_BROADCAST_PASS, event: E.EVT_BROADCAST_PASS },
-      { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
     ],
     {
       others: ({ uidWin, userChipsWin }: { uidWin?: number; userChipsWin?: number }) => [

@@ -30,15 +30,7 @@ const description: CodecDescription = {
   answers: notingChips([
     ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
-    { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL },
-    { packet: P.EVT_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-    { packet: P.EVT_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
-    { packet: P.EVT_SVR_RAISE_FAIL, event: E.EVT_SVR_RAISE_FAIL },
-    { packet: P.EVT_BROADCAST_LOOK_RAISE, event: E.EVT_BROADCAST_LOOK_RAISE },
-    { packet: P.EVT_BROADCAST_DEAL, event: E.EVT_BROADCAST_DEAL },
-    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, complete: gameOverOf },
-    { packet: P.EVT_SVR_REPETITION_RAISE_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
   ]),
   requests: [
     ...tableRequests(korrinHundredTablePackets, korrinHundredEvents),

@@ -1,5 +1,5 @@
 import { type EventName, TableBeanEvent } from '../../core/events';
-import type { Packet } from '../../protocol';
+import type { Packet, PacketRecord } from '../../protocol';
 import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';
 import type { Answer, Request, TableCodec } from './TableCodec';
 
@@ -49,6 +49,15 @@ export type TablePackets = Readonly<
 >;
 export type TableEventNames = Readonly<Record<EventKey, EventName> & Partial<Record<OptionalEventKey, EventName>>>;
 
+/** What the events carry that bear their packets' names. */
+export type PacketEvents<Events, Protocol> = {
+  [Name in keyof Events & keyof Protocol as Events[Name] & string]: PacketRecord<Protocol[Name]>;
+};
+
+/** An event that bears its packet's name tells of it. */
+const namesakes = (P: TablePackets, E: TableEventNames) =>
+  Object.entries(E).map(([name, event]) => ({ packet: P[name as keyof TablePackets], event }));
+
 /** The table as it stands. What happens at it from then on waits until the scene has built it. */
 export const snapshotAnswer = <Snapshot extends object>(
   packet: Packet<Snapshot, never>,
@@ -65,16 +74,16 @@ export const snapshotAnswer = <Snapshot extends object>(
   },
 });
 
-/** What every table tells of the people at it. */
+/**
+ * What a table tells: its packets with events of the same names, and what all tables tell of the people at them. Of two
+ * answers to a packet the later one counts.
+ */
 export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
   const answers = [
+    ...namesakes(P, E),
     { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_SVR_CHANGE_TABLE_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
-    { packet: P.EVT_BROADCAST_SIT_DOWN, event: E.EVT_BROADCAST_SIT_DOWN },
-    { packet: P.EVT_SVR_SIT_DOWN_FAIL, event: E.EVT_SVR_SIT_DOWN_FAIL },
-    { packet: P.EVT_BROADCAST_STAND_UP, event: E.EVT_BROADCAST_STAND_UP },
-    { packet: P.EVT_BROADCAST_TRUST, event: E.EVT_BROADCAST_TRUST },
     { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
     { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
     { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
