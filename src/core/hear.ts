@@ -10,3 +10,19 @@ export function hear(component: Component, handlers: { [Name in EventName]?: (da
     component.onEnd(() => g.eventCenter.off(event, component));
   }
 }
+
+/** Names of events that carry such data. */
+type EventCarrying<Data> = { [Name in EventName]: EventData<Name> extends Data ? Name : never }[EventName];
+
+/** Each game's own names for events that several games have; `News` tells what they carry everywhere. */
+export type OwnNames<News> = { readonly [Key in keyof News]: EventCarrying<News[Key]> };
+
+/** Subscribes to such events, whichever game it is. Where one has no name there is nothing to hear. */
+export function hearOwn<News>(
+  component: Component,
+  names: OwnNames<News>,
+  handlers: { [Key in keyof News]?: (data: NonNullable<News[Key]>) => void },
+): void {
+  const own = Object.entries(handlers).map(([key, handler]) => [names[key as keyof News], handler]);
+  hear(component, Object.fromEntries(own.filter(([name]) => name)));
+}

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
-import { type EventName, TableBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { TableBeanEvent } from '../core/events';
+import { hear, hearOwn } from '../core/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
@@ -12,9 +12,9 @@ import type {
   FailureRecord,
   GameOverRecord,
   GameStartRecord,
+  HundredEventData,
   HundredSnapshot,
   LookerBetsRecord,
-  PotRecord,
   RegionResult,
 } from './records';
 import { Settlement } from './Settlement';
@@ -58,16 +58,15 @@ export class HundredRound extends Component {
   override onLoad(): void {
     this.node.addComponent(this.settlement);
     const { events, potFeeEvent } = this.description;
-    const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_BROADCAST_GAME_START]: (record: GameStartRecord) => this.onGameStart(record),
-      [events.EVT_BROADCAST_RAISE]: (bet: BetRecord) => this.onPlayerRaise(bet),
-      [events.EVT_BROADCAST_LOOK_RAISE]: (bets: LookerBetsRecord) => this.onNotSeatPlayerRaise(bets),
-      [events.EVT_SVR_RAISE_FAIL]: (failure: FailureRecord) => this.onPlayerRaiseFail(failure),
-      [events.EVT_SVR_REPETITION_RAISE_FAIL]: (failure: FailureRecord) => this.onPlayerRaiseFail(failure),
-      [events.EVT_BROADCAST_POT]: (record: PotRecord) => this.settlement.expectPot(record),
-      [events.EVT_BROADCAST_GAME_OVER]: (record: GameOverRecord) => this.onGameOver(record),
-    };
-    hear(this, own as Parameters<typeof hear>[1]);
+    hearOwn<HundredEventData>(this, events, {
+      EVT_BROADCAST_GAME_START: (record) => this.onGameStart(record),
+      EVT_BROADCAST_RAISE: (bet) => this.onPlayerRaise(bet),
+      EVT_BROADCAST_LOOK_RAISE: (bets) => this.onNotSeatPlayerRaise(bets),
+      EVT_SVR_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
+      EVT_SVR_REPETITION_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
+      EVT_BROADCAST_POT: (record) => this.settlement.expectPot(record),
+      EVT_BROADCAST_GAME_OVER: (record) => this.onGameOver(record),
+    });
     if (potFeeEvent) {
       hear(this, {
         [potFeeEvent]: ({ potchips }: { potchips: number }) => {

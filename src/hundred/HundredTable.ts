@@ -1,6 +1,6 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { hear, hearOwn } from '../core/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { TableRoom } from '../table/TableRoom';
@@ -11,7 +11,7 @@ import type { HundredQuery } from './HundredInfo';
 import { HundredRound } from './HundredRound';
 import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
-import type { HundredPlayer, HundredSnapshot } from './records';
+import type { HundredEventData, HundredPlayer, HundredSnapshot } from './records';
 
 const GIFT_SIDE = 42;
 const UPPER_CHAIRS = 100;
@@ -38,12 +38,11 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     super.onLoad();
     this.node.addComponent(this.round);
     const { events } = this.description;
-    const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_SVR_LOGIN_SUCCESS]: () => this.takeSnapshot(),
-      [events.EVT_BROADCAST_SIT_DOWN]: (player: HundredPlayer) => this.onPlayerSitDown(player),
-      [events.EVT_BROADCAST_STAND_UP]: ({ uid }: { uid: number }) => this.onPlayerStandUp(uid),
-    };
-    hear(this, own as Parameters<typeof hear>[1]);
+    hearOwn<HundredEventData>(this, events, {
+      EVT_SVR_LOGIN_SUCCESS: () => this.takeSnapshot(),
+      EVT_BROADCAST_SIT_DOWN: (player) => this.onPlayerSitDown(player),
+      EVT_BROADCAST_STAND_UP: ({ uid }) => this.onPlayerStandUp(uid),
+    });
     hear(this, {
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.people.own.showMe(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.people.own.showMe(),

@@ -1,5 +1,5 @@
-import type { EventName } from '../core/events';
 import type { TableLogin } from '../core/games';
+import type { OwnNames } from '../core/hear';
 import type { SeatedPlayer } from '../table/seats/TableSeat';
 
 /**
@@ -142,7 +142,7 @@ export interface HundredEventData {
 }
 
 /** Each game's own names for these events. */
-export type HundredEvents = Readonly<Record<keyof HundredEventData, EventName>>;
+export type HundredEvents = OwnNames<HundredEventData>;
 
 /** What the events of one game carry, by that game's names. */
 export type EventsUnder<Names extends Record<keyof HundredEventData, string>> = {

@@ -1,7 +1,7 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { type GameDescription, games, loginResponseOf } from '../core/games';
-import { hear } from '../core/hear';
+import { hear, hearOwn } from '../core/hear';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import type { TableSeat } from './seats/TableSeat';
@@ -9,6 +9,7 @@ import type { RoomDescription, RoomParts } from './TableDescription';
 import type { Speech } from './talk/chatBubble';
 import { RoomBroadcastUtil } from './talk/RoomBroadcastUtil';
 import { TableTalk, type TalkSeat, type TalkTable } from './talk/TableTalk';
+import type { TableNews } from './traffic/tableTraffic';
 
 const MAGIC_PERIOD = 60_000;
 const PANEL_DELAY = 0.1;
@@ -77,15 +78,13 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
 
   private listenToRoom(): void {
     const { events } = this.description;
-    const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_BROADCAST_GAME_START]: () => this.talk.showFinds(),
-      [events.EVT_BROADCAST_USER_TABLE_MSG]: (message: { msg: string }) =>
-        RoomBroadcastUtil.parseUserBroadcastMessage(message),
-      [events.EVT_BROADCAST_SYS_TABLE_MSG]: (message: { tid: number; msg: string }) => {
+    hearOwn<TableNews>(this, events, {
+      EVT_BROADCAST_GAME_START: () => this.talk.showFinds(),
+      EVT_BROADCAST_USER_TABLE_MSG: (message) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
+      EVT_BROADCAST_SYS_TABLE_MSG: (message) => {
         if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);
       },
-    };
-    hear(this, own as Parameters<typeof hear>[1]);
+    });
     hear(this, {
       [TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL]: () => this.closePanelsSoon(),
       [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
-import { DataBeanEvent, type EventName, LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { hear, hearOwn } from '../core/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
@@ -11,18 +11,7 @@ import type { TableDescription, TableParts, TableSnapshot } from './TableDescrip
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
-
-interface LeaveRecord {
-  uid: number;
-  seatId: number;
-  /** A logout reason of `ErrorCode`. */
-  reason: number;
-}
-
-interface TrustRecord {
-  seatId: number;
-  trustStatus?: number;
-}
+import type { LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
 /** How a player may want to leave his seat. */
 export type WayOut = 'return' | 'standUp' | 'switchTable';
@@ -124,18 +113,16 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   private listen(): void {
     const { events } = this.description;
-    const own: Partial<Record<EventName, (data: never) => void>> = {
-      [events.EVT_SVR_LOGIN_SUCCESS]: () => this.takeSnapshot(),
-      [events.EVT_BROADCAST_SIT_DOWN]: (record: SeatedPlayer) => this.onSitDown(record),
-      [events.EVT_BROADCAST_LOGOUT]: (record: LeaveRecord) => {
+    hearOwn<TableNews & SeatNews>(this, events, {
+      EVT_SVR_LOGIN_SUCCESS: () => this.takeSnapshot(),
+      EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
+      EVT_BROADCAST_LOGOUT: (record) => {
         if (record.uid !== g.user.uid) this.onStandUp(record);
       },
-    };
-    const { EVT_BROADCAST_TRUST: trust, EVT_BROADCAST_STAND_UP: standUp, EVT_SVR_SIT_DOWN_FAIL: noSeat } = events;
-    if (trust) own[trust] = (record: TrustRecord) => this.onTrust(record);
-    if (standUp) own[standUp] = (record: LeaveRecord) => this.onStandUp(record);
-    if (noSeat) own[noSeat] = ({ errorCode }: { errorCode: number }) => this.onSitDownFail(errorCode);
-    hear(this, own as Parameters<typeof hear>[1]);
+      EVT_BROADCAST_TRUST: (record) => this.onTrust(record),
+      EVT_BROADCAST_STAND_UP: (record) => this.onStandUp(record),
+      EVT_SVR_SIT_DOWN_FAIL: ({ errorCode }) => this.onSitDownFail(errorCode),
+    });
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
       [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.showOwnHead(),
@@ -210,7 +197,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
   }
 
-  private onStandUp({ uid, reason }: LeaveRecord): void {
+  private onStandUp({ uid, reason = ErrorCode.LOGOUT_NORMAL }: LeaveRecord): void {
     const seat = this.seatOf(uid);
     if (!seat) return;
     const isOwn = seat.isMySelf;

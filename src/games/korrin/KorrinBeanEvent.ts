@@ -40,17 +40,12 @@ type Protocol = typeof KorrinProtocol;
 export type KorrinSnapshot = PacketRecord<Protocol['EVT_SVR_LOGIN_SUCC']>;
 /** A player as the snapshot tells of him. */
 export type KorrinPlayer = KorrinSnapshot['players'][number];
-export type SitDownRecord = PacketRecord<Protocol['EVT_BROADCAST_SIT_DOWN']>;
 export type LeaveRecord = PacketRecord<Protocol['EVT_BROADCAST_STAND_UP']>;
 export type GameStartRecord = PacketRecord<Protocol['EVT_BROADCAST_GAME_START']>;
 export type DealRecord = PacketRecord<Protocol['EVT_BROADCAST_DEAL']>;
-export type SpeakRecord = PacketRecord<Protocol['EVT_BROADCAST_SPEAK']>;
 export type BetRecord = PacketRecord<Protocol['EVT_BROADCAST_RAISE']>;
-export type FoldRecord = PacketRecord<Protocol['EVT_BROADCAST_FOLD']>;
 export type PotRecord = PacketRecord<Protocol['EVT_BROADCAST_POT']>;
 export type GameOverRecord = PacketRecord<Protocol['EVT_BROADCAST_GAME_OVER']>;
-export type TrustRecord = PacketRecord<Protocol['EVT_BROADCAST_TRUST']>;
-export type ArrangeRecord = PacketRecord<Protocol['EVT_BROADCAST_ARRANGE_COUNT_DOWM']>;
 /** One of the ways to lay four tiles as two pairs. */
 export type Arrangement = Omit<GameStartRecord['arrangeGroup'][number], 'cardCount'>;
 

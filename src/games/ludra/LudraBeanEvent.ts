@@ -48,7 +48,6 @@ export type GameStartRecord = PacketRecord<Protocol['EVT_BROADCAST_GAME_START']>
 export type DiscardRecord = PacketRecord<Protocol['EVT_BROADCAST_DISCARD']>;
 export type PassRecord = PacketRecord<Protocol['EVT_BROADCAST_PASS']>;
 export type GameOverRecord = PacketRecord<Protocol['EVT_BROADCAST_GAME_OVER']>;
-export type TrustRecord = PacketRecord<Protocol['EVT_BROADCAST_TRUST']>;
 
 declare module '../../core/events' {
   interface EventTables {

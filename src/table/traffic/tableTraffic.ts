@@ -1,5 +1,7 @@
 import { type EventName, TableBeanEvent } from '../../core/events';
+import type { OwnNames } from '../../core/hear';
 import type { Packet, PacketRecord } from '../../protocol';
+import type { SeatedPlayer } from '../seats/TableSeat';
 import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';
 import type { Answer, Request, TableCodec } from './TableCodec';
 
@@ -14,18 +16,38 @@ type PacketName =
   | 'EVT_USER_TABLE_BROADCAST'
   | 'EVT_SYS_TABLE_BROADCAST';
 
-type EventKey =
-  | 'EVT_CLI_REQUEST_LOGIN'
-  | 'EVT_CLI_REQUEST_LOGOUT'
-  | 'EVT_CLI_REQUEST_HOME_FORE'
-  | 'EVT_SVR_LOGIN_SUCCESS'
-  | 'EVT_SVR_LOGIN_FAIL'
-  | 'EVT_SVR_HOME_FORE_FAIL'
-  | 'EVT_BROADCAST_SIT_DOWN'
-  | 'EVT_BROADCAST_LOGOUT'
-  | 'EVT_BROADCAST_GAME_START'
-  | 'EVT_BROADCAST_USER_TABLE_MSG'
-  | 'EVT_BROADCAST_SYS_TABLE_MSG';
+export interface LeaveRecord {
+  uid: number;
+  /** A logout reason of `ErrorCode`; not every table tells it. */
+  reason?: number;
+}
+
+export interface TrustRecord {
+  seatId: number;
+  trustStatus?: number;
+}
+
+/** What every table tells. */
+export interface TableNews {
+  EVT_SVR_LOGIN_SUCCESS: unknown;
+  EVT_SVR_LOGIN_FAIL: { errorCode: number };
+  EVT_SVR_HOME_FORE_FAIL: { errorCode: number };
+  EVT_BROADCAST_SIT_DOWN: SeatedPlayer;
+  EVT_BROADCAST_LOGOUT: LeaveRecord;
+  EVT_BROADCAST_GAME_START: unknown;
+  EVT_BROADCAST_USER_TABLE_MSG: { msg: string };
+  EVT_BROADCAST_SYS_TABLE_MSG: { tid: number; msg: string };
+}
+
+/** What only some tables tell. */
+export interface SeatNews {
+  EVT_SVR_SIT_DOWN_FAIL?: { errorCode: number };
+  EVT_BROADCAST_STAND_UP?: LeaveRecord;
+  EVT_BROADCAST_TRUST?: TrustRecord;
+}
+
+type RequestKey = 'EVT_CLI_REQUEST_LOGIN' | 'EVT_CLI_REQUEST_LOGOUT' | 'EVT_CLI_REQUEST_HOME_FORE';
+type OptionalRequestKey = 'EVT_CLI_REQUEST_CHANGE_TABLE' | 'EVT_CLI_REQUEST_CANCEL_TRUST';
 
 /** Not every server plays on for somebody who is away, or lets players choose their chairs. */
 type OptionalPacketName =
@@ -36,18 +58,13 @@ type OptionalPacketName =
   | 'EVT_SVR_SIT_DOWN_FAIL'
   | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_TRUST';
-type OptionalEventKey =
-  | 'EVT_CLI_REQUEST_CHANGE_TABLE'
-  | 'EVT_CLI_REQUEST_CANCEL_TRUST'
-  | 'EVT_SVR_SIT_DOWN_FAIL'
-  | 'EVT_BROADCAST_STAND_UP'
-  | 'EVT_BROADCAST_TRUST';
 
 /** Each game has these packets and events under ids and names of its own. */
 export type TablePackets = Readonly<
   Record<PacketName, Packet<unknown, never>> & Partial<Record<OptionalPacketName, Packet<unknown, never>>>
 >;
-export type TableEventNames = Readonly<Record<EventKey, EventName> & Partial<Record<OptionalEventKey, EventName>>>;
+export type TableEventNames = OwnNames<TableNews & SeatNews> &
+  Readonly<Record<RequestKey, EventName> & Partial<Record<OptionalRequestKey, EventName>>>;
 
 /** What the events carry that bear their packets' names. */
 export type PacketEvents<Events, Protocol> = {
