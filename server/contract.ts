@@ -12,6 +12,18 @@ export interface World {
   relief: ReliefDesk;
 }
 
+/** Members as the app's prize windows read them. */
+export interface Prize {
+  chips?: number;
+  exp?: number;
+  magic?: number;
+  speaker?: number;
+  ticket?: number;
+}
+
+/** What tasks and activities count. */
+export type Deed = 'hands' | 'wins' | 'payments';
+
 /** A player as the operator knows him. Bots have accounts too. */
 export interface Account {
   uid: number;

@@ -13,10 +13,13 @@ export const GAME_IDS = Object.fromEntries(Object.values(gameFacts).map(({ serve
 
 export type Room = Omit<RoomInfo, 'online'>;
 
-/** Stakes of the six rooms of a list, from the first evening's to the big players'. */
-const STAKES = [500, 2_000, 10_000, 50_000, 250_000, 1_000_000];
+/** The app's list of rooms has six places. */
+type Stakes = [number, number?, number?, number?, number?, number?];
+
+/** From the first evening's to the big players'. */
+const STAKES = [500, 2_000, 10_000, 50_000, 250_000, 1_000_000] satisfies Stakes;
 /** Where one hand can cost many times the stake. */
-const DOUBLE_STAKES = [100, 500, 2_000, 10_000, 50_000, 250_000];
+const DOUBLE_STAKES = [100, 500, 2_000, 10_000, 50_000, 250_000] satisfies Stakes;
 
 /** Rooms where the stake is paid from the purse at the end of a hand: whoever sits must be able to lose `needed` stakes. */
 const purseRooms = (tableType: number, stakes: number[], needed: number): Room[] =>

@@ -2,7 +2,7 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { levelByExp } from '../../src/shared/levels';
 import { type Random, randomInt } from '../../src/shared/random';
 import { NEWCOMER_TICKETS } from '../content/exchange';
-import type { Account, AccountBook, PlayedHand, PushService } from '../contract';
+import type { Account, AccountBook, PlayedHand, Prize, PushService } from '../contract';
 import { refuseUnless } from '../web/route';
 import { drawKey } from './drawKey';
 import { inventFace } from './faces';
@@ -19,15 +19,6 @@ const LEVEL_PRIZE = 20_000;
 
 /** Numbers of the messages that tell a player of changes to his account. */
 const Push = { CHIPS: 0, LEVEL: 3, EXP: 4, PROP: 10 } as const;
-
-/** Members as the app's prize windows read them. */
-export interface Prize {
-  chips?: number;
-  exp?: number;
-  magic?: number;
-  speaker?: number;
-  ticket?: number;
-}
 
 interface Needs {
   random: Random;

@@ -1,6 +1,5 @@
 import type { Clock } from '../../src/shared/clock';
-import type { Account, PushService } from '../contract';
-import type { Prize } from './Accounts';
+import type { Account, Prize, PushService } from '../contract';
 import { PerPlayer } from './PerPlayer';
 
 export const MailKind = { SYSTEM: 1, FRIEND: 2 } as const;

@@ -1,9 +1,7 @@
-import type { Account } from '../contract';
+import type { Account, Deed } from '../contract';
 import type { Orders } from '../payments/Orders';
 import type { Accounts } from './Accounts';
 import { PerPeriod } from './PerPeriod';
-
-export type Deed = 'hands' | 'wins' | 'payments';
 
 interface Needs {
   accounts: Accounts;

@@ -1,4 +1,4 @@
-import type { Prize } from '../accounts/Accounts';
+import type { Prize } from '../contract';
 
 /** One line of the activity center, as the app reads it. */
 export interface ActivityEntry {

@@ -1,5 +1,4 @@
-import type { Prize } from '../accounts/Accounts';
-import type { Deed } from '../accounts/Tally';
+import type { Deed, Prize } from '../contract';
 
 export interface Task {
   id: number;

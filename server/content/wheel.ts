@@ -1,4 +1,4 @@
-import type { Prize } from '../accounts/Accounts';
+import type { Prize } from '../contract';
 
 export interface Segment {
   /** Its place on the wheel, clockwise from the pointer. */

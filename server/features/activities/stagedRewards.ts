@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../../src/protocol/errorCode';
-import type { Accounts, Prize } from '../../accounts/Accounts';
-import type { Account } from '../../contract';
+import type { Accounts } from '../../accounts/Accounts';
+import type { Account, Prize } from '../../contract';
 import { refuseUnless } from '../../web/route';
 
 const Stage = { AHEAD: 0, REACHED: 1, PAID: 2 } as const;
