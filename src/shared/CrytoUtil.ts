@@ -1,8 +1,10 @@
-import { md5 as digest } from 'js-md5';
+import { md5 as digest } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { decryptWords, encryptWords } from './xxtea';
 
 /** 32 lower-case hexadecimal digits; of a text, those of its UTF-8 bytes. */
-export const md5 = (content: string | Uint8Array): string => digest(content);
+export const md5 = (content: string | Uint8Array): string =>
+  bytesToHex(digest(typeof content === 'string' ? utf8ToBytes(content) : content));
 
 export function encodeBase64(text: string): string {
   return toBase64(new TextEncoder().encode(text));
