@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
+import { loader } from '../../src/engine';
 import type { Windows } from '../../src/shell/windows/Windows';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -32,4 +33,16 @@ test.each<[keyof Windows, string]>([
   await app.tap(RETRY);
   await app.appears(content);
   expect(app.visible(RETRY)).toBe(false);
+});
+
+test('a large picture that got lost is asked for again', async () => {
+  const load = vi.spyOn(loader, 'loadPictureFile').mockImplementationOnce((_, done) => {
+    done(undefined);
+    return 0;
+  });
+  g.ui.showWindow('PreviewView', { url: 'upload/lost.png' });
+  await app.tap(RETRY);
+  expect(load).toHaveBeenCalledTimes(2);
+  expect(app.visible(RETRY)).toBe(false);
+  load.mockRestore();
 });

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import type { Node, Picture, Sprite } from '../../engine';
+import { loadContent } from '../loading/loadContent';
 import { WindowView } from '../windows/WindowView';
 
 export interface PreviewParams {
@@ -19,13 +20,13 @@ export class PreviewView extends WindowView<PreviewParams> {
 
   override setParams({ url, isLocal }: PreviewParams): void {
     if (!url) return;
-    this.miniLoading.active = true;
-    const show = (picture: Picture) => {
-      this.miniLoading.active = false;
-      this.sprite.setPicture(picture);
-    };
-    const load = isLocal ? g.loader.loadFile(url, show) : g.loader.loadPicture(url, show);
-    this.onEnd(() => g.loader.cancel(load));
+    loadContent(this.miniLoading, (show) => {
+      const { done, failed } = show((picture: Picture) => this.sprite.setPicture(picture));
+      const load = isLocal
+        ? g.loader.loadFile(url, done, false, failed)
+        : g.loader.loadPicture(url, done, false, failed);
+      this.onEnd(() => g.loader.cancel(load));
+    });
   }
 }
 
