@@ -125,17 +125,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     });
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.showOwnHead(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showOwnHead(),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.updateMyHead(),
+      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.updateMyHead(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
     });
   }
 
   // ---- people ----
-
-  private showOwnHead(): void {
-    this.ring.own?.setHead({ gender: g.user.gender, pic: g.user.bPic });
-  }
 
   private takeSnapshot(): void {
     const { snapshot, ring } = this;

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { director, Label, type Node } from '../../src/engine';
+import { director, Label, type Node, Sprite } from '../../src/engine';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { DominoCard } from '../../src/table/cards/DominoCard';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
@@ -87,6 +88,20 @@ describe('a hand', () => {
     expect(app.visible('start_anim_node')).toBe(false);
     await expectTruth(app, look);
     expect(look()).toMatchObject({ banker: expect.any(Array), hand: { length: 7 } });
+  });
+
+  it('tells the numbers a neighbour had no tile for also to who looked away for a moment', async () => {
+    await waitForTurn(app);
+    const own = g.ludraLoginResponse!.player!;
+    const payer = g.ludraLoginResponse!.sitDownPlayers!.find(({ uid }) => uid !== own.uid)!;
+    const { uid, seatId } = payer;
+    const chips = { seatChips: 5, userChips: 5, seatChipsWin: 9, userChipsWin: 9, deltaChips: -4 };
+    const pass = { uid, seatId, uidWin: own.uid, seatIdWin: own.seatId, ...chips };
+    app.host.hide();
+    g.eventCenter.emit(LudraBeanEvent.EVT_BROADCAST_PASS, { ...pass, passCount: 0, passCardCounts: 1, cardTaem: [3] });
+    app.host.show();
+    const [first] = app.find(`seat${seatId}/LudraPassCardCount`).children;
+    expect(first!.component(Sprite).picturePath).toMatch(/_3$/);
   });
 
   it('is played by the server for who does nothing', async () => {

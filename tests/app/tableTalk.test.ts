@@ -1,5 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import { EditBox, type Node } from '../../src/engine';
 import { TableSeat } from '../../src/table/seats/TableSeat';
 import { startApp } from '../harness/startApp';
@@ -22,6 +23,14 @@ const flying = (): readonly Node[] => app.find('talk').children;
 
 /** Until somebody else thinks: the own turn sweeps windows and panels aside. */
 const betweenTurns = () => app.until(() => g.ui.window.getIsInside(), 30);
+
+it('a new head stays on the seat after a look at another app', async () => {
+  g.user.bPic = 'uploads/new.jpg';
+  g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
+  const load = vi.spyOn(g.loader, 'loadPicture');
+  await app.lookAway(2);
+  expect(load.mock.calls.map(([path]) => path)).toContain(g.user.bPic);
+});
 
 describe('the chat', () => {
   async function write(line: string): Promise<EditBox> {

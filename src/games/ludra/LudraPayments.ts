@@ -20,6 +20,7 @@ export class LudraPayments {
     if (g.isBackGround) {
       payer.setSeatChipsLabel(record.seatChips);
       receiver.setSeatChipsLabel(record.seatChipsWin);
+      this.countPass(record, payer);
       return;
     }
     if (receiver.isMySelf) table.expectChips(Math.abs(record.deltaChips));

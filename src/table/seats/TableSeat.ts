@@ -132,6 +132,13 @@ export class TableSeat extends Component {
     this.parts.head.show(photo || sPic || pic, gender === 'm' ? 'people/default-m' : 'people/default-f');
   }
 
+  /** His next words in the chat come with it, too. */
+  updateMyHead(): void {
+    if (!this.player) return;
+    Object.assign(this.player, { gender: g.user.gender, pic: g.user.bPic });
+    this.setHead(this.player);
+  }
+
   updateMyName(): void {
     if (!this.player) return;
     this.player.userName = g.user.name;
