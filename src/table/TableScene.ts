@@ -157,6 +157,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showSnapshot(snapshot);
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
+    // the hand after which he wanted to go has ended unseen
+    if (this.isReturnWhenGameEnd && !this.isSelfPlaying) this.doReturn();
   }
 
   private seat(player: SeatedPlayer): TableSeat | undefined {

@@ -137,6 +137,17 @@ describe('at the table', () => {
     expect([g.isSelfSit, app.visible('room_menu')]).toEqual([true, true]);
   });
 
+  it('who wants to go after the hand is in the lobby, also when he didn’t see it end', async () => {
+    await waitForTurn(app);
+    await layTile(app);
+    await app.until(() => g.ui.window.getIsInside());
+    await app.tap('room_menu_btn');
+    await app.tap('btn_return');
+    await app.tap('check_line/toggle');
+    await app.lookAway(200);
+    await app.until(() => director.sceneName === 'Lobby', 10);
+  });
+
   it('the menu leads to another table and to the lobby', async () => {
     await playHand();
     await app.appears('TotalAnim', 10);
