@@ -143,7 +143,7 @@ describe('at the table', () => {
     await app.until(() => g.ui.window.getIsInside());
     await app.tap('room_menu_btn');
     await app.tap('btn_return');
-    await app.tap('check_line/toggle');
+    await app.tap(app.saying(g.lang.getContent('table.returnCheckTips')));
     await app.lookAway(200);
     await app.until(() => director.sceneName === 'Lobby', 10);
   });

@@ -40,9 +40,14 @@ export class Toggle extends Component {
   private onTouchEnd(event: TouchEvent): void {
     event.stop();
     if (event.dragged) return;
+    this.flip();
+    Button.heard?.();
+  }
+
+  /** As a tap on it does, for whatever else may be tapped in its place. */
+  flip(): void {
     this.isChecked = !this.checked;
     this.options.changed?.(this.checked);
-    Button.heard?.();
   }
 
   private draw(): void {

@@ -1,4 +1,4 @@
-import { Node, type Prefab, RichText } from '../../engine';
+import { Button, Node, type Prefab, RichText } from '../../engine';
 import { button, COLOR, check, text } from '../../kit';
 import { Dialog } from '../../shell/dialogs/Dialog';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
@@ -13,6 +13,7 @@ const prefab: Prefab = {
     const green = button({ name: 'btn_green', tone: 'green', label: '', width: 200, y: -HEIGHT / 2 + 66 });
     const toggle = check({ name: 'toggle', x: -62 });
     const checkLabel = text('', { size: 20, color: COLOR.inkSoft, align: 'left', x: -32 });
+    checkLabel.node.addComponent(new Button({ click: () => toggle.flip(), pressScale: 1 }));
     const checkLine = new Node({ name: 'check_line', y: -42, active: false, children: [toggle, checkLabel] });
     const dialog = new Dialog({
       message,
