@@ -6,14 +6,7 @@ import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
 import { exampleHand, SPECIAL_HANDS } from './exampleHands';
 
 /** What can happen in a hand, in the order of the texts. */
-const CASES = [
-  { icon: 'call', name: 'Ikut' },
-  { icon: 'openwin', name: 'Buka, menang' },
-  { icon: 'openlose', name: 'Buka, kalah' },
-  { icon: 'fangpao', name: 'Bom' },
-  { icon: 'zimo', name: 'Habis sendiri' },
-  { icon: 'special', name: 'Kartu spesial' },
-] as const;
+const CASE_ICONS = ['call', 'openwin', 'openlose', 'fangpao', 'zimo', 'special'];
 const TABS = 62;
 const PAGE = { width: SIDE_PAPER.width - 16, height: SIDE_PAPER.height - TABS - 10 };
 const LINE = 24;
@@ -44,20 +37,21 @@ const page = (name: string, children: readonly Node[]): Node =>
 
 function chipsRules(): Node {
   const cases = g.lang.getContent('help.tableOdd');
+  const names = g.lang.getContent('help.tableOddCases');
   let top = PAGE.height / 2 - 4;
   return page(
     'chips_rules',
-    CASES.map((kind, i) => {
+    CASE_ICONS.map((icon, i) => {
       const lines = cases[i]!;
       const height = Math.max(LEAST_CASE, lines.length * LINE + CASE_PADDING);
       top -= height;
-      return chipsRule(kind, lines, { y: top + height / 2, height, isDark: i % 2 === 0 });
+      return chipsRule({ icon, name: names[i]! }, lines, { y: top + height / 2, height, isDark: i % 2 === 0 });
     }),
   );
 }
 
 function chipsRule(
-  { icon, name }: (typeof CASES)[number],
+  { icon, name }: { icon: string; name: string },
   lines: readonly { text: string; odd: string }[],
   { y, height, isDark }: { y: number; height: number; isDark: boolean },
 ): Node {

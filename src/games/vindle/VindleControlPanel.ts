@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import type { TextKey } from '../../core/lang/textKeys';
 import { type Button, Component, call, delay, easing, moveTo, Node, scaleTo, sequence, together } from '../../engine';
 import { button, changeTone } from '../../kit';
 
@@ -61,10 +62,10 @@ export class VindleControlPanel extends Component {
   private nameThrow(status: PanelStatus): void {
     const { throw: control } = this.buttons;
     if (status === 'speakCall') {
-      control.label.text = 'Ikut';
+      control.label.text = g.lang.getContent('room.callCard');
       changeTone(control, 'amber');
     } else if (status === 'drawed') {
-      control.label.text = 'Buang';
+      control.label.text = g.lang.getContent('room.discard');
       changeTone(control, 'green');
     }
   }
@@ -93,9 +94,16 @@ export class VindleControlPanel extends Component {
 export function vindleControlPanel(clicks: Readonly<Record<Action, () => void>>): VindleControlPanel {
   const row = { width: 204, active: false, y: ROW };
   const press = (action: Action) => () => panel.offers(action) && clicks[action]();
-  const open = button({ ...row, name: 'show_card_btn', label: 'Buka', tone: 'blue', click: press('open') });
-  const take = button({ ...row, name: 'take_card_btn', label: 'Ambil', click: press('take') });
-  const throwButton = button({ ...row, name: 'play_card_btn', label: 'Buang', click: press('throw') });
+  const word = (key: TextKey) => g.lang.getContent(key);
+  const open = button({
+    ...row,
+    name: 'show_card_btn',
+    label: word('room.openCards'),
+    tone: 'blue',
+    click: press('open'),
+  });
+  const take = button({ ...row, name: 'take_card_btn', label: word('room.takeCard'), click: press('take') });
+  const throwButton = button({ ...row, name: 'play_card_btn', label: word('room.discard'), click: press('throw') });
   const panel = new VindleControlPanel({ open, take, throw: throwButton });
   new Node({ name: 'control_panel', components: [panel], children: [open, take, throwButton] });
   return panel;

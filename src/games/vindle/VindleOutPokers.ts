@@ -49,7 +49,9 @@ export class VindleOutPokers extends Component {
   }
 
   private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
-    const nodes = cards.map((value, i) => openPoker(value, { ...onTable(spot, i), scale: SCALE }).node);
+    const nodes = [...cards]
+      .sort((a, b) => a - b)
+      .map((value, i) => openPoker(value, { ...onTable(spot, i), scale: SCALE }).node);
     for (const node of nodes) this.node.addChild(node);
     this.seats.add(seatId);
     this.pokers.push(...nodes);

@@ -118,7 +118,12 @@ export class VindleSeat extends TableSeat {
 
 export function vindleSeat(seatId: number, options: Pick<SeatOptions, 'isSelfSeated' | 'openProfile'>): VindleSeat {
   const { seats: places, giftShop: giftPlaces } = VindleTableUIConfig();
-  const callText = title('Ikut!', { name: 'call_text', size: 34, color: COLOR.gold, outline: COLOR.outline });
+  const callText = title(`${g.lang.getContent('room.callCard')}!`, {
+    name: 'call_text',
+    size: 34,
+    color: COLOR.gold,
+    outline: COLOR.outline,
+  });
   const winLights = new Skeleton('spine/vindle/VindleHeadWinLights/VindleHeadWinLights');
   const lights = new Node({ name: 'head_win_lights', active: false, components: [winLights] });
   callText.node.active = false;

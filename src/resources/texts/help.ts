@@ -94,6 +94,7 @@ export const help = {
   chipsRule_id: 'Perhitungan',
   chipsRule_chs: '规则',
   playRule_id: 'Aturan',
+  tableOddCases_id: ['Ikut', 'Buka, menang', 'Buka, kalah', 'Bom', 'Habis sendiri', 'Kartu spesial'],
   tableOdd_id: [
     [{ text: 'Ikut dengan 1 kartu', odd: '1/2' }],
     [
