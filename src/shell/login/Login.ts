@@ -41,6 +41,8 @@ export interface LoginParts {
 }
 
 const SLIDE = 0.4;
+/** The first screen stands complete. */
+const LOBBY_AFTER = 0.2;
 const PAUSE_BEFORE_REQUEST = 0.5;
 const FACEBOOK_PATIENCE = 3000;
 
@@ -91,7 +93,7 @@ export class Login extends Component {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onEnterForeGround(),
     });
     this.scheduleOnce(() => this.showDealer(), 0.1);
-    bringLobby();
+    this.scheduleOnce(() => bringLobby(), LOBBY_AFTER);
     this.removeWorldChat();
     g.isBackEnabled = true;
     prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
