@@ -19,6 +19,7 @@ import {
 import { FRAME_ROOM } from '../../kit';
 import type { PlayerInfo } from '../PlayerInfo';
 import { type BarButton, type BottomLayout, bottomLayouts } from './bottomLayouts';
+import type { BarItem } from './freeChipsItems';
 
 export interface LobbyBottomParts {
   background: Node;
@@ -40,8 +41,6 @@ const LOWER = 140;
 const PANEL_SLIDE = 0.3;
 const PANEL_FADE = 0.2;
 const PANEL_RISE = 75;
-
-export type MoreWindow = 'btn_feedback' | 'btn_mail' | 'btn_setting';
 
 /** The lower bar: shop, friends, winners, free chips, and a panel for everything else. */
 export class LobbyBottom extends Component {
@@ -121,12 +120,10 @@ export class LobbyBottom extends Component {
   }
 
   /** A button of the panel closes it and opens its window. */
-  onMoreItemClick(button: MoreWindow): void {
+  onMoreItemClick({ open }: BarItem): void {
     if (this._hideMore) return;
     this.hideMorePanelAnim();
-    if (button === 'btn_feedback') g.ui.showWindow('NewFeedBackView');
-    else if (button === 'btn_setting') g.ui.showWindow('LudraAppSettingView');
-    else g.ui.showWindow('MailView', { type: mailToOpen() });
+    open();
   }
 
   onFadaClick(): void {
@@ -184,10 +181,4 @@ export class LobbyBottom extends Component {
 function place(node: Node, at: { x: number; y: number } | undefined): void {
   node.active = at !== undefined;
   if (at) node.setPosition(at.x, at.y);
-}
-
-/** Friends' mail when only they have written. */
-function mailToOpen(): number {
-  const { friend, system } = g.user.redDot.mail;
-  return friend === 1 && system !== 1 ? 1 : 2;
 }

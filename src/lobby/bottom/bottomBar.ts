@@ -3,10 +3,13 @@ import { button, COLOR, frame, GOLD_TEXT, picture, redDot, ribbon, text, title }
 import { hundredRoomsButton } from '../hundredRoomsButton';
 import type { Lobby } from '../Lobby';
 import { playerBlock } from '../playerBlock';
-import { LobbyBottom, type MoreWindow } from './LobbyBottom';
+import type { BarItem } from './freeChipsItems';
+import { LobbyBottom } from './LobbyBottom';
+import { moreItems } from './moreItems';
 
 const SPLITS = 3;
 const PLAY_NOW_WIDTH = 244;
+const MORE_PITCH = 90;
 
 export function bottomBar(lobby: () => Lobby): LobbyBottom {
   const background = new Node({ name: 'lobby_bottom_bg_node', width: 100, height: 77, components: [new Sprite()] });
@@ -24,7 +27,7 @@ export function bottomBar(lobby: () => Lobby): LobbyBottom {
   const playNowFace = playNowButton(() => lobby().onPlayNowClick());
   const playNow = playNowEntry(playNowFace);
   const hundred = hundredButton(lobby);
-  const morePanel = moreItems((name) => bar.onMoreItemClick(name));
+  const morePanel = morePanelOf((item) => bar.onMoreItemClick(item));
   const player = playerBlock({ name: 'lobby_bottom_userinfo_node' }, () => lobby().onUserHeadClick());
 
   const bar: LobbyBottom = new LobbyBottom({
@@ -109,20 +112,17 @@ function hundredButton(lobby: () => Lobby): Node {
   });
 }
 
-/** What lies behind "Lainnya". */
-function moreItems(choose: (name: MoreWindow) => void): Node {
-  const item = (name: MoreWindow, icon: string, label: string, x: number) =>
-    barButton(name, icon, label, () => choose(name), { x, y: -2 });
+/** Opens over "Lainnya", as wide as its buttons need. */
+function morePanelOf(choose: (item: BarItem) => void): Node {
+  const left = (-(moreItems.length - 1) / 2) * MORE_PITCH;
   const panel = picture('texture/lobby/lobby_more_bg', {
     name: 'lobby_more_panel_bg',
     y: 22,
-    width: 306,
+    width: moreItems.length * MORE_PITCH + 36,
     height: 108,
-    children: [
-      item('btn_mail', 'mail', 'Surat', -90),
-      item('btn_feedback', 'feedback', 'Saran', 0),
-      item('btn_setting', 'setting', 'Pengaturan', 90),
-    ],
+    children: moreItems.map((item, i) =>
+      barButton(item.node, item.icon, item.label, () => choose(item), { x: left + i * MORE_PITCH, y: -2 }),
+    ),
   }).node;
   panel.on('start', (event) => event.stop());
   return panel;

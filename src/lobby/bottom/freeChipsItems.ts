@@ -1,12 +1,16 @@
 import { g } from '../../core/context';
 import { hasTakenAll } from '../../core/user/noviceDays';
 
-export interface FreeChipsItem {
+/** A button in one of the bar's panels. */
+export interface BarItem {
   node: string;
   icon: string;
   label: string;
-  isShown(): boolean;
   open(): void;
+}
+
+export interface FreeChipsItem extends BarItem {
+  isShown(): boolean;
 }
 
 /** Chips for nothing, in the order of the panel. */
