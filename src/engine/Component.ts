@@ -62,22 +62,6 @@ export abstract class Component {
     this.endings.push(undo);
   }
 
-  // ---- copying ----
-
-  /** A new component of the same class; its values follow in `copyTo`. */
-  twin(): Component {
-    return Object.create(Object.getPrototypeOf(this), {}) as Component;
-  }
-
-  /** Copies the bound values; references into the copied tree are turned over to the copy. */
-  copyTo(twin: Component, twins: Map<object, object>): void {
-    const own = twin as unknown as Record<string, unknown>;
-    for (const [key, value] of Object.entries(this)) {
-      if (BASE_KEYS.has(key)) continue;
-      own[key] = translated(value, twins);
-    }
-  }
-
   // ---- for the engine ----
 
   beginLife(): void {
@@ -134,18 +118,4 @@ export abstract class Component {
     const waitsForStart = !this.started && this.start !== Component.prototype.start;
     return waitsForStart || this.update !== undefined || this.schedules !== undefined;
   }
-}
-
-const BASE_KEYS = new Set(['node', 'loaded', 'started', 'enabled', 'ended', 'schedules', 'endings']);
-
-/** Lists and plain records are copied with what they hold; other objects are shared, unless they have a twin. */
-function translated(value: unknown, twins: Map<object, object>): unknown {
-  if (!value || typeof value !== 'object') return value;
-  const twin = twins.get(value);
-  if (twin) return twin;
-  if (Array.isArray(value)) return value.map((item) => translated(item, twins));
-  if (value instanceof Map) return new Map([...value].map(([key, item]) => [key, translated(item, twins)]));
-  if (value instanceof Set) return new Set([...value].map((item) => translated(item, twins)));
-  if (Object.getPrototypeOf(value) !== Object.prototype) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, translated(item, twins)]));
 }

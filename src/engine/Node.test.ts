@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { openScene, run } from '../../tests/harness/scene';
-import { Component, Label, Mask, moveBy, Node, ProgressBar, ScrollView, Sprite } from '.';
+import { Component, Label, moveBy, Node, Sprite } from '.';
 
 let root: Node;
 let log: string[];
@@ -205,51 +205,5 @@ describe('place and order', () => {
   test('a rotation is kept as given', () => {
     const node = new Node({ rotation: 2160 });
     expect(node.rotation).toBe(2160);
-  });
-});
-
-describe('copies', () => {
-  class Row extends Component {
-    clicks = 0;
-    constructor(readonly parts: { icon: Node; labels: Label[] }) {
-      super();
-    }
-  }
-
-  test('point to the parts of the copy, and have a state of their own', () => {
-    const icon = new Node({ name: 'icon' });
-    const label = new Label({ text: 'Budi' });
-    const row = new Row({ icon, labels: [label] });
-    const original = new Node({ components: [row], children: [icon, new Node({ components: [label] })] });
-    root.addChild(original);
-    const copy = root.addChild(original.clone());
-    const twin = copy.component(Row);
-    twin.parts.labels[0]!.text = 'Sari';
-    twin.clicks++;
-    expect(copy.isLive).toBe(true);
-    expect(twin.parts.icon).toBe(copy.get('icon'));
-    expect([label.text, row.clicks]).toEqual(['Budi', 0]);
-  });
-
-  test('work as the original does: a list that scrolls, a bar that fills', () => {
-    const content = new Node({ name: 'content', height: 900, anchorY: 1 });
-    const bar = new Node({ name: 'bar', height: 10 });
-    const original = new Node({
-      name: 'list',
-      height: 300,
-      width: 300,
-      components: [new ScrollView({ content }), new Mask()],
-      children: [
-        content,
-        new Node({ name: 'progress', components: [new ProgressBar({ bar, full: 200 })], children: [bar] }),
-      ],
-    });
-    root.addChild(original);
-    const copy = root.addChild(original.clone());
-    copy.component(ScrollView).scrollToEnd();
-    copy.get('progress').component(ProgressBar).progress = 0.5;
-    expect([copy.get('content').y, content.y]).toEqual([750, 150]);
-    expect([copy.get('progress/bar').width, bar.width]).toEqual([100, 0]);
-    run(1 / 60);
   });
 });

@@ -295,37 +295,6 @@ export class Node extends Placed {
     }
   }
 
-  // ---- copying ----
-
-  /** A deep copy with components; what they point to inside the copied tree points into the copy. */
-  clone(): Node {
-    const twins = new Map<object, object>();
-    const pairs: [Component, Component][] = [];
-    const copy = this.copyTree(twins, pairs);
-    for (const [original, twin] of pairs) original.copyTo(twin, twins);
-    for (const [, twin] of pairs) twin.node.addComponent(twin);
-    return copy;
-  }
-
-  private copyTree(twins: Map<object, object>, pairs: [Component, Component][]): Node {
-    const copy = new Node(this.name);
-    twins.set(this, copy);
-    copy.takePlaceOf(this);
-    copy.nodeZ = this.nodeZ;
-    copy.active = this.selfActive;
-    for (const component of this.componentList) {
-      const twin = component.twin();
-      twin.node = copy;
-      twins.set(component, twin);
-      pairs.push([component, twin]);
-    }
-    for (const child of this.childList) if (!child.madeByComponent) copy.addChild(child.copyTree(twins, pairs));
-    return copy;
-  }
-
-  /** Set on children that a component builds for itself; a copy of the component builds its own. */
-  madeByComponent = false;
-
   // ---- for the engine ----
 
   /** Puts another drawing object in the place of this node's own, with its children. */

@@ -179,16 +179,6 @@ export abstract class Placed {
     const bottom = -this.nodeAnchorY * this.nodeHeight;
     return x >= left && x <= left + this.nodeWidth && y >= bottom && y <= bottom + this.nodeHeight;
   }
-
-  /** The same place, size and looks. */
-  protected takePlaceOf(other: Placed): void {
-    this.nodeWidth = other.nodeWidth;
-    this.nodeHeight = other.nodeHeight;
-    this.nodeAnchorX = other.nodeAnchorX;
-    this.nodeAnchorY = other.nodeAnchorY;
-    this.nodeColor = other.nodeColor;
-    copyPlace(other.view, this.view);
-  }
 }
 
 /** Where a drawing object is and how clear. Straight ones share the library's own skew, which makes turning them cheap. */

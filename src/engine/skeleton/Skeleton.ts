@@ -100,7 +100,6 @@ export class Skeleton extends Component {
 
   /** Hangs a node of one's own on a joint, to move with it. */
   attach(joint: string, node: Node): void {
-    node.madeByComponent = true;
     this.attached.push([joint, node]);
     this.hang(joint, node);
   }
@@ -135,12 +134,6 @@ export class Skeleton extends Component {
     loader.cancel(this.loading);
   }
 
-  override twin(): Skeleton {
-    return new Skeleton(this.data ?? this.path, this.options);
-  }
-
-  override copyTo(): void {}
-
   private get isDataComing(): boolean {
     return this.loading !== undefined || (this.path !== undefined && !this.node);
   }
@@ -174,7 +167,6 @@ export class Skeleton extends Component {
         z: part.z,
         components: sprite ? [sprite] : [],
       });
-      node.madeByComponent = true;
       (byName.get(part.parent ?? '') ?? this.node).addChild(node);
       byName.set(part.name, node);
       const pose = { x: 0, y: 0, rotation: 0, scaleX: 1, scaleY: 1, opacity: 1 };

@@ -93,12 +93,6 @@ export class Button extends Component {
     this.release();
   }
 
-  override twin(): Button {
-    return new Button({ ...this.options, interactable: this.usable });
-  }
-
-  override copyTo(): void {}
-
   private onTouchStart(event: TouchEvent): void {
     event.stop();
     if (!this.usable || this.pressed) return;

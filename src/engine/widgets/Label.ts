@@ -67,12 +67,6 @@ export class Label extends Content {
     else this.place();
   }
 
-  override twin(): Label {
-    return new Label({ ...this.look, text: this.value });
-  }
-
-  override copyTo(): void {}
-
   private redraw(): void {
     if (!this.canDraw) return;
     const { look } = this;

@@ -25,7 +25,7 @@ export class Layout extends Component {
 
   /** At once, for callers that need the new size. */
   arrange(): void {
-    const shown = this.node.children.filter((child) => child.active && !child.madeByComponent);
+    const shown = this.node.children.filter((child) => child.active);
     if (this.options.direction === 'down') this.stackDown(shown);
     else if (this.options.direction === 'right') this.lineUp(shown);
     else this.fillGrid(shown);

@@ -25,12 +25,6 @@ export class Mask extends Component {
     setClipping(this.node, false);
   }
 
-  override twin(): Mask {
-    return new Mask(this.radius);
-  }
-
-  override copyTo(): void {}
-
   private draw(): void {
     const { node } = this;
     if (node.width === this.width && node.height === this.height) return;

@@ -76,12 +76,6 @@ export class RichText extends Content {
     else this.place();
   }
 
-  override twin(): RichText {
-    return new RichText({ ...this.look, text: this.markup });
-  }
-
-  override copyTo(): void {}
-
   private redraw(): void {
     if (!this.canDraw) return;
     const lines = this.breakLines();

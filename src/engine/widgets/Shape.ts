@@ -34,12 +34,6 @@ export class Shape extends Content {
     this.content!.tint = this.node.color;
   }
 
-  override twin(): Shape {
-    return new Shape(...this.specs);
-  }
-
-  override copyTo(): void {}
-
   private redraw(): void {
     if (!this.content) this.setContent(new Graphics());
     const pen = this.content as Graphics;

@@ -62,6 +62,11 @@ export class Sprite extends Content {
     return this.path;
   }
 
+  /** What it shows at the moment, to show it elsewhere as well. */
+  get shown(): Picture | undefined {
+    return this.picture;
+  }
+
   get insets(): Insets | undefined {
     return this.ownInsets === 'none' ? undefined : (this.ownInsets ?? this.picture?.insets);
   }
@@ -83,15 +88,6 @@ export class Sprite extends Content {
     loader.cancel(this.loading);
     super.onDestroy();
   }
-
-  override twin(): Sprite {
-    const twin = new Sprite(this.path, { insets: this.ownInsets });
-    twin.sizeIsFixed = this.sizeIsFixed;
-    twin.picture = this.picture;
-    return twin;
-  }
-
-  override copyTo(): void {}
 
   private show(picture: Picture | undefined): void {
     this.picture = picture;

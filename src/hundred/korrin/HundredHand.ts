@@ -30,7 +30,6 @@ export class HundredHand extends Component {
 
   override onAdded(): void {
     for (const { node } of this.cards) {
-      node.madeByComponent = true;
       this.node.addChild(node, -1);
     }
     this.reset();

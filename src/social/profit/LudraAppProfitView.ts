@@ -2,8 +2,10 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
-import type { Label, Node } from '../../engine';
+import { formatDate } from '../../core/helpers/formatDate';
+import type { Label, Node, Sprite } from '../../engine';
 import { countUp } from '../../kit';
+import { formatBigInt } from '../../shared/amounts';
 import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import { shareCard } from '../shareCard';
@@ -18,9 +20,10 @@ interface Visit {
   time: number;
 }
 
-export interface ProfitParts {
-  /** Becomes the shared picture, without its buttons. */
-  background: Node;
+/** Who has won, how much, in how many hands and how long. */
+export interface ProfitCard {
+  node: Node;
+  head: Sprite;
   profit: Label;
   hands: Label;
   time: Label;
@@ -31,34 +34,47 @@ const PICTURE = { width: 1280, height: 640 };
 
 /** What the last visit to a table has won, to be proud of and to show to friends. */
 export class LudraAppProfitView extends WindowView<Visit> {
-  private winChips = 0;
+  private visit!: Visit;
 
-  constructor(private readonly parts: ProfitParts) {
+  constructor(
+    private readonly card: ProfitCard,
+    /** Another one, for the picture. */
+    private readonly makeCard: () => ProfitCard,
+  ) {
     super();
   }
 
   override onLoad(): void {
     hear(this, {
       [DataBeanEvent.UPLOAD_PROFIT_FEED]: ({ info }) => {
-        g.shareInfo.share({ shareType: ShareType.SHARE_TYPE_PROFIT, profitPic: info?.url, profit: this.winChips });
+        g.shareInfo.share({
+          shareType: ShareType.SHARE_TYPE_PROFIT,
+          profitPic: info?.url,
+          profit: this.visit.winChips,
+        });
       },
     });
   }
 
-  override setParams({ winChips, playCount, playTime, time }: Visit): void {
-    const { profit, hands, time: timeLabel, date } = this.parts;
-    this.winChips = winChips;
-    countUp(profit, winChips, (chips) => g.func.formatBigInt(chips));
-    hands.text = `Set total: ${playCount}`;
-    timeLabel.text = `Waktu: ${hoursMinutesSeconds(playTime)}`;
-    date.text = `Tanggal: ${g.func.formatDate('yyyy-MM-dd', time * 1000)}`;
+  override setParams(visit: Visit): void {
+    this.visit = visit;
+    fill(this.card, visit);
+    countUp(this.card.profit, visit.winChips, formatBigInt);
   }
 
   onShareClick(): void {
-    const card = this.parts.background.clone();
-    for (const button of ['btn_share', 'btn_close']) card.get(button).active = false;
-    shareCard(card, PICTURE, (file) => g.native.uploadProfitFeed(file));
+    const copy = this.makeCard();
+    fill(copy, this.visit);
+    copy.head.setPicture(this.card.head.shown);
+    shareCard(copy.node, PICTURE, (file) => g.native.uploadProfitFeed(file));
   }
+}
+
+function fill(card: ProfitCard, { winChips, playCount, playTime, time }: Visit): void {
+  card.profit.text = formatBigInt(winChips);
+  card.hands.text = `Set total: ${playCount}`;
+  card.time.text = `Waktu: ${hoursMinutesSeconds(playTime)}`;
+  card.date.text = `Tanggal: ${formatDate('yyyy-MM-dd', time * 1000)}`;
 }
 
 declare module '../../shell/windows/Windows' {

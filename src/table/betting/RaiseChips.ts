@@ -19,7 +19,6 @@ export class RaiseChips extends Component {
       const side = i % 2 ? '-turned' : '';
       const { node } = picture(`chip/${KINDS[i % KINDS.length]}-lying${side}`, { scale: SCALE, active: false });
       node.setPosition(leaning(i), heightOf(i));
-      node.madeByComponent = true;
       this.chips.push(this.node.addChild(node));
     }
   }

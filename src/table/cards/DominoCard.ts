@@ -25,7 +25,6 @@ export class DominoCard extends Component {
     this.points.forEach((sprite, i) => {
       this.face.addChild(new Node({ name: i ? 'point_bottom' : 'point_top', components: [sprite] }));
     });
-    this.face.madeByComponent = true;
     this.node.addChild(this.face);
     this.draw();
   }
@@ -91,7 +90,6 @@ export class DominoCard extends Component {
 
   private add(name: string, z: number): Node {
     const { node } = picture(`domino_card/${name}${this.suffix}`, { name });
-    node.madeByComponent = true;
     return this.face.addChild(node, z);
   }
 
