@@ -13,7 +13,7 @@ const STANDS_ON: Record<string, string[]> = {
   'src/engine': ['src/shared'],
   'src/platform': ['src/shared'],
   'src/protocol': ['src/shared'],
-  'src/kit': ['src/engine'],
+  'src/kit': ['src/engine', 'src/resources/art/lib'],
   'src/core': ['src/kit', 'src/platform', 'src/protocol', 'src/resources/texts', 'src/resources/audio'],
   'src/shell': ['src/core'],
   'src/social': ['src/shell'],

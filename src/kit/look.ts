@@ -1,3 +1,5 @@
+import { GAMES, TONES } from '../resources/art/lib/palette';
+
 /** The game's colours by what they are for. */
 export const COLOR = {
   night: 0x16051f,
@@ -23,27 +25,13 @@ export const COLOR = {
 export const GOLD_TEXT = [0xfffbe0, 0xffe27a, 0xffc23a, 0xff9a1e] as const;
 
 /** A colour always means the same: yes, reward or play, go there, quiet, refuse, disabled. */
-export type Tone = 'green' | 'amber' | 'blue' | 'plum' | 'red' | 'grey';
+export type Tone = keyof typeof TONES;
 
 /** The outline that belongs to each glaze. */
-export const TONE_OUTLINE: Record<Tone, number> = {
-  green: 0x0c4630,
-  amber: 0x7a2a10,
-  blue: 0x132a68,
-  plum: 0x2a0a2c,
-  red: 0x570a28,
-  grey: 0x54474e,
-};
+export const TONE_OUTLINE = darkest(TONES);
 
-/** One hue per game: light, middle, deep, darkest. */
-export const GAME_HUE = {
-  zq: [0x3fd6a0, 0x0fa37c, 0x066755, 0x053c3a],
-  korrin: [0x5cb4ff, 0x2470db, 0x1a439f, 0x14265f],
-  orvel: [0xff7a7e, 0xd42e4f, 0x8e1640, 0x500b2e],
-  vindle: [0xb28cff, 0x7a49de, 0x4c2aa4, 0x2b1866],
-  korrinHundred: [0xffc65a, 0xef8a1b, 0xb24e10, 0x6b2710],
-  hundredHilo: [0xff8fd0, 0xd23a9e, 0x8d1f7c, 0x4e104e],
-} as const;
+/** The outline of a game's name. */
+export const GAME_OUTLINE = darkest(GAMES);
 
 export const DISPLAY_FONT = 'Changa One';
 export const TEXT_FONT = 'Nunito';
@@ -51,4 +39,12 @@ export const TEXT_FONT = 'Nunito';
 /** How wide an outline is around letters of a size. */
 export function outlineWidth(size: number): number {
   return 1.35 + size * 0.133;
+}
+
+/** The last colour of each row, as a number. */
+function darkest<Name extends string>(rows: Record<Name, readonly string[]>) {
+  const pairs = Object.entries<readonly string[]>(rows).map(([name, row]) => {
+    return [name, Number.parseInt(row.at(-1)!.slice(1), 16)];
+  });
+  return Object.fromEntries(pairs) as Readonly<Record<Name, number>>;
 }

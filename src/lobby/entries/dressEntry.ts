@@ -1,5 +1,5 @@
 import { type Node, Skeleton } from '../../engine';
-import { COLOR, FRAME_ROOM, GAME_HUE, goldTitle, picture, TONE_OUTLINE, text, title as words } from '../../kit';
+import { COLOR, FRAME_ROOM, GAME_OUTLINE, goldTitle, picture, TONE_OUTLINE, text, title as words } from '../../kit';
 import type { EntryLayout, EntryLook } from './entryLayouts';
 
 const LEAN = -5.7;
@@ -22,7 +22,7 @@ export function dressEntry(node: Node, anim: Node, { width, height, look, clip }
 function addName(node: Node, { hue, title, titleAt, sub, isLeaning }: EntryLook): void {
   if (!title || !titleAt) return;
   const { x, y, size, width: maxWidth } = titleAt;
-  const outline = GAME_HUE[hue][3];
+  const outline = GAME_OUTLINE[hue];
   const lines = [goldTitle(title, { x, y, size, maxWidth, outline, outlineWidth: size > 40 ? 8 : 6.5 })];
   if (sub) {
     const below = y - size / 2 - (size > 50 ? 4 : 12);
@@ -37,7 +37,7 @@ function addName(node: Node, { hue, title, titleAt, sub, isLeaning }: EntryLook)
 
 /** The level with which the game opens, over its padlock. */
 function addLevel(node: Node, { hue }: EntryLook): void {
-  const look = { size: 20, color: COLOR.white, outline: GAME_HUE[hue][3] };
+  const look = { size: 20, color: COLOR.white, outline: GAME_OUTLINE[hue] };
   node.addChild(text('', { name: 'level', y: 56, ...look, node: { active: false } }).node, 2);
 }
 

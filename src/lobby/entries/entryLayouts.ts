@@ -1,11 +1,12 @@
-import { type GameKey, games, type ServerKey } from '../../core/games';
+import type { GameKey } from '../../core/games';
 import { display, type Point } from '../../engine';
+import type { GAME_OUTLINE } from '../../kit';
 import type { EditionName } from '../../shared/config';
 
 /** How an entry looks: a board, a picture on it, its name. */
 export interface EntryLook {
   board?: string;
-  hue: ServerKey;
+  hue: keyof typeof GAME_OUTLINE;
   hero: string;
   heroAt?: Point & { scale: number };
   title?: string;
@@ -44,7 +45,14 @@ const hundredClip = { game: 'korrinHundred', open: 'play5', shut: 'play6' } as c
 
 /** One tall board for the edition's own game and four small ones that lean like it. */
 const ludra = (): MidLayout => {
-  const small = (x: number, y: number, board: string, game: GameKey, title: string, clip: EntryLayout['clip']) => ({
+  const small = (
+    x: number,
+    y: number,
+    board: EntryLook['hue'],
+    game: GameKey,
+    title: string,
+    clip: EntryLayout['clip'],
+  ) => ({
     game,
     x,
     y,
@@ -54,7 +62,7 @@ const ludra = (): MidLayout => {
     look: {
       board: `lobby/board-${board}`,
       hero: `lobby/hero-${board}`,
-      hue: games[game].serverKey,
+      hue: board,
       title,
       titleAt: { x: -6, y: -63, size: 36, width: 200 },
       isLeaning: true,
@@ -74,7 +82,7 @@ const ludra = (): MidLayout => {
         look: {
           board: 'lobby/board-large',
           hero: 'lobby/hero-ludra',
-          hue: 'zq',
+          hue: 'ludra',
           title: 'Ludra',
           titleAt: { x: -14, y: -142, size: 60, width: 230 },
           sub: 'Domino 4 pemain',
@@ -94,11 +102,11 @@ const korrin = (): MidLayout => {
   const tile = (
     x: number,
     y: number,
-    board: string,
+    board: EntryLook['hue'],
     game: GameKey,
     title: string,
     clip: EntryLayout['clip'],
-    hero = board,
+    hero: string = board,
   ) => ({
     game,
     x,
@@ -110,7 +118,7 @@ const korrin = (): MidLayout => {
       board: `lobby/tile-${board}`,
       hero: `lobby/hero-${hero}`,
       heroAt: { x: 0, y: 8, scale: board === 'ludra' ? 0.48 : 0.9 },
-      hue: games[game].serverKey,
+      hue: board,
       title,
       titleAt: { x: 0, y: -57, size: 34, width: 230 },
     },
@@ -162,7 +170,7 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
       board: `lobby/half-${game}`,
       hero: `lobby/hero-${game}`,
       heroAt: { x: 0, y: 14, scale: game === 'ludra' ? 0.31 : 0.56 },
-      hue: games[game].serverKey,
+      hue: game,
       title,
       titleAt: { x: 0, y: -34, size: 28, width: 160 },
     },
@@ -180,7 +188,7 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
         look: {
           hero: 'lobby/hero-play',
           heroAt: { x: -128, y: 8, scale: 0.86 },
-          hue: 'korrinHundred',
+          hue: 'hundred',
           call: { x: 0, y: 0, width: 374, height: 106, size: 34, wordsX: 60 },
         },
       },
