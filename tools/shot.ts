@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { closeSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename } from 'node:path';
 import { parseArgs } from 'node:util';
 import { STUDIO_FILE, type StudioAnswer } from './shot/studioFile';
 
@@ -44,7 +45,7 @@ async function take(port: number, name: string, size: string): Promise<void> {
     process.exitCode = 1;
     return;
   }
-  const file = `shots/${[name.replaceAll('/', '-'), size, edition, at && `${at}s`].filter(Boolean).join('-')}.png`;
+  const file = `shots/${[name, size, edition, at && `${at}s`].filter(Boolean).join('-')}.png`;
   mkdirSync('shots', { recursive: true });
   writeFileSync(file, Buffer.from(png, 'base64'));
   console.log(file);
@@ -91,6 +92,6 @@ function list(): void {
     const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
       /(?<!\.test)\.ts$/.test(file),
     );
-    console.log(`${title}: ${files.map((file) => file.slice(0, -3)).join(', ') || 'none'}`);
+    console.log(`${title}: ${files.map((file) => basename(file, '.ts')).join(', ') || 'none'}`);
   }
 }

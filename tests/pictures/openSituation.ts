@@ -16,13 +16,15 @@ export interface Situation {
 }
 
 const FIRST_SCENE = 'Login';
+const NO_WINDOW = 'Only windows take --params';
 const situations = import.meta.glob<Situation>('../situations/*.ts');
 
-export async function openSituation(name: string, params: WindowRequest = {}): Promise<Situation> {
+export async function openSituation(name: string, params?: WindowRequest): Promise<Situation> {
   const open = situations[`../situations/${name}.ts`];
+  if (params && (open || loader.has('scene', name))) throw new Error(NO_WINDOW);
   if (open) return open();
   if (loader.has('scene', name)) return { show: (app) => showScene(app, name) };
-  const prefab = [name, `prefabs/${name}`].find((path) => loader.has('prefab', path));
+  const prefab = [`prefabs/${name}`, `prefabs/package/${name}`].find((path) => loader.has('prefab', path));
   if (prefab) return { show: (app) => showPrefab(app, prefab, params) };
   throw new Error(`There is no situation, scene or prefab "${name}"`);
 }
@@ -34,14 +36,16 @@ async function showScene(app: World, name: string): Promise<void> {
 }
 
 /** A window opens over the app as a new guest finds it, anything else stands by itself. */
-async function showPrefab(app: World, path: string, params: WindowRequest): Promise<void> {
+async function showPrefab(app: World, path: string, params?: WindowRequest): Promise<void> {
   startApp();
   const node = await new Promise<Node | undefined>((ready) => {
     loader.load('prefab', path, (prefab) => ready(prefab?.create()));
   });
-  if (!node?.componentInTree(BaseWindow)) return node && showNode(node);
-  await app.signIn();
-  g.ui.window.addWindow(path.replace('prefabs/', ''), params);
+  if (node?.componentInTree(BaseWindow)) {
+    await app.signIn();
+    g.ui.window.addWindow(path.slice(path.lastIndexOf('/') + 1), params);
+  } else if (params) throw new Error(NO_WINDOW);
+  else if (node) showNode(node);
 }
 
 /** Puts a node in the middle of the display. */

@@ -11,7 +11,8 @@ async function drawPicture(): Promise<void> {
   const query = new URLSearchParams(location.search);
   const app = World.open(location.href);
   const stage = await openStage();
-  const situation = await openSituation(query.get('picture') ?? '', JSON.parse(query.get('params') ?? '{}'));
+  const params = query.get('params');
+  const situation = await openSituation(query.get('picture') ?? '', params ? JSON.parse(params) : undefined);
   await situation.show(app);
   const times = String(query.get('at') ?? situation.at ?? 1)
     .split(',')
