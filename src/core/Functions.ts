@@ -22,7 +22,10 @@ declare module './context' {
   }
 }
 
-/** The helpers that every feature shares: one place to find them, each a function of its own behind it. */
+/**
+ * The helpers that every feature shares: one place to find them, each a function of its own behind it. The list is
+ * complete: the game's other ends know the same names, so those that nothing here calls stay, too.
+ */
 export class Functions {
   readonly formatBigInt = formatBigInt;
   readonly formatThousands = formatThousands;

@@ -1,6 +1,8 @@
 import { eventTable } from './eventTable';
 import type { EnterRecord, InvitePush, LevelUpPush, OnlineRecord, PushMessage, ServerAddress } from './records';
 
+// The tables are complete: the game's other ends know the same names, so those that nothing here speaks of stay, too.
+
 export const BroadcastBeanEvent = eventTable('BroadcastBeanEvent', [
   'EVT_CLI_LOGIN',
   'EVT_CLI_LOGOUT',
