@@ -21,3 +21,21 @@ test('what was won while the line was being rebuilt is shown when it stands agai
   expect(g.user).toMatchObject({ exp, chips, level: 3, magic: 27 });
   expect(app.texts()).toContain('3');
 });
+
+test('what was missed is asked for until somebody answers; tickets are told', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.cut();
+  const player = app.operator.world.accounts.byUid(g.user.uid)!;
+  player.chips += 1000;
+  Object.assign(player.props, { magic: 25, ticket: 58 });
+  app.host.restore();
+  app.host.losesAnswers = true;
+  await app.wait(8);
+  expect(g.user.chips).toBeLessThan(player.chips);
+  app.host.restore();
+  await app.until(() => g.user.chips === player.chips, 5);
+  await app.run(0.2);
+  expect(g.user).toMatchObject({ magic: 25, ticket: 58 });
+});

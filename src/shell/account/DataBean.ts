@@ -6,6 +6,7 @@ import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
+import { clock } from '../../shared/clock';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
 
@@ -14,6 +15,8 @@ declare module '../../core/context' {
     dataBean: DataBean;
   }
 }
+
+const PAUSE_BEFORE_ASKING_AGAIN = 3000;
 
 const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned: ({ chips }) => ({ chips }) });
 
@@ -50,7 +53,7 @@ export class DataBean {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
-    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => account.send({ otherUid: g.user.uid }), this);
+    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
   }
@@ -118,6 +121,13 @@ export class DataBean {
         },
       },
     );
+  }
+
+  /** As long as nobody answers, everybody who missed something asks again. */
+  private onNewsMissed(): void {
+    const askAgain = () => g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    const failed = (reply?: FailedReply) => !reply && clock.after(PAUSE_BEFORE_ASKING_AGAIN, askAgain);
+    account.send({ otherUid: g.user.uid }, { failed });
   }
 
   private onLevelUp({ lv, gift }: LevelUpPush): void {

@@ -40,7 +40,10 @@ const buyGift = new ApiRequest({
     [ErrorCode.ERR_CHIPS_NEEDED]: 'shop.buyFailedForChips',
     // the receiver has gone meanwhile
     [ErrorCode.ERR_NOT_FOUND]: 'table.notPlayerSeat',
+    // or the giver has lost his seat
+    [ErrorCode.ERR_NOT_SIT]: 'room.notSitSendGift',
   },
+  otherwise: 'shop.buyGiftFailTip',
 });
 const buyProp = new ApiRequest({
   path: 'prop_shop/buy',
@@ -49,6 +52,7 @@ const buyProp = new ApiRequest({
   reply: { prop: ownProps },
   owned: ({ prop }) => countsOf(prop.prop),
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
+  otherwise: 'shop.buyGiftFailTip',
 });
 /** Who sees what he owns knows which purchases went through. */
 const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply, settles: [buyGift] });
@@ -131,17 +135,14 @@ export class GiftInfo {
           done(reply);
           if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
         },
-        failed: (reply) => purchaseFailed(reply, failed),
+        failed: () => failed?.(),
       },
     );
   }
 
   getPropBuyData({ propId }: { propId: string }, done: (owned: OwnProp[]) => void, failed?: () => void): void {
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
-    buyProp.send(
-      { propId, gameType },
-      { done: ({ prop }) => done(prop.prop), failed: (reply) => purchaseFailed(reply, failed) },
-    );
+    buyProp.send({ propId, gameType }, { done: ({ prop }) => done(prop.prop), failed: () => failed?.() });
   }
 
   /** A line for everybody in the game. */
@@ -179,12 +180,6 @@ export class GiftInfo {
     for (const prop of file.prop.map(createProp)) this.PROP[prop.propId] = prop;
     return true;
   }
-}
-
-/** Refusals have said why already. */
-function purchaseFailed(reply: object | undefined, failed?: () => void): void {
-  if (!reply) g.ui.showTopTip(g.lang.getContent('shop.buyGiftFailTip'));
-  failed?.();
 }
 
 /** How many magic emoji and loudspeakers the player has. */
