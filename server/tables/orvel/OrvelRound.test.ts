@@ -21,7 +21,7 @@ test('a hand takes the time that the clients need to show it', () => {
   at.advance(1.2);
   call();
   check();
-  for (const shown of [2.2 + 2.5, 0.6 + 1.6, 0.6 + 1.6]) {
+  for (const shown of [1.7 + 2.5, 0.6 + 1.6, 0.6 + 1.6]) {
     at.advance(shown);
     check();
     check();
@@ -34,27 +34,27 @@ test('a hand takes the time that the clients need to show it', () => {
     [1.2, 'SPEAK'],
     [1.2, 'CHECK'],
     [1.2, 'POT'],
-    [3.4, 'DEAL_FLOP'],
-    [5.9, 'SPEAK'],
-    [5.9, 'CHECK'],
-    [5.9, 'SPEAK'],
-    [5.9, 'CHECK'],
-    [5.9, 'POT'],
-    [6.5, 'DEAL_TURN'],
-    [8.1, 'SPEAK'],
-    [8.1, 'CHECK'],
-    [8.1, 'SPEAK'],
-    [8.1, 'CHECK'],
-    [8.1, 'POT'],
-    [8.7, 'DEAL_RIVER'],
-    [10.3, 'SPEAK'],
-    [10.3, 'CHECK'],
-    [10.3, 'SPEAK'],
-    [10.3, 'CHECK'],
-    [10.3, 'POT'],
-    [10.9, 'COMPARE_HAND_CARD'],
-    [12.9, 'GAME_OVER'],
-    [19.3, 'GAME_START'],
+    [1.2, 'DEAL_FLOP'],
+    [5.4, 'SPEAK'],
+    [5.4, 'CHECK'],
+    [5.4, 'SPEAK'],
+    [5.4, 'CHECK'],
+    [5.4, 'POT'],
+    [5.4, 'DEAL_TURN'],
+    [7.6, 'SPEAK'],
+    [7.6, 'CHECK'],
+    [7.6, 'SPEAK'],
+    [7.6, 'CHECK'],
+    [7.6, 'POT'],
+    [7.6, 'DEAL_RIVER'],
+    [9.8, 'SPEAK'],
+    [9.8, 'CHECK'],
+    [9.8, 'SPEAK'],
+    [9.8, 'CHECK'],
+    [9.8, 'POT'],
+    [9.8, 'COMPARE_HAND_CARD'],
+    [12.4, 'GAME_OVER'],
+    [18.8, 'GAME_START'],
   ]);
 });
 
@@ -72,13 +72,13 @@ test('with all chips in the hands open first, and who goes then still gets what 
 
   at.advance(9.2);
   expect(timeline().slice(6)).toEqual([
-    [3.4, 'COMPARE_HAND_CARD'],
+    [1.2, 'COMPARE_HAND_CARD'],
     [3.5, 'LOGIN_SUCC'],
-    [5.4, 'DEAL_FLOP'],
-    [8.4, 'DEAL_TURN'],
-    [10.5, 'DEAL_RIVER'],
-    [12.6, 'GAME_OVER'],
-    [12.6, 'LOGOUT_SUCC'],
+    [4.9, 'DEAL_FLOP'],
+    [7.9, 'DEAL_TURN'],
+    [10, 'DEAL_RIVER'],
+    [12.1, 'GAME_OVER'],
+    [12.1, 'LOGOUT_SUCC'],
   ]);
   expect(at.last(P.ORVEL_BROADCAST_DEAL_RIVER).players).toHaveLength(2);
   const { players, pots } = at.last(P.ORVEL_BROADCAST_GAME_OVER);

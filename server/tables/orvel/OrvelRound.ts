@@ -17,8 +17,8 @@ const SHOWN = {
   blinds: 0.8,
   /** Each player's two cards. */
   ownCards: 0.2,
-  /** Bets fly before the seats, then to the middle. */
-  bets: 2.2,
+  /** Bets fly before the seats, then to the middle. What is sent meanwhile waits for them there. */
+  bets: 1.7,
   noBets: 0.6,
   flop: 2.5,
   card: 1.6,
@@ -134,17 +134,16 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
   }
 
   protected goOn(hadBets: boolean): void {
-    this.next(hadBets ? SHOWN.bets : SHOWN.noBets, () => {
-      if (this.hand.canBet && !this.hand.isComplete) this.dealToMiddle();
-      else this.openHands();
-    });
+    const collecting = hadBets ? SHOWN.bets : SHOWN.noBets;
+    if (this.hand.canBet && !this.hand.isComplete) this.dealToMiddle(collecting);
+    else this.openHands(collecting);
   }
 
   /** With cards still to come everybody watches them fall, hands open; otherwise the hands decide at once. */
-  private openHands(): void {
+  private openHands(collecting: number): void {
     this.isOpen = true;
     this.table.broadcast(OrvelProtocol.ORVEL_BROADCAST_COMPARE_HAND_CARD, showdownOf(this));
-    this.next(SHOWN.hands, () => this.runOut());
+    this.next(collecting + SHOWN.hands, () => this.runOut());
   }
 
   private runOut(): void {
@@ -152,11 +151,11 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
     else this.dealToMiddle();
   }
 
-  private dealToMiddle(): void {
+  private dealToMiddle(collecting = 0): void {
     const dealt = this.hand.dealToMiddle();
     const packet = DEALS[this.hand.middle.length as keyof typeof DEALS];
     this.table.broadcast<object>(packet, (receiver) => streetFor(this, dealt, receiver));
-    const time = dealt.length > 1 ? SHOWN.flop : SHOWN.card;
+    const time = collecting + (dealt.length > 1 ? SHOWN.flop : SHOWN.card);
     if (this.isOpen) this.next(time + SHOWN.suspense, () => this.runOut());
     else this.next(time, () => this.openBetting());
   }
