@@ -10,6 +10,7 @@ const SHOWN: [path: string, clip: string, scale?: number][] = [
   ['WinHeadLightAnim/WinHeadLightAnim', 'play1'],
   ['vindle/VindleHeadWinLights/VindleHeadWinLights', 'play'],
   ['AllInAnim/AllInAnim', 'play2'],
+  ['AllInAnim/SeatAllInAnim', 'play'],
   ['Trust/Trust', 'play'],
   ['KorrinTableDealer/KorrinTableDealer', 'eye', 0.7],
   ['OrvelTableDealer/OrvelTableDealer', 'kiss', 0.7],

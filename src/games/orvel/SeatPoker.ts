@@ -44,6 +44,9 @@ const ABOVE_CARDS = 46;
 const SLOTS = [0, 1];
 const FLIGHT = 0.5;
 const OPENING = 0.4;
+/** They lie there a moment before they turn over. */
+const CLOSED = 0.2;
+const FLIP = 0.4;
 const COVER = 64;
 const FOLD = 0.7;
 const FOLDED_SCALE = 0.36;
@@ -164,6 +167,12 @@ export class SeatPoker extends Component {
 
   turnOverAllPoker(): void {
     for (const card of this.pokers) card.turnOverPoker();
+    this.node.run(
+      sequence(
+        delay(FLIP),
+        call(() => g.audio.playSound('FLIP')),
+      ),
+    );
   }
 
   /** The own cards stay and turn grey; their backs fly away in their place. */
@@ -205,7 +214,7 @@ export class SeatPoker extends Component {
     });
     this.node.run(
       sequence(
-        delay(OPENING),
+        delay(OPENING + CLOSED),
         call(() => this.turnOverAllPoker()),
       ),
     );

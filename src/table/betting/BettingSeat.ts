@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { type Action, easing, type Label, moveTo, Node, Skeleton, type Sprite } from '../../engine';
 import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
 import { seatView } from '../seats/seatView';
-import { JUMP, type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '../seats/TableSeat';
+import { JUMP, type SeatOptions, type SeatParts, TableSeat } from '../seats/TableSeat';
 import { betAmount } from './betAmount';
 import { type TurnRing, turnRing } from './TurnRing';
 
@@ -23,6 +23,8 @@ export type SeatTitle = keyof typeof TITLES | 'allin' | 'name';
 interface BettingSeatParts extends SeatParts {
   ring: TurnRing;
   allIn: Skeleton;
+  /** Behind the whole seat. */
+  allInGlow: Skeleton;
   action: { node: Node; background: Sprite; label: Label };
 }
 
@@ -72,8 +74,9 @@ export class BettingSeat extends TableSeat {
       this.showAllInAnim();
       return;
     }
-    const { action, allIn, name } = this.looks;
+    const { action, allIn, allInGlow, name } = this.looks;
     allIn.node.active = false;
+    allInGlow.node.active = false;
     name.node.active = true;
     action.node.active = kind !== 'name';
     if (kind === 'name') return;
@@ -87,12 +90,14 @@ export class BettingSeat extends TableSeat {
 
   /** Bursts out once and goes on burning until the hand is over. */
   showAllInAnim(): void {
-    const { allIn, action, name } = this.looks;
+    const { allIn, allInGlow, action, name } = this.looks;
     action.node.active = false;
     // the words stand in its place
     name.node.active = false;
     allIn.node.active = true;
     allIn.play(0, 'play1', false, () => allIn.play(0, 'play2', true));
+    allInGlow.node.active = true;
+    allInGlow.play(0, 'play', true);
   }
 }
 
@@ -100,15 +105,12 @@ const GIFT_SIDE = 47;
 const giftPlaces = [-1, -1, -1, -1, 1, 1, 1].map((side) => ({ x: side * GIFT_SIDE, y: 0 }));
 const ABOVE_HEAD = 55;
 
-export interface BettingSeatOptions {
-  isSelfSeated(): boolean;
-  openProfile(player: SeatedPlayer): void;
-  arrivalClips: SeatOptions['arrivalClips'];
-}
+export type BettingSeatOptions = Omit<SeatOptions, 'giftPlaces'>;
 
 export function bettingSeat(seatId: number, options: BettingSeatOptions): BettingSeat {
   const ring = turnRing();
   const allIn = new Skeleton('spine/AllInAnim/AllInAnim');
+  const allInGlow = new Skeleton('spine/AllInAnim/SeatAllInAnim');
   const background = frame('pill-green', 60, 25);
   const label = title('', { size: 17, color: COLOR.white });
   const action = new Node({ name: 'title', y: ABOVE_HEAD, active: false, children: [background, label] });
@@ -117,9 +119,9 @@ export function bettingSeat(seatId: number, options: BettingSeatOptions): Bettin
     make: (parts) => {
       parts.headNode.addChild(ring.node);
       parts.headNode.addChild(new Node({ name: 'allin_anim', z: -1, active: false, components: [allIn] }));
-      const looks = { ...parts, ring, allIn, action: { node: action, background, label } };
+      const looks = { ...parts, ring, allIn, allInGlow, action: { node: action, background, label } };
       return new BettingSeat(seatId, looks, { giftPlaces, ...options });
     },
-    children: [action],
+    children: [new Node({ name: 'seat_allin_anim', z: -1, active: false, components: [allInGlow] }), action],
   }) as BettingSeat;
 }

@@ -75,6 +75,10 @@ export class ChipPot extends Component {
     this.layOut();
   }
 
+  setChipsLabelColor(color: number): void {
+    this.parts.label.color = color;
+  }
+
   /** The chips fly to a point of the table, the lowest first. */
   betAnim(to: Point, done?: () => void, isHiddenAfter = false): void {
     this.fly(to, (i) => i, { done, isHiddenAfter });

@@ -4,6 +4,7 @@ import { hear } from '../../core/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
 import { Component, call, easing, moveTo, removeSelf, type Skeleton, sequence } from '../../engine';
+import { COLOR } from '../../kit';
 import { randomInt } from '../../shared/random';
 import { chipPot } from '../betting/ChipPot';
 import type { TableRoom } from '../TableRoom';
@@ -61,7 +62,9 @@ export class TableDealer extends Component {
     const { x, y } = table.pointOf(seat);
     const to = table.dealerPoint!;
     const name = g.func.cutLabel(seat.player?.userName ?? '', NAME.size, NAME.longest);
+    stack.setVid(1);
     stack.createPot(chips);
+    stack.setChipsLabelColor(COLOR.white);
     stack.node.setPosition(x, y);
     table.talk.node.addChild(stack.node);
     table.showOwnChips();

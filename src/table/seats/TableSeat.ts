@@ -57,6 +57,7 @@ export interface SeatParts {
 export interface SeatOptions {
   /** Clips of the arrival: sits down, comes back into a hand. */
   arrivalClips: { sits: string; returns: string };
+  longestName?: number;
   /** Beside the seat, by place. */
   giftPlaces: readonly Point[];
   /** Whether the own player holds a seat at the table. */
@@ -305,7 +306,7 @@ export class TableSeat extends Component {
 
   private showName(name: string): void {
     const label = this.parts.name;
-    label.text = g.func.cutLabel(name, label.size, LONGEST_NAME);
+    label.text = g.func.cutLabel(name, label.size, this.options.longestName ?? LONGEST_NAME);
   }
 
   private show({ userInfo = false, sitDown = false }): void {
