@@ -1,12 +1,12 @@
 import { director, display, Node, nearestWidth } from '../../src/engine';
 import { korrinSeatArrangeCardAnim } from '../../src/games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
+import { korrinPots } from '../../src/games/korrin/korrinLayout';
 import { PlayerSpot } from '../../src/games/korrin/PlayerSpot';
 import { picture } from '../../src/kit';
 import { bettingSeat, type SeatTitle } from '../../src/table/betting/BettingSeat';
 import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/table/betting/bettingLayout';
 import { chipPot } from '../../src/table/betting/ChipPot';
-import { potPlaces } from '../../src/table/betting/potPlaces';
 import type { World } from '../harness/World';
 import { openBets } from './korrinViewRaise';
 
@@ -18,7 +18,7 @@ const NAMES = ['Budi', 'Maharani Kusumawardhani', 'Pak Joko', 'WWWWWWWWWW', 'Ban
 /** Seven players with long names and many chips, each with another last action. */
 export async function show(app: World): Promise<void> {
   const layer = await felt(app);
-  for (const { x, y } of potPlaces(6)) {
+  for (const { x, y } of korrinPots(6)) {
     const pot = chipPot();
     pot.node.setPosition(x, y);
     pot.setVid(1);

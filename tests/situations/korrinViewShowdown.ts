@@ -13,13 +13,16 @@ const HANDS: [cardType: number, taemA: number, taemB: number][] = [
   [2, 9, 9],
 ];
 
-/** Every hand lies open with what it is worth; somebody wins a lot. */
+/** Every hand lies open with what it is worth; some step aside from the face of who has won. */
 export async function show(app: World): Promise<void> {
   seatPlayers(await felt(app)).forEach((spot, i) => {
     const [cardType, taemA, taemB] = HANDS[i]!;
     spot.cards.turnOverAllCard([0x15, 0x24, 0x33, 0x06]);
     spot.placeCards();
     spot.cards.setCardTypeCount({ cardType, taemA, taemB }, { isSilent: true });
-    if (i === 3) spot.winChips.showWinChipsLabel(999_999_999_999);
+    if (i % 2 === 0) return;
+    spot.showWinner();
+    spot.cards.shine();
+    spot.winChips.showWinChipsLabel(999_999_999_999);
   });
 }

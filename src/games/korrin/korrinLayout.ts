@@ -1,5 +1,6 @@
 import type { Point } from '../../engine';
 import { bettingLayout, points } from '../../table/betting/bettingLayout';
+import { potPlaces } from '../../table/betting/potPlaces';
 
 /** The own player's tiles lie at his right, so he sits further left than anybody else would there. */
 const OWN_SHIFT = -100;
@@ -18,7 +19,8 @@ export const OPEN_TILES = points(
   [310, -148],
 );
 /** Beside or over the face of who has won. */
-export const WON_TILES = points([-11, -75], [-335, -75], [-322, 47], [-118, 203], [118, 203], [322, 47], [335, -75]);
+export const WON_TILES = points([-11, -75], [-320, -75], [-322, 47], [-118, 203], [118, 203], [322, 47], [320, -75]);
 export const OWN_TILES: Point = { x: 74, y: -160 };
+export const korrinPots = potPlaces({ x: 0, y: 124 }, { x: 0, y: 20 });
 
 export const KorrinTableUIConfig = () => bettingLayout(OWN_SHIFT);

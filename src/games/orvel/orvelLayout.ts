@@ -1,9 +1,10 @@
 import type { Point } from '../../engine';
 import { type BettingLayout, bettingLayout, points } from '../../table/betting/bettingLayout';
+import { potPlaces } from '../../table/betting/potPlaces';
 
 /** Open cards need less room above the seats than the purse beside them. */
 const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 202], [260, 202], [468, 30], [310, -165]);
-const BETS = points([-136, -74], [-310, -69], [-314, 32], [-260, 90], [260, 90], [314, 32], [310, -69]);
+const BETS = points([-136, -74], [-310, -69], [-314, 32], [-260, 80], [260, 80], [314, 32], [310, -69]);
 
 export const OrvelTableUIConfig = (): BettingLayout => {
   const layout = bettingLayout();
@@ -34,22 +35,8 @@ export const OPEN_POKERS = points(
 export const WON_POKERS = points([92, -160], [-207, -165], [-367, 35], [-159, 207], [159, 207], [367, 35], [207, -165]);
 export const OWN_POKERS: Point = { x: 118, y: -156 };
 /** Where the own cards go when he shows them to the table. */
-export const SHOWN_POKERS: Point = { x: 290, y: 14 };
-export const COMMUNITY_POKER: Point = { x: 0, y: 14 };
-
-const POT_ROW = 104;
-const BELOW_CARDS = -78;
-const POTS = points(
-  [0, POT_ROW],
-  [120, POT_ROW],
-  [-110, POT_ROW],
-  [136, BELOW_CARDS],
-  [16, BELOW_CARDS],
-  [-104, BELOW_CARDS],
-);
+export const SHOWN_POKERS: Point = { x: 290, y: 25 };
+export const COMMUNITY_POKER: Point = { x: 0, y: 25 };
 
 /** Above the cards in the middle; a hand with more than three pots needs the room below them too. */
-export function orvelPots(count: number): readonly Point[] {
-  if (count === 2) return points([-60, POT_ROW], [60, POT_ROW]);
-  return Array.from({ length: count }, (_, i) => POTS[Math.min(i, POTS.length - 1)]!);
-}
+export const orvelPots = potPlaces({ x: 0, y: 108 }, { x: 16, y: -78 });

@@ -9,6 +9,7 @@ import { korrinSeatArrangeCardAnim } from '../../games/korrin/KorrinSeatArrangeC
 import { korrinSeatCard } from '../../games/korrin/KorrinSeatCard';
 import { KorrinTable } from '../../games/korrin/KorrinTable';
 import { korrinBets } from '../../games/korrin/korrinBets';
+import { korrinPots } from '../../games/korrin/korrinLayout';
 import { PlayerSpot } from '../../games/korrin/PlayerSpot';
 import { DEAL_POKER_POS, FOLD_POKER_POS } from '../../table/betting/bettingLayout';
 import { bettingScene } from '../../table/betting/bettingScene';
@@ -34,7 +35,9 @@ function korrinGame() {
     help: korrinCardTypeHelpPanel(),
     helpIcon: 'icon/tiles',
     totalPotY: 76,
+    longestName: 84,
     offerY: 205,
+    potPlaces: korrinPots,
     deal,
     spot: (seat, bets) => new PlayerSpot(seat, tiles(), bets, korrinSeatArrangeCardAnim()),
     table: (parts) => new KorrinTable({ ...parts, deal, countDown }),

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, type Point } from '../../engine';
 import type { BettingSpot } from './BettingSpot';
 import { type ChipPot, chipPot } from './ChipPot';
-import { potPlaces, SIDE_POTS_MID } from './potPlaces';
+import type { PotPlaces } from './potPlaces';
 
 /** A winner's share of one pot. */
 export interface Share {
@@ -12,7 +12,6 @@ export interface Share {
 
 type Pots = readonly { potChips: number }[];
 
-const MIDDLE = { x: SIDE_POTS_MID.x - 40, y: SIDE_POTS_MID.y };
 const BETWEEN_SEATS = 1;
 /** Places on the left have their chips left of the amount. */
 const LEFT_PLACES = 3;
@@ -25,7 +24,7 @@ export class BettingPots extends Component {
 
   constructor(
     private readonly spots: readonly BettingSpot[],
-    private readonly placesFor: (count: number) => readonly Point[] = potPlaces,
+    private readonly placesFor: PotPlaces,
   ) {
     super();
   }
@@ -55,9 +54,10 @@ export class BettingPots extends Component {
       layOut();
       return;
     }
+    const [{ x, y }] = this.placesFor(1) as [Point];
     g.audio.playSound('COLLECT_POT');
     for (const stack of stacks) {
-      stack.moveAnim(MIDDLE, () => {
+      stack.moveAnim({ x: x - CHIPS_BESIDE_AMOUNT, y }, () => {
         stack.clearData();
         if (--onTheWay === 0) layOut();
       });

@@ -84,13 +84,14 @@ test('the buttons read what they do', () => {
   ]).toEqual(['slider', 'allIn', 'shaded']);
 });
 
-test.each([
-  [1, [0]],
-  [2, [-60, 60]],
-  [3, [0, 120, -110]],
-  [7, [0, 120, -110, 0, 120, -110, -110]],
-])('%d pots have their places', (count, places) => {
-  expect(potPlaces(count).map((place) => place.x)).toEqual(places);
+test.each([2, 3, 6])('%d pots lie clear of each other, and a seventh on the sixth', (count) => {
+  const places = potPlaces({ x: 0, y: 124 }, { x: 0, y: 20 });
+  const pots = places(count);
+  const gaps = pots.flatMap((a, i) =>
+    pots.slice(i + 1).map((b) => Math.max(Math.abs(a.x - b.x) / 115, Math.abs(a.y - b.y) / 60)),
+  );
+  expect(Math.min(...gaps)).toBeGreaterThan(1);
+  expect(places(7)[6]).toEqual(places(6)[5]);
 });
 
 test('nobody has to match the bet of who has left', () => {

@@ -16,7 +16,7 @@ export const TABLE_WIDTH = 1070;
 
 /** Clockwise from the bottom. */
 const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 215], [260, 215], [468, 30], [310, -165]);
-const BETS = points([-9, -69], [-310, -69], [-314, 32], [-260, 104], [260, 104], [314, 32], [310, -69]);
+const BETS = points([-9, -69], [-310, -69], [-314, 32], [-260, 92], [260, 92], [314, 32], [310, -69]);
 const BANKER_MARKS = points([-83, -110], [-232, -110], [-393, 84], [-190, 151], [190, 151], [393, 84], [232, -110]);
 /** Where the banker's mark lies between two hands. */
 export const BANKER_MARK_RESTS: Point = { x: -110, y: 164 };

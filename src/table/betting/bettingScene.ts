@@ -1,4 +1,4 @@
-import { type Children, type Component, display, type Label, Node, nearestWidth, type Point } from '../../engine';
+import { type Children, type Component, display, type Label, Node, nearestWidth } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
@@ -16,6 +16,7 @@ import { TABLE_WIDTH } from './bettingLayout';
 import { type ChipPot, chipPot } from './ChipPot';
 import type { BettingActions } from './ControlPanel';
 import { controlPanel } from './controlPanelView';
+import type { PotPlaces } from './potPlaces';
 
 export interface BettingGame<Spot extends BettingSpot, Table extends BettingTable> {
   /** As pictures and skeletons name it. */
@@ -29,9 +30,10 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** The menu also leads to the rules. */
   hasRules?: boolean;
   totalPotY: number;
+  longestName?: number;
   /** How high the limited offer stands above the lower edge. */
   offerY?: number;
-  potPlaces?: (count: number) => readonly Point[];
+  potPlaces: PotPlaces;
   spot(seat: BettingSeat, bets: ChipPot): Spot;
   table(parts: BettingParts<Spot>): Table;
   /** Deals; lies with the pots. */
@@ -69,6 +71,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
 
   const seatOptions = {
     arrivalClips: { sits: `${name}1`, returns: `${name}2` },
+    longestName: game.longestName,
     isSelfSeated: () => table.isSelfSeated,
     openProfile,
   };

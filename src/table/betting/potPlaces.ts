@@ -1,18 +1,18 @@
 import type { Point } from '../../engine';
 
-export const SIDE_POTS_MID: Point = { x: 0, y: 124 };
-
-const PAIR = [-60, 60];
-const ROW = [0, 120, -110];
+/** A stack and its amount need as much. */
+const PITCH = 120;
 /** Further to the sides the pots would cover seats and their bets. */
-const ROWS = [SIDE_POTS_MID.y, 20];
+const ROW = [0, PITCH, -PITCH];
 
-const FULL_TABLE = ROWS.flatMap((y) => ROW.map((x) => ({ x, y })));
+/** Where so many pots are laid out, round the middles of two rows. */
+export type PotPlaces = (count: number) => readonly Point[];
 
-/** Where the pots are laid out, so that a row looks centred. */
-export function potPlaces(count: number): Point[] {
-  if (count === 1) return [SIDE_POTS_MID];
-  if (count === 2) return PAIR.map((x) => ({ x, y: SIDE_POTS_MID.y }));
-  // There is room for six; further ones lie on the last.
-  return Array.from({ length: count }, (_, i) => FULL_TABLE[Math.min(i, FULL_TABLE.length - 1)]!);
+export function potPlaces(first: Point, second: Point): PotPlaces {
+  const places = [first, second].flatMap(({ x, y }) => ROW.map((aside) => ({ x: x + aside, y })));
+  return (count) => {
+    if (count === 2) return [-PITCH / 2, PITCH / 2].map((aside) => ({ x: first.x + aside, y: first.y }));
+    // There is room for six; further ones lie on the last.
+    return Array.from({ length: count }, (_, i) => places[Math.min(i, places.length - 1)]!);
+  };
 }
