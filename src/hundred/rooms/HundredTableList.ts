@@ -1,21 +1,8 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
-import { hear } from '../../core/hear';
-import {
-  Button,
-  Component,
-  display,
-  easing,
-  fadeIn,
-  fadeOut,
-  type Label,
-  moveTo,
-  Node,
-  type Point,
-  together,
-} from '../../engine';
+import { Button, display, easing, type Label, Node } from '../../engine';
 import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
+import { type Sliding, SlidingRooms } from '../../lobby/rooms/SlidingRooms';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { tableTypes } from '../../protocol/gameFacts';
 import { bonusRibbon } from '../../table/quickPay';
@@ -25,19 +12,12 @@ import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRa
 interface ListParts {
   cover: Node;
   topRow: Node;
-  chips: Label;
+  chipsLabel: Label;
   name: Label;
   rooms: Node;
   rank: WeeklyRank;
 }
 
-interface Sliding {
-  node: Node;
-  rest: Point;
-  away: Point;
-}
-
-const SLIDE = 0.3;
 const TOP = 43;
 const LOWER = -34;
 const LEAST_MARGIN = 24;
@@ -46,58 +26,30 @@ const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
 const NAME = { size: 20, longest: 110 };
 
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
-export class HundredTableList extends Component {
-  private isLeaving = false;
+export class HundredTableList extends SlidingRooms<ListParts> {
+  protected override readonly ease = { arriving: easing.backOut, leaving: easing.backIn };
   private count = 0;
-
-  constructor(private readonly parts: ListParts) {
-    super();
-  }
-
-  override onLoad(): void {
-    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips() });
-  }
 
   override onEnable(): void {
     const query = { gameType: games.korrinHundred.serverKey, tableType: tableTypes.KORRIN_HUNDRED };
-    this.isLeaving = false;
+    super.onEnable();
     g.enterGameFrom = 'hundredTablelist';
-    this.parts.cover.on('start', (event) => event.stop(), this);
     this.parts.name.text = g.func.cutLabel(g.user.name, NAME.size, NAME.longest);
-    this.showChips();
     g.tableListInfo.getTableListData(query, (reply) => this.showRooms(reply));
     g.tableListInfo.getTableListtWeeklyRankData(query, (reply) => {
       if (this.isValid) this.parts.rank.show(reply);
     });
-    g.dataBean.syncChips();
     this.playShowAnim();
-  }
-
-  override onDisable(): void {
-    this.parts.cover.offTarget(this);
   }
 
   onReturnClick(): void {
     if (this.isLeaving) return;
-    this.isLeaving = true;
     g.audio.playSound('SCENE_SWITCH');
-    this.parts.cover.run(fadeOut(SLIDE));
-    for (const { node, away } of this.slidingParts()) {
-      node.stopAllActions();
-      node.run(together(fadeOut(SLIDE), moveTo(SLIDE, away.x, away.y).ease(easing.backIn)));
-    }
-    this.scheduleOnce(() => {
-      g.eventCenter.emit(LobbyBeanEvent.ON_TABLE_LIST_HIDE);
-      this.node.active = false;
-    }, SLIDE);
+    this.playHideAnim();
   }
 
   onQuickPayClick(): void {
     if (!g.isReviewEnv) g.ui.showWindow('FadaView', { isFromPackage: true });
-  }
-
-  private showChips(): void {
-    this.parts.chips.text = g.func.formatBigInt(g.user.chips);
   }
 
   /** Without any the old ones stay. */
@@ -129,28 +81,7 @@ export class HundredTableList extends Component {
     return { rank: -edge + margin + RANK_WIDTH / 2, rooms: edge - margin - width / 2 };
   }
 
-  private playShowAnim(): void {
-    const { cover } = this.parts;
-    cover.stopAllActions();
-    cover.opacity = 0;
-    cover.run(fadeIn(0.5));
-    for (const { node, away } of this.slidingParts()) {
-      node.opacity = 0;
-      node.setPosition(away.x, away.y);
-    }
-    this.slideIn();
-  }
-
-  /** From wherever it is: more rooms ask for other places. */
-  private slideIn(): void {
-    for (const { node, rest } of this.slidingParts()) {
-      node.stopAllActions();
-      node.run(together(fadeIn(SLIDE), moveTo(SLIDE, rest.x, rest.y).ease(easing.backOut)));
-    }
-  }
-
-  /** Where everything rests, and where it waits beyond the display's edges. */
-  private slidingParts(): Sliding[] {
+  protected slidingParts(): Sliding[] {
     const { topRow, rooms, rank } = this.parts;
     const { width, height } = display;
     const places = this.places;
@@ -195,7 +126,7 @@ export function hundredTableList(): HundredTableList {
       }),
     ],
   });
-  const list = new HundredTableList({ cover, topRow, chips, name, rooms, rank });
+  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, name, rooms, rank });
   const children = [cover, rooms, rank, topRow];
   new Node({ name: 'hundred_table_list_node', active: false, components: [list], children });
   return list;

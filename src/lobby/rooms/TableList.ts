@@ -1,9 +1,6 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { games } from '../../core/games';
-import { hear } from '../../core/hear';
 import {
-  Component,
   delay,
   display,
   easing,
@@ -12,17 +9,16 @@ import {
   type Label,
   moveTo,
   type Node,
-  type Point,
   sequence,
   together,
 } from '../../engine';
 import { tableTypes } from '../../protocol/gameFacts';
-import { formatBigInt } from '../../shared/amounts';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
 import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
+import { type Sliding, SlidingRooms } from './SlidingRooms';
 import type { TableListEnterItem } from './TableListEnterItem';
 import type { RoomListReply } from './TableListInfo';
 import type { TableListTab, TabType } from './TableListTab';
@@ -62,7 +58,6 @@ const MOST_REQUESTS = 3;
 const NARROW = 1060;
 const besideTabs = (): { rooms: number; tabs: number } =>
   display.width < NARROW ? { rooms: 80, tabs: 92 } : { rooms: 110, tabs: 125 };
-const SLIDE = 0.3;
 const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
 const LOWER_ROW = -270;
@@ -70,44 +65,34 @@ const COLUMNS = 3;
 const rowOf = (room: number): number => (room < COLUMNS ? UPPER_ROW : LOWER_ROW);
 
 /** The rooms of one game: from here to a table, or back to the bars. */
-export class TableList extends Component {
+export class TableList extends SlidingRooms<TableListParts> {
   private requests = 0;
-  private isLeaving = false;
   private readonly lifted = new LiftedParts();
 
-  constructor(private readonly parts: TableListParts) {
-    super();
-  }
-
   override onLoad(): void {
+    super.onLoad();
     const { tabs, rooms, cover } = this.parts;
     cover.setSize(display.width, display.height);
     for (const tab of tabs) tab.init((type, isFromCode) => this.onTabClick(type, isFromCode));
     for (const [i, room] of rooms.entries()) room.setSpriteFrameIdx(i);
-    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showChips() });
   }
 
   override onEnable(): void {
-    const { cover, tabList, returnButton, searchButton, chips, rooms } = this.parts;
-    cover.on('start', (event) => event.stop(), this);
+    super.onEnable();
+    const { tabList, returnButton, searchButton, chips, rooms } = this.parts;
+    g.enterGameFrom = 'tablelist';
     this.requests = 0;
-    this.isLeaving = false;
     returnButton.x = -display.width / 2 + 44;
     chips.x = returnButton.x + 120;
     searchButton.x = display.width / 2 - 107.5;
     for (const room of rooms) room.reset();
     this.showTitle();
-    this.showChips();
     const kinds = this.kinds;
     tabList.active = kinds !== undefined;
     this.moveBesideTabs(kinds !== undefined);
     if (kinds) this.tab(g[kinds.chosen] === kinds.double ? 'double' : 'normal').setSelected(true);
     else this.requestRooms();
     this.playShowAnim();
-  }
-
-  override onDisable(): void {
-    this.parts.cover.offTarget(this);
   }
 
   onReturnClick(): void {
@@ -121,27 +106,16 @@ export class TableList extends Component {
     g.ui.showWindow('SearchRoomView');
   }
 
-  playHideAnim(): void {
+  override playHideAnim(): void {
     if (this.isLeaving) return;
-    this.isLeaving = true;
     guideWhenOutOfChips();
-    const { cover, rooms } = this.parts;
-    cover.stopAllActions();
-    cover.run(fadeOut(SLIDE));
-    for (const { node, away } of this.slidingParts()) {
-      node.stopAllActions();
-      node.run(together(fadeOut(SLIDE), moveTo(SLIDE, away.x, away.y).ease(easing.circleOut)));
-    }
-    for (const [i, { node }] of rooms.entries()) {
+    super.playHideAnim();
+    for (const [i, { node }] of this.parts.rooms.entries()) {
       const isUpper = i < COLUMNS;
       const gone = moveTo(0.1 * ((i % COLUMNS) + 1), node.x, isUpper ? -200 : -400);
       node.stopAllActions();
       node.run(together(fadeOut(ROOM_MOVE), gone.ease(easing.backOut)));
     }
-    this.scheduleOnce(() => {
-      g.eventCenter.emit(LobbyBeanEvent.ON_TABLE_LIST_HIDE);
-      this.node.active = false;
-    }, SLIDE);
   }
 
   /** The tour lifts the first room, then the return button, onto its overlay. */
@@ -217,30 +191,15 @@ export class TableList extends Component {
     ornaments[1].x = side;
   }
 
-  private showChips(): void {
-    this.parts.chipsLabel.text = formatBigInt(g.user.chips);
-  }
-
   private moveBesideTabs(isBeside: boolean): void {
     const x = isBeside ? besideTabs().rooms : 0;
     this.parts.roomArea.x = x;
     this.parts.title.node.x = x;
   }
 
-  private playShowAnim(): void {
-    g.enterGameFrom = 'tablelist';
-    g.dataBean.syncChips();
-    const { cover, rooms } = this.parts;
-    cover.stopAllActions();
-    cover.opacity = 0;
-    cover.run(fadeIn(ROOM_MOVE));
-    for (const { node, away, rest } of this.slidingParts()) {
-      node.stopAllActions();
-      node.opacity = 0;
-      node.setPosition(away.x, away.y);
-      node.run(together(fadeIn(SLIDE), moveTo(SLIDE, rest.x, rest.y).ease(easing.circleOut)));
-    }
-    for (const [i, { node }] of rooms.entries()) {
+  protected override playShowAnim(): void {
+    super.playShowAnim();
+    for (const [i, { node }] of this.parts.rooms.entries()) {
       const isUpper = i < COLUMNS;
       const turn = (i % COLUMNS) + 1;
       node.stopAllActions();
@@ -262,8 +221,7 @@ export class TableList extends Component {
     }
   }
 
-  /** What comes in from the display's edges: where it rests and where it waits. */
-  private slidingParts(): { node: Node; rest: Point; away: Point }[] {
+  protected slidingParts(): Sliding[] {
     const { topRow, roomArea, title, tabList } = this.parts;
     const { width, height } = display;
     const upAndDown = (node: Node, restY: number, awayY: number) => ({
