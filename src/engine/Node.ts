@@ -364,6 +364,7 @@ export class Node extends Placed {
   private markLive(value: boolean): void {
     this.live = value;
     if (value) actionPlayer.resume(this);
+    else actionPlayer.pause(this);
     for (const child of this.childList) if (child.selfActive) child.markLive(value);
   }
 

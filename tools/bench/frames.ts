@@ -20,8 +20,17 @@ import { usedHeap } from './heap';
 
 const PIECES = 1000;
 const FRAME = 1 / 60;
-const ROUNDS = 12;
-const FRAMES_A_ROUND = 30;
+/** Each way is measured after each other one: what ran before leaves its traces in the processor's memory. */
+const ORDERS = [
+  [0, 1, 2],
+  [2, 1, 0],
+  [1, 2, 0],
+  [0, 2, 1],
+  [2, 0, 1],
+  [1, 0, 2],
+];
+const ROUNDS = 4 * ORDERS.length;
+const FRAMES_A_ROUND = 20;
 const ASSETS = '/assets/';
 const PICTURES = ['green', 'amber', 'red', 'blue', 'plum', 'grey'].map((tone) => `kit/button-${tone}`);
 
@@ -176,7 +185,7 @@ async function sideBySide(runners: Runner[]): Promise<number[][]> {
   const rounds: number[][] = [];
   for (let i = 0; i < ROUNDS; i++) {
     const times: number[] = [];
-    for (const runner of runners) times.push(await round(runner));
+    for (const runner of ORDERS[i % ORDERS.length]!) times[runner] = await round(runners[runner]!);
     rounds.push(times);
   }
   return rounds;

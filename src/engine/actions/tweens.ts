@@ -1,6 +1,7 @@
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
 import { Action, Motion } from './Action';
+import { Change } from './Change';
 
 /** An action that is one motion from its begin to its end. */
 class Tween extends Action {
@@ -12,73 +13,21 @@ class Tween extends Action {
   }
 }
 
-/** The most frequent motions: one number of the node, or two, that change evenly from start to end. */
-abstract class Change extends Motion {
-  constructor(
-    protected readonly node: Node,
-    private readonly duration: number,
-    private readonly startA: number,
-    private readonly endA: number,
-    private readonly startB = 0,
-    private readonly endB = 0,
-  ) {
-    super();
-  }
-
-  protected get a(): number {
-    return this.between(this.startA, this.endA);
-  }
-
-  protected get b(): number {
-    return this.between(this.startB, this.endB);
-  }
-
-  private between(start: number, end: number): number {
-    const part = this.duration > 0 ? this.time / this.duration : 1;
-    return start * (1 - part) + end * part;
-  }
-}
-
-class Move extends Change {
-  protected show(): void {
-    this.node.setPosition(this.a, this.b);
-  }
-}
-
-class Scale extends Change {
-  protected show(): void {
-    this.node.scaleX = this.a;
-    this.node.scaleY = this.b;
-  }
-}
-
-class Turn extends Change {
-  protected show(): void {
-    this.node.rotation = this.a;
-  }
-}
-
-class Fade extends Change {
-  protected show(): void {
-    this.node.opacity = this.a;
-  }
-}
-
 export const moveTo = (duration: number, x: number, y: number): Action =>
-  new Tween(duration, (node) => new Move(node, duration, node.x, x, node.y, y));
+  new Tween(duration, (node) => new Change(node, 'place', duration, node.x, x, node.y, y));
 
 export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
-  new Tween(duration, (node) => new Scale(node, duration, node.scaleX, scaleX, node.scaleY, scaleY));
+  new Tween(duration, (node) => new Change(node, 'scale', duration, node.scaleX, scaleX, node.scaleY, scaleY));
 
 /** Turns to the angle as it is given: no short way round. */
 export const rotateTo = (duration: number, rotation: number): Action =>
-  new Tween(duration, (node) => new Turn(node, duration, node.rotation, rotation));
+  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.rotation, rotation));
 
 export const rotateBy = (duration: number, degrees: number): Action =>
-  new Tween(duration, (node) => new Turn(node, duration, node.rotation, node.rotation + degrees));
+  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.rotation, node.rotation + degrees));
 
 export const fadeTo = (duration: number, opacity: number): Action =>
-  new Tween(duration, (node) => new Fade(node, duration, node.opacity, opacity));
+  new Tween(duration, (node) => new Change(node, 'opacity', duration, node.opacity, opacity));
 
 export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
 export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
