@@ -2,14 +2,14 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
-import { offerRetry } from '../../shell/loading/loadContent';
-import { whileLoading } from '../../shell/loading/whileLoading';
+import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -100,18 +100,16 @@ export class HajraView extends WindowView {
   }
 
   load(): void {
-    const gone = (reply?: { ret: number }) => {
-      if (reply?.ret === ErrorCode.ERR_NOT_FOUND) this.end();
-      else if (!this.state) offerRetry(this.parts.miniLoading, () => this.load());
+    const isOver = ({ ret }: FailedReply) => {
+      if (ret !== ErrorCode.ERR_NOT_FOUND) return false;
+      g.user.funcSta['newYearPray'] = 0;
+      g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_HAJRA);
+      this.close();
+      return true;
     };
-    g.hajraInfo.requestHajraListData(whileLoading(this.parts.miniLoading, (state) => this.show(state), gone));
-  }
-
-  /** The event is over. */
-  private end(): void {
-    g.user.funcSta['newYearPray'] = 0;
-    g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_HAJRA);
-    this.close();
+    loadContent(this.parts.miniLoading, (show) =>
+      g.hajraInfo.requestHajraListData(show((state) => this.show(state), isOver)),
+    );
   }
 
   private show(state: PrayerState): void {

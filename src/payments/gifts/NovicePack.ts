@@ -5,7 +5,7 @@ import { whileHere } from '../../core/http/whileHere';
 import { DayStatus } from '../../core/user/noviceDays';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
-import { offerRetry } from '../../shell/loading/loadContent';
+import { loadContent } from '../../shell/loading/loadContent';
 import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type NoviceDay, noviceDay } from './noviceDays';
@@ -39,19 +39,17 @@ export class NovicePack extends WindowView {
   }
 
   private load(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
-    const done = ({ info }: { info: NoviceDay[] }) => {
-      miniLoading.active = false;
+    const show = ({ info }: { info: NoviceDay[] }) => {
       this.days = info;
       this.show();
     };
-    const failed = (reply?: object) => {
-      miniLoading.active = false;
-      if (reply) this.close();
-      else offerRetry(miniLoading, () => this.load());
+    const isOver = () => {
+      this.close();
+      return true;
     };
-    list.send({ edition: edition() }, whileHere(this, { done, failed }));
+    // asked again because a claim got lost, the days that he sees count no longer
+    const page = this.days;
+    loadContent(this.parts.miniLoading, (load) => list.send({ edition: edition() }, load(show, isOver)), page);
   }
 
   override onDestroy(): void {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
 import { button } from '../../kit';
 
@@ -14,8 +14,11 @@ interface Place {
 /** By their spinners. Each question makes its place anew; answers to earlier ones come too late. */
 const places = new WeakMap<Node, Place>();
 
-/** Callbacks that show what comes. */
-export type Show = <Reply>(show: (reply: Reply) => void) => Required<RequestCallbacks<Reply>>;
+/** Callbacks that show what comes. `isOver` may take a refusal for the end of the matter: then nobody asks again. */
+export type Show = <Reply>(
+  show: (reply: Reply) => void,
+  isOver?: (refusal: FailedReply) => boolean,
+) => Required<RequestCallbacks<Reply>>;
 
 /**
  * Asks for what a window shows, a list or a page. A spinner turns meanwhile; when nothing comes, a button in its place
@@ -35,7 +38,7 @@ export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?:
   withdrawRetry(miniLoading);
   miniLoading.active = false;
   const isAwaited = () => miniLoading.isValid && places.get(miniLoading) === place;
-  ask((show) => {
+  ask((show, isOver) => {
     miniLoading.active = true;
     return {
       done: (reply) => {
@@ -44,9 +47,10 @@ export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?:
         place.isFilled = true;
         show(reply);
       },
-      failed: () => {
+      failed: (reply) => {
         if (!isAwaited()) return;
         miniLoading.active = false;
+        if (reply && isOver?.(reply)) return;
         if (!place.isFilled) offerRetry(miniLoading, () => loadContent(miniLoading, ask, page));
       },
     };
