@@ -53,15 +53,12 @@ export class BroadcastService implements Backend {
     const { record } = CLI_LOGIN_BROADCAST.read(body);
     if (!record) return 0;
     const { uid, loginKey, processKey } = record;
-    const player = this.accounts.signedIn(uid, loginKey);
-    if (!player) {
+    if (!this.accounts.signedIn(uid, loginKey)) {
       this.refuse(link, this.accounts.hadKey(uid, loginKey));
       return 0;
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
     const older = this.pushes.join(uid, { link, processKey });
-    // the one amount that an app has no question for
-    this.accounts.tellProp(player, 'ticket');
     this.relief.lookAfter(uid);
     if (older && older.processKey !== processKey) sendLogout(older.link, ErrorCode.LOGOUT_DUPLICATED);
     return uid;

@@ -22,10 +22,12 @@ test('what was won while the line was being rebuilt is shown when it stands agai
   expect(app.texts()).toContain('3');
 });
 
-test('what was missed is asked for until somebody answers; tickets are told', async () => {
+test('what was missed is asked for until somebody answers, by the exchange shop, too', async () => {
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
+  g.ui.showWindow('ExchangeShopView');
+  await app.appears('purse_ticket');
   app.host.cut();
   const player = app.operator.world.accounts.byUid(g.user.uid)!;
   player.chips += 1000;
@@ -38,4 +40,5 @@ test('what was missed is asked for until somebody answers; tickets are told', as
   await app.until(() => g.user.chips === player.chips, 5);
   await app.run(0.2);
   expect(g.user).toMatchObject({ magic: 25, ticket: 58 });
+  expect(app.text('purse_ticket')).toBe('58');
 });
