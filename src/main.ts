@@ -1,4 +1,4 @@
-import { addressOption } from './core/pageAddress';
+import { addressOption } from './core/configuration/pageAddress';
 import { director, type Manifest, Stage } from './engine';
 import { useHost } from './platform/host';
 import { openHost } from './platform/openHost';

@@ -1,8 +1,8 @@
 import type { GameId } from '../protocol/GameProtocol';
 import { gameFacts, tableTypes } from '../protocol/gameFacts';
 import type { EditionName } from '../shared/config';
-import { byEdition } from './byEdition';
 import { g } from './context';
+import { byEdition } from './editions/byEdition';
 import type { EnterRecord } from './records';
 
 /** A row for each game: what tells it apart in the app outside its own folders. */

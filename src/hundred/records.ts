@@ -1,5 +1,5 @@
+import type { OwnNames } from '../core/events/hear';
 import type { TableLogin } from '../core/games';
-import type { OwnNames } from '../core/hear';
 import type { SeatedPlayer } from '../table/seats/TableSeat';
 
 /**

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
-import { StorageKeys } from '../core/storageKeys';
+import { StorageKeys } from '../core/files/storageKeys';
 import { DayStatus, hasTakenAll } from '../core/user/noviceDays';
 import { host } from '../platform/host';
 import { clock } from '../shared/clock';

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { hear } from '../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../core/helpers/CountDown';
 import { Component, Label, type Node } from '../engine';
 import { pill } from '../kit';

@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
+import { hear } from '../core/events/hear';
 import { type GameKey, games } from '../core/games';
-import { hear } from '../core/hear';
 import { type Button, Component, director, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
 import { showBackground } from '../shell/login/background';

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { hear } from '../core/events/hear';
 import { Component, type Label, type Node, type Point } from '../engine';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
 import { ChipsCounter } from './ChipsCounter';

@@ -1,5 +1,5 @@
-import { byEdition } from '../core/byEdition';
 import { g } from '../core/context';
+import { byEdition } from '../core/editions/byEdition';
 import { games } from '../core/games';
 import { display, loader, nearestWidth } from '../engine';
 

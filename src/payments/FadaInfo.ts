@@ -1,9 +1,9 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, type PurchaseAnswer } from '../core/events';
+import { StorageKeys } from '../core/files/storageKeys';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, recordOf, str } from '../core/http/shape';
-import { StorageKeys } from '../core/storageKeys';
 import { ENABLE_CHANNEL, FadaChannel } from './channels';
 import { orderLocally } from './localOrders';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';

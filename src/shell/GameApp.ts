@@ -1,9 +1,9 @@
 import { g } from '../core/context';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../core/events';
+import { StorageKeys } from '../core/files/storageKeys';
 import { gameOfScene } from '../core/games';
 import { uniqueObjArray } from '../core/helpers/lists';
 import { addressOf, type ServerEntry } from '../core/net/serverAddress';
-import { StorageKeys } from '../core/storageKeys';
 import { nobody } from '../core/user/UserRecord';
 import { director } from '../engine';
 import { host } from '../platform/host';

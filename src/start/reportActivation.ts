@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { StorageKeys } from '../core/storageKeys';
+import { StorageKeys } from '../core/files/storageKeys';
 import { host } from '../platform/host';
 import { md5 } from '../shared/CrytoUtil';
 import { clock } from '../shared/clock';

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { hear } from '../core/events/hear';
 import { formatDate } from '../core/helpers/formatDate';
 import { Component, type Label, type ProgressBar, type Sprite } from '../engine';
 import { clock } from '../shared/clock';

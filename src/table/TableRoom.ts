@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { hear, hearOwn } from '../core/events/hear';
 import { type GameDescription, games, loginResponseOf } from '../core/games';
-import { hear, hearOwn } from '../core/hear';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import type { TableSeat } from './seats/TableSeat';

@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear, hearOwn } from '../core/hear';
+import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';

@@ -1,5 +1,5 @@
 import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear } from '../core/hear';
+import { hear } from '../core/events/hear';
 import { Component, Node, type Point } from '../engine';
 import { addFlashTimer, isFlashFadaOn } from '../lobby/FlashFadaIcon';
 import { sideButton } from './sideButton';

@@ -1,5 +1,5 @@
 import { g } from '../../src/core/context';
-import { StorageKeys } from '../../src/core/storageKeys';
+import { StorageKeys } from '../../src/core/files/storageKeys';
 import type { UserRecord } from '../../src/core/user/UserRecord';
 import { director } from '../../src/engine';
 import type { World } from './World';

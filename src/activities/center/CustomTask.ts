@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
 import type { Label, Node, ScrollView } from '../../engine';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component, call, easing, moveTo, type Node, sequence } from '../../engine';
 
 const SLIDE = 0.3;

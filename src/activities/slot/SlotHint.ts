@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
-import { StorageKeys } from '../../core/storageKeys';
+import { hear } from '../../core/events/hear';
+import { StorageKeys } from '../../core/files/storageKeys';
 import { Component } from '../../engine';
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';

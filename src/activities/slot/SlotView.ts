@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';

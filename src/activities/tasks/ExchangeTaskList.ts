@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';

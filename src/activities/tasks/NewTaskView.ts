@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Node, ScrollView } from '../../engine';
 import type { LeftList } from '../../shell/lists/LeftList';

@@ -1,5 +1,5 @@
-import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';

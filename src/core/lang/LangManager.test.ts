@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import { g } from '../context';
-import { loggers } from '../logging';
+import { loggers } from '../files/logging';
 import { LangManager } from './LangManager';
 import type { TextKey } from './textKeys';
 

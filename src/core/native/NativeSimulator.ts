@@ -1,9 +1,9 @@
 import { host } from '../../platform/host';
 import { config } from '../../shared/config';
 import { packageNamed } from '../../shared/packages';
+import { addressOption } from '../configuration/pageAddress';
 import { g } from '../context';
 import { DataBeanEvent } from '../events';
-import { addressOption } from '../pageAddress';
 import { forgetGuestKey, keptGuestKey, newGuestKey } from './guestKey';
 import type { NativeBridge } from './NativeBridge';
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component } from '../../engine';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';

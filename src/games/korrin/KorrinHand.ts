@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { KorrinBetType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { BettingHand, type TurnRecord } from '../../table/betting/BettingHand';
 import type { BettingPots } from '../../table/betting/BettingPots';

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import type { BettingPots } from '../../table/betting/BettingPots';
 import { BettingShowdown } from '../../table/betting/BettingShowdown';

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { type BettingParts, BettingTable } from '../../table/betting/BettingTable';

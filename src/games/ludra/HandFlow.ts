@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { SoundId } from '../../engine';
 import { Component, type Point, type Skeleton } from '../../engine';
 import { ActionQueue } from '../../table/ActionQueue';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { Label, Point } from '../../engine';
 import { tableTypes } from '../../protocol/gameFacts';
 import type { TableParts } from '../../table/TableDescription';

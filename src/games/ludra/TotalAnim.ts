@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { type Button, type Node, repeatForever, rotateBy, type Skeleton } from '../../engine';
 import { clock, type TimerId } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';

@@ -1,4 +1,4 @@
-import { eventTable } from '../../core/eventTable';
+import { eventTable } from '../../core/events/eventTable';
 import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { OrvelProtocol } from '../../protocol/games/orvel';

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { OrvelBetType, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
 import { bestHand } from '../../protocol/games/orvelHands';
 import { BettingHand } from '../../table/betting/BettingHand';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
 import type { BettingPots } from '../../table/betting/BettingPots';
 import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';

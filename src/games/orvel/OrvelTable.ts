@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
 import { type BettingParts, BettingTable } from '../../table/betting/BettingTable';
 import type { TableSeat } from '../../table/seats/TableSeat';

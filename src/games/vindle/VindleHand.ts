@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { TextKey } from '../../core/lang/textKeys';
 import { Component } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';

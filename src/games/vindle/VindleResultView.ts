@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { Button, Label, Node, Skeleton } from '../../engine';
 import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';

@@ -1,4 +1,4 @@
-import { eventTable } from '../../core/eventTable';
+import { eventTable } from '../../core/events/eventTable';
 import type { PacketRecord } from '../../protocol';
 import type { DiceHundredProtocol } from '../../protocol/games/diceHundred';
 import type { EventsUnder, HundredSnapshot } from '../records';

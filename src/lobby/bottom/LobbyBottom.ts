@@ -1,5 +1,5 @@
-import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { LobbyBeanEvent } from '../../core/events';
 import {
   type Action,

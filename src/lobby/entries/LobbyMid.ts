@@ -1,8 +1,8 @@
-import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { GameKey } from '../../core/games';
-import { hear } from '../../core/hear';
 import {
   Button,
   Component,

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component, easing, fadeIn, fadeOut, type Label, moveTo, type Node, type Point, together } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
 

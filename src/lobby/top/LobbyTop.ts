@@ -1,7 +1,7 @@
-import { byEdition } from '../../core/byEdition';
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import {
   type Action,
   Component,

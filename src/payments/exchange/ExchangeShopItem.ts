@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { type Button, Component, Label, Node, Sprite } from '../../engine';
 import { button, COLOR, frame, picture, ribbon, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';

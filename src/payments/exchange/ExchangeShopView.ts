@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { escapeMarkup, type Node } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { daysHoursMinutes } from '../../core/helpers/CountDown';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { listOf, maybe, recordOf, str } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';

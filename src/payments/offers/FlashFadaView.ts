@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';

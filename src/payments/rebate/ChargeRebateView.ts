@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';

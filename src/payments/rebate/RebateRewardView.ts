@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { num } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Button, Label } from '../../engine';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { host } from '../../platform/host';

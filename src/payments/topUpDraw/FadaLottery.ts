@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
 import { fill, fillPlain } from '../../core/lang/fill';

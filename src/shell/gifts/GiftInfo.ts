@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { StorageKeys } from '../../core/files/storageKeys';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
-import { StorageKeys } from '../../core/storageKeys';
 import { type Holdings, nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
+import { StorageKeys } from '../../core/files/storageKeys';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
-import { StorageKeys } from '../../core/storageKeys';
 import { nobody } from '../../core/user/UserRecord';
 import {
   Component,

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../../tests/harness/startCore';
+import { addressOption } from '../../core/configuration/pageAddress';
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { addressOption } from '../../core/pageAddress';
 import { nobody } from '../../core/user/UserRecord';
 import { StoredFiles } from '../../platform/phone/StoredFiles';
 import { md5 } from '../../shared/CrytoUtil';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { WebView } from '../../engine';
 import { WindowView } from '../windows/WindowView';
 

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { EditBox, Layout, Node, ScrollView } from '../../engine';

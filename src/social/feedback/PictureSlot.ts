@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component, type Node, type Sprite } from '../../engine';
 
 /** A picture from the phone that goes with the next message. */

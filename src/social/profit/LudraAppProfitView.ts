@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { hoursMinutesSeconds } from '../../core/helpers/CountDown';
 import { formatDate } from '../../core/helpers/formatDate';
 import type { Label, Node, Sprite } from '../../engine';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { type EventData, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
 import { Component, call, easing, moveTo, removeSelf, type Skeleton, sequence } from '../../engine';

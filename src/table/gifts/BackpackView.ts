@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import { loadContent, type Show } from '../../shell/loading/loadContent';

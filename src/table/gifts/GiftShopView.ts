@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import type { Label, Node } from '../../engine';
 import type { Tabs } from '../../kit';
 import type { GiftReceiver } from '../../shell/gifts/GiftInfo';

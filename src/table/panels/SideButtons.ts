@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component, display, Node } from '../../engine';
 import { redDot } from '../../kit';
 import { flashFadaButton } from '../flashFadaButton';

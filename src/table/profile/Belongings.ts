@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { Component, Node, type NodeOptions, type Point, Sprite } from '../../engine';
 import { iconButton, picture } from '../../kit';
 import { GiftIconView } from '../gifts/GiftIconView';

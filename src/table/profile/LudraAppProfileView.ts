@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { gameOfScene, type ServerKey } from '../../core/games';
-import { hear } from '../../core/hear';
 import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
 import type { ReplyOf } from '../../core/http/ApiRequest';
 import type { EditBox, Node } from '../../engine';

@@ -7,6 +7,7 @@ import {
   SocketBeanEvent,
   TableBeanEvent,
 } from '../../core/events';
+import type { AssetGroupName } from '../../core/files/LoaderManager';
 import {
   type GameDescription,
   type GameKey,
@@ -15,7 +16,6 @@ import {
   loginResponseOf,
   type TableLogin,
 } from '../../core/games';
-import type { AssetGroupName } from '../../core/LoaderManager';
 import type { TextKey } from '../../core/lang/textKeys';
 import { addressOf } from '../../core/net/serverAddress';
 import type { EnterRecord } from '../../core/records';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { type Button, display, type EditBox, type Label, type Node, Sprite } from '../../engine';
 import { SlidePanel } from '../panels/SlidePanel';
 import type { ChatRecord } from './ChatRecord';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { type EventData, LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import {
   Component,
   call,

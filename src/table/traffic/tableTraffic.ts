@@ -1,5 +1,5 @@
 import { type EventName, TableBeanEvent } from '../../core/events';
-import type { OwnNames } from '../../core/hear';
+import type { OwnNames } from '../../core/events/hear';
 import type { Packet, PacketRecord } from '../../protocol';
 import type { SeatedPlayer } from '../seats/TableSeat';
 import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';

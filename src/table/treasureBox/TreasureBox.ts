@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { Button, Component, display, Label, Node, Skeleton } from '../../engine';
 import { pill, redDot } from '../../kit';

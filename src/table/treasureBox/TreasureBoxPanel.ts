@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/hear';
+import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { display, type Label, type Node } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';

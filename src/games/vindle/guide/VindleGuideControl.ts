@@ -1,6 +1,6 @@
 import { g } from '../../../core/context';
 import { LobbyBeanEvent } from '../../../core/events';
-import { hear } from '../../../core/hear';
+import { hear } from '../../../core/events/hear';
 import { nowOwns } from '../../../core/user/holdings';
 import { type Button, Component, type Node, type RichText } from '../../../engine';
 import { noteOwnChips } from '../../../table/traffic/ownChips';

@@ -1,5 +1,5 @@
-import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
+import { byEdition } from '../../../core/editions/byEdition';
 import type { ServerKey } from '../../../core/games';
 import { Button, Node, type Prefab } from '../../../engine';
 import { COLOR, frame, heading, input, picture, roundButton, title } from '../../../kit';

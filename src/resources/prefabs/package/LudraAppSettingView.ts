@@ -1,5 +1,5 @@
-import { byEdition } from '../../../core/byEdition';
 import { g } from '../../../core/context';
+import { byEdition } from '../../../core/editions/byEdition';
 import type { TextKey } from '../../../core/lang/textKeys';
 import type { Node, Prefab } from '../../../engine';
 import { button, COLOR, text } from '../../../kit';

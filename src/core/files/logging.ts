@@ -1,6 +1,6 @@
 type Log = (...what: unknown[]) => void;
 
-declare module './context' {
+declare module '../context' {
   interface Context {
     log: Log;
     warn: Log;

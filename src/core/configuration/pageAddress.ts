@@ -1,5 +1,5 @@
-import { host } from '../platform/host';
-import { config } from '../shared/config';
+import { host } from '../../platform/host';
+import { config } from '../../shared/config';
 
 /** The name=value pieces behind the first "?" of an address, as they stand. */
 export function parseAddress(address: string): Record<string, string> {

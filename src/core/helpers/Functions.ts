@@ -1,22 +1,22 @@
-import { type Label, measureText } from '../engine';
-import { host } from '../platform/host';
-import { ErrorCode } from '../protocol/errorCode';
-import { formatAmount, formatBigInt, formatThousands, toPercent } from '../shared/amounts';
-import { clock } from '../shared/clock';
-import { jsonParse } from '../shared/jsonText';
-import { randomInt, shuffled } from '../shared/random';
-import { urlDecode, urlEncode } from '../shared/urlText';
-import { g } from './context';
-import { getDominoBValue, getDominoTValue, getPokerSuit, getPokerValue } from './helpers/cardByte';
-import { compareVersion } from './helpers/compareVersion';
-import { cutToWidth } from './helpers/cutToWidth';
-import { formatDate } from './helpers/formatDate';
-import { hasEmojiCharacter } from './helpers/hasEmojiCharacter';
-import { isInArray, uniqueObjArray } from './helpers/lists';
-import { nodeShoot } from './helpers/nodeShoot';
-import { realUrl } from './helpers/realUrl';
+import { type Label, measureText } from '../../engine';
+import { host } from '../../platform/host';
+import { ErrorCode } from '../../protocol/errorCode';
+import { formatAmount, formatBigInt, formatThousands, toPercent } from '../../shared/amounts';
+import { clock } from '../../shared/clock';
+import { jsonParse } from '../../shared/jsonText';
+import { randomInt, shuffled } from '../../shared/random';
+import { urlDecode, urlEncode } from '../../shared/urlText';
+import { g } from '../context';
+import { getDominoBValue, getDominoTValue, getPokerSuit, getPokerValue } from './cardByte';
+import { compareVersion } from './compareVersion';
+import { cutToWidth } from './cutToWidth';
+import { formatDate } from './formatDate';
+import { hasEmojiCharacter } from './hasEmojiCharacter';
+import { isInArray, uniqueObjArray } from './lists';
+import { nodeShoot } from './nodeShoot';
+import { realUrl } from './realUrl';
 
-declare module './context' {
+declare module '../context' {
   interface Context {
     func: Functions;
   }

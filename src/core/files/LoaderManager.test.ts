@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { nextTask } from '../../tests/harness/nextTask';
-import { startCore } from '../../tests/harness/startCore';
-import { TestPhone } from '../../tests/harness/TestPhone';
-import { blankPictures, pictures } from '../engine';
+import { nextTask } from '../../../tests/harness/nextTask';
+import { startCore } from '../../../tests/harness/startCore';
+import { TestPhone } from '../../../tests/harness/TestPhone';
+import { blankPictures, pictures } from '../../engine';
 import { LoaderManager } from './LoaderManager';
 
 const HEAD = 'https://content.test/head.jpg';

@@ -1,6 +1,6 @@
-import type { EventData, EventName } from './events';
+import type { EventData, EventName } from './index';
 
-declare module './context' {
+declare module '../context' {
   interface Context {
     eventCenter: EventCenter;
   }

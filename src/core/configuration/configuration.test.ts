@@ -1,7 +1,7 @@
 import { afterEach, expect, it } from 'vitest';
-import { config, useConfig } from '../shared/config';
+import { config, useConfig } from '../../shared/config';
+import { g } from '../context';
 import { configure } from './configuration';
-import { g } from './context';
 
 const original = config;
 const environments = {

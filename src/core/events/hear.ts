@@ -1,6 +1,6 @@
-import type { Component } from '../engine';
-import { g } from './context';
-import type { EventData, EventName } from './events';
+import type { Component } from '../../engine';
+import { g } from '../context';
+import type { EventData, EventName } from './index';
 
 /** Subscribes a screen's component to events, each with its handler; the subscriptions end with the component. */
 export function hear(component: Component, handlers: { [Name in EventName]?: (data: EventData<Name>) => void }): void {

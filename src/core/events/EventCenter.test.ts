@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { EventCenter } from './EventCenter';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from './events';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from './index';
 
 describe('EventCenter', () => {
   let events: EventCenter;

@@ -1,10 +1,10 @@
-import { type LoadId, loader, type Picture } from '../engine';
-import { host } from '../platform/host';
-import { md5 } from '../shared/CrytoUtil';
-import { clock } from '../shared/clock';
-import { g } from './context';
+import { type LoadId, loader, type Picture } from '../../engine';
+import { host } from '../../platform/host';
+import { md5 } from '../../shared/CrytoUtil';
+import { clock } from '../../shared/clock';
+import { g } from '../context';
 
-declare module './context' {
+declare module '../context' {
   interface Context {
     loader: LoaderManager;
   }

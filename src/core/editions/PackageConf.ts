@@ -1,10 +1,10 @@
-import { host } from '../platform/host';
-import { config, type EditionName, type EditionPages } from '../shared/config';
-import { editionOf, PACKAGE_NAMES } from '../shared/packages';
-import { g } from './context';
+import { host } from '../../platform/host';
+import { config, type EditionName, type EditionPages } from '../../shared/config';
+import { editionOf, PACKAGE_NAMES } from '../../shared/packages';
+import { g } from '../context';
 import { EDITION_CONFIGS, type EditionConfig, FEATURE_GATES, type FeatureGate } from './editions';
 
-declare module './context' {
+declare module '../context' {
   interface Context {
     packageConf: PackageConf;
     /** The installed app's version code; 0 when the phone gives none. */

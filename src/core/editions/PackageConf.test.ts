@@ -1,11 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { TestHost } from '../../tests/harness/TestHost';
-import { useHost } from '../platform/host';
-import { PACKAGE_NAMES } from '../shared/packages';
-import { configure } from './configuration';
-import { g } from './context';
-import { Functions } from './Functions';
-import { NativeSimulator } from './native/NativeSimulator';
+import { TestHost } from '../../../tests/harness/TestHost';
+import { useHost } from '../../platform/host';
+import { PACKAGE_NAMES } from '../../shared/packages';
+import { configure } from '../configuration/configuration';
+import { g } from '../context';
+import { Functions } from '../helpers/Functions';
+import { NativeSimulator } from '../native/NativeSimulator';
 import { PackageConf } from './PackageConf';
 
 const { LUDRA, LUDRA_OPPO, KORRIN, KORRIN_IOS, VINDLE_IOS, ORVEL, ORVEL_IOS, H5_LUDRA } = PACKAGE_NAMES;

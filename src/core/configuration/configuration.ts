@@ -1,7 +1,7 @@
-import { type ClientConfig, config, type EnvironmentName, type ServerEnvironment } from '../shared/config';
-import { type Context, g } from './context';
+import { type ClientConfig, config, type EnvironmentName, type ServerEnvironment } from '../../shared/config';
+import { type Context, g } from '../context';
 
-declare module './context' {
+declare module '../context' {
   interface Context extends Configuration {}
 }
 

@@ -1,6 +1,6 @@
 /**
  * A table of event names: each constant stands for the text "Table.CONSTANT".
- * What an event carries is declared in `Events` (events.ts).
+ * What an event carries is declared in `Events`, beside it.
  */
 export function eventTable<const Table extends string, const Name extends string>(
   table: Table,

@@ -1,5 +1,5 @@
-import type { EditionName } from '../shared/config';
-import { PACKAGE_NAMES } from '../shared/packages';
+import type { EditionName } from '../../shared/config';
+import { PACKAGE_NAMES } from '../../shared/packages';
 
 /** What differs by package. */
 export interface EditionConfig {

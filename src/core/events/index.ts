@@ -1,5 +1,5 @@
+import type { EnterRecord, InvitePush, LevelUpPush, OnlineRecord, PushMessage, ServerAddress } from '../records';
 import { eventTable } from './eventTable';
-import type { EnterRecord, InvitePush, LevelUpPush, OnlineRecord, PushMessage, ServerAddress } from './records';
 
 // The tables are complete: the game's other ends know the same names, so those that nothing here speaks of stay, too.
 
