@@ -197,10 +197,10 @@ export function korrinSeatCard(options: SeatCardOptions): KorrinSeatCard {
   const light = picture('korrin/arrange-frame', { name: 'turn_card_anim', active: false }).node;
   const hint = new Node({
     name: 'exchange_card_dialog',
-    y: -81,
+    y: -84,
     active: false,
     children: [
-      frame('pill', 184, 28),
+      frame('pill', 184, 26),
       picture('korrin/mix', { x: -73 }),
       text('Kliknya utk Mix', { x: 10, size: 17, color: COLOR.light }),
     ],

@@ -23,7 +23,7 @@ const ABOVE_COVER = 1;
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
 export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   private results: readonly Result[] = [];
-  /** An own big hand has been called out: its cards shine until the table is cleared. */
+  /** An own big hand has been called out: nothing else is marked after it. */
   private hasCalled = false;
 
   constructor(
@@ -124,7 +124,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     if (this.hasCalled) return;
     this.commPoker.resetHightLight();
     const isOwn = uid === g.user.uid;
-    const isCalled = this.bigHandCall.play(cardType, isOwn, () => g.ui.window.moveBackWindow()) && isOwn;
+    const isCalled = this.bigHandCall.play(cardType, isOwn, () => this.endCall()) && isOwn;
     this.commPoker.setHightLight(maxCards, cardType, isCalled);
     if (!isCalled) return;
     this.hasCalled = true;
@@ -132,6 +132,13 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     if (ownSpot) ownSpot.seat.node.z = ABOVE_COVER;
     ownSpot?.cards.playBigCardTypeAnim();
     this.table.clearView();
+  }
+
+  /** The cards shine as long as they are called out. */
+  private endCall(): void {
+    this.commPoker.resetHightLight();
+    for (const { cards } of this.table.spots) cards.clearEffect();
+    g.ui.window.moveBackWindow();
   }
 
   /** The biggest hands are called out by their names alone, and who wins because all others folded needs no call. */

@@ -39,4 +39,4 @@ export const SHOWN_POKERS: Point = { x: 290, y: 25 };
 export const COMMUNITY_POKER: Point = { x: 0, y: 25 };
 
 /** Above the cards in the middle; a hand with more than three pots needs the room below them too. */
-export const orvelPots = potPlaces({ x: 0, y: 108 }, { x: 16, y: -78 });
+export const orvelPots = potPlaces({ x: 0, y: 108 }, { x: 16, y: -76 });

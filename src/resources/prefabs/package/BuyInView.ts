@@ -11,7 +11,7 @@ const prefab: Prefab = {
   create() {
     const ownChips = title('', {
       name: 'label_my_chip_value',
-      x: 24,
+      x: 2,
       y: 104,
       size: 25,
       align: 'left',
@@ -32,13 +32,13 @@ const prefab: Prefab = {
       content: [
         text(g.lang.getContent('plimsy.buyinAccoutLabel'), {
           name: 'label_my_chip',
-          x: -20,
+          x: -42,
           y: 104,
           size: 22,
           align: 'right',
         }),
         ownChips,
-        picture('kit/coin', { x: 2, y: 105, width: 32, height: 32 }),
+        picture('kit/coin', { x: -20, y: 105, width: 32, height: 32 }),
         frame('plate', 360, 66, { name: 'pz_buyin_chipsbg', y: 42, children: [buyIn] }),
         roundButton({
           name: 'btn_minus',
