@@ -27,6 +27,7 @@ import type { TableChange } from '../traffic/loginRecords';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
+import { Goodbye } from './Goodbye';
 
 /** What the road needs to know of a game beside the game's own row. */
 export interface RoadDescription {
@@ -43,14 +44,6 @@ export interface RoadDescription {
   tellsLeastChips?: boolean;
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
-}
-
-/** A table that he has left, and that may not know it yet. */
-interface Goodbye {
-  description: RoadDescription;
-  login: TableLogin;
-  /** Nothing while it is still to be said. */
-  saidAt?: number;
 }
 
 const RETRY_DELAY = 3000;
@@ -73,7 +66,7 @@ const LONG_ABSENCE = 300_000;
  *
  * There is one wish at a time: a newer one ends it, as does signing out. Whatever ends a wish or a visit goes through
  * `end`, which leaves nothing behind: no request, no link, no snapshot. A table that may still hold the player hears a
- * goodbye; if the line breaks before that has surely arrived, it is the first thing said on the next one.
+ * `Goodbye`.
  *
  * A new line leads back to where he was: in `asking` the login is sent once more, later the table is asked to describe
  * itself anew, whether its scene stands already or not.
@@ -88,7 +81,7 @@ export class TableRoad implements GameController {
   private change?: TableChange;
   private afterParting?: () => void;
   private stopLooking?: () => void;
-  private goodbye?: Goodbye;
+  private readonly goodbye = new Goodbye();
   /** Refusals in a row of the link to the table in use. */
   private refusals = 0;
 
@@ -97,14 +90,13 @@ export class TableRoad implements GameController {
   }
 
   init(): void {
+    this.goodbye.init();
     for (const description of this.descriptions) this.listenToGame(description);
     this.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, () => this.call());
     this.on(LobbyBeanEvent.EVT_ENTERING_CALLED_OFF, () => this.callOff());
-    this.on(SocketBeanEvent.EVT_CLOSED, () => this.onLineLost());
     this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
     this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
     this.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, () => this.onLinkRefused());
-    this.on(LobbyBeanEvent.UPDATA_NETWORK_DELAY, (delay) => this.onHeartbeat(delay));
     this.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeground());
     this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
     this.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.onSignOut());
@@ -165,7 +157,7 @@ export class TableRoad implements GameController {
     this.stage = 'parting';
     this.afterParting = then;
     g.isSwitchingTable = true;
-    this.sayGoodbye();
+    this.goodbye.say(this.at);
   }
 
   /** To another table of the same kind. */
@@ -192,20 +184,20 @@ export class TableRoad implements GameController {
   private call(): void {
     if (!g.proxy.connected) return;
     const { goodbye, game } = this;
-    const isOwed = goodbye && !goodbye.saidAt;
-    if (this.stage === 'parting' && !isOwed) {
+    if (this.stage === 'parting' && !goodbye.owedTo) {
       this.goOn();
       return;
     }
-    const table = isOwed ? goodbye.login : (g[game.enterRequest] ?? g[game.holder]?.loginRequest);
+    const table = goodbye.owedTo ?? g[game.enterRequest] ?? g[game.holder]?.loginRequest;
     if (table) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table as TableLogin));
   }
 
   private onLinkOpen(): void {
     g.enterForegroundFlag = false;
     this.refusals = 0;
-    if (this.goodbye && !this.goodbye.saidAt) {
-      this.repeatGoodbye(this.goodbye);
+    if (this.goodbye.owedTo) {
+      this.goodbye.repeat();
+      g.socketBean.setCurGame(this.at.game);
       this.call();
     } else if (g[this.game.enterRequest]) this.logIn();
     else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
@@ -213,8 +205,8 @@ export class TableRoad implements GameController {
 
   /** A table that was only being entered is given up; one in use is worth some patience, but not a dead screen. */
   private onLinkRefused(): void {
-    if (this.goodbye && !this.goodbye.saidAt) {
-      this.goodbye = undefined;
+    if (this.goodbye.owedTo) {
+      this.goodbye.forget();
       this.call();
       return;
     }
@@ -312,7 +304,7 @@ export class TableRoad implements GameController {
     if (uid !== g.user.uid) return;
     const { at, game } = this;
     if (!at.explainLogout?.(reason)) explainLogout(reason, game);
-    this.goodbye = undefined;
+    this.goodbye.forget();
     Object.assign(g, { [game.holder]: {} });
     if (this.stage === 'parting') this.goOn();
     else this.goHome();
@@ -322,46 +314,6 @@ export class TableRoad implements GameController {
     const go = this.afterParting;
     this.end();
     go?.();
-  }
-
-  /** Over the line that is there; without one it is owed. */
-  private sayGoodbye(): void {
-    const { game, at } = this;
-    const login = g[game.holder]?.loginRequest;
-    if (!login) return;
-    const tid = loginResponseOf(game)?.tid ?? login.tid;
-    const canSay = g.socketBean.hasGameLink;
-    if (canSay) g.eventCenter.emit(at.events.EVT_CLI_REQUEST_LOGOUT);
-    this.goodbye = {
-      description: at,
-      login: { ...login, tid, systemSelect: tid ? 0 : login.systemSelect, autoSit: 0 },
-      saidAt: canSay ? clock.now() : undefined,
-    };
-    Object.assign(g, { [game.holder]: {} });
-  }
-
-  /** A new link knows nobody: he comes in once more, only to go. */
-  private repeatGoodbye(goodbye: Goodbye): void {
-    const { events, game } = goodbye.description;
-    g.socketBean.setCurGame(game);
-    g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGIN, goodbye.login as never);
-    g.eventCenter.emit(events.EVT_CLI_REQUEST_LOGOUT);
-    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
-    goodbye.saidAt = clock.now();
-    g.socketBean.setCurGame(this.at.game);
-    // until now the table has played for him, unseen
-    g.dataBean.syncChips();
-  }
-
-  /** What was said just before the line broke may not have arrived. */
-  private onLineLost(): void {
-    if (this.goodbye) this.goodbye.saidAt = undefined;
-  }
-
-  /** An answer to a heartbeat that went out after the goodbye: that has arrived, too. */
-  private onHeartbeat(delay: number): void {
-    const { saidAt } = this.goodbye ?? {};
-    if (saidAt && clock.now() - delay > saidAt) this.goodbye = undefined;
   }
 
   // ---- the end of every way ----
@@ -394,13 +346,13 @@ export class TableRoad implements GameController {
 
   private onSignOut(): void {
     this.end();
-    this.goodbye = undefined;
+    this.goodbye.forget();
   }
 
   private end(): void {
     const { game } = this;
     this.turn++;
-    this.sayGoodbye();
+    this.goodbye.say(this.at);
     this.stopLooking?.();
     this.stopLooking = this.afterParting = this.change = undefined;
     this.stage = 'home';
