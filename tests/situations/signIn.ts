@@ -12,6 +12,6 @@ export async function show(app: World): Promise<void> {
     await app.run(1);
     app.clock.advance(24 * 3600 * 1000);
   }
-  await app.run(1);
+  await app.until(() => !app.visible('PrizeView'), 20);
   g.ui.showWindow('SignInView');
 }

@@ -16,6 +16,8 @@ const list = new ApiRequest({
     totalDays: num,
     curDay: num,
     contPrize: weekPrize,
+    /** What a watched film brings, where films are shown. */
+    advertise: maybe(recordOf({ status: num, prize: maybe(prize) })),
     prizeInfo: listOf(recordOf({ status: num, reward: recordOf({ chips: num }) })),
   },
   otherwise: 'common.badNetworkForLoging',

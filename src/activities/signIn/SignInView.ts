@@ -14,6 +14,7 @@ export interface SignInParts {
   totalDays: Label;
   button: Button;
   buttonLabel: Label;
+  filmButton: Button;
   weekButton: Button;
   weekBar: ProgressBar;
   weekLabel: Label;
@@ -21,6 +22,8 @@ export interface SignInParts {
 }
 
 const WEEK = 7;
+/** Where the operator counts the films that were watched in this window. */
+const FILM_PLACE = 1;
 
 /** Chips for coming back day after day, and a prize for a whole week of it. */
 export class SignInView extends WindowView {
@@ -33,6 +36,7 @@ export class SignInView extends WindowView {
   override onLoad(): void {
     this.parts.button.node.active = false;
     this.parts.weekButton.interactable = false;
+    this.parts.filmButton.node.active = false;
   }
 
   override start(): void {
@@ -56,6 +60,23 @@ export class SignInView extends WindowView {
       // a new week may have waited for this
       this.load();
     });
+  }
+
+  onLookAdBtnClick(): void {
+    g.fbSdk.showRewardedVideoAd(
+      () => this.getLookVideoAdRewarded(),
+      (reason) => reason === 'failed' && g.ui.showTopTip(g.lang.getContent('lobby.playAdFail')),
+    );
+  }
+
+  /** Whoever closed the window meanwhile has earned it, too. */
+  private getLookVideoAdRewarded(): void {
+    if (this.isValid) this.parts.filmButton.node.active = false;
+    g.videoAdRewardInfo.requestVideoAdRewardData(
+      ({ prize }) => prize && g.ui.showPrizeView(prize),
+      () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+      { placeId: FILM_PLACE },
+    );
   }
 
   private get isDayDue(): boolean {
@@ -112,6 +133,14 @@ export class SignInView extends WindowView {
     weekBar.progress = days / WEEK;
     weekLabel.text = `${days}/${WEEK}`;
     this.updateStatus();
+    this.offerFilm();
+  }
+
+  private offerFilm(): void {
+    const { status, prize } = this.state!.advertise ?? {};
+    const { filmButton } = this.parts;
+    filmButton.node.active = g.func.isInstantPlatform() && status === SignInStatus.CLAIMABLE;
+    if (prize?.chips) filmButton.label.text = `Chip + ${g.func.formatBigInt(prize.chips)}`;
   }
 
   /** When nothing is due any more the button shares; only phones can. */
