@@ -26,13 +26,15 @@ export class HajraItem extends Component {
 export function hajraItem(): HajraItem {
   const light = picture('events/star-on', { name: 'light', active: false }).node;
   const icon = new RemotePicture();
-  const amount = title('', { name: 'amount', y: -33, size: 21, color: COLOR.amount, maxWidth: 92 });
+  // the outline can be seen only where the star is lit
+  const look = { color: COLOR.amount, outline: COLOR.light };
+  const amount = title('', { name: 'amount', y: -33, size: 21, maxWidth: 92, ...look });
   const item = new HajraItem(icon, amount, light);
-  const look = new Node({ name: 'icon', y: 13, width: 76, height: 76, components: [new Sprite(), icon] });
+  const holder = new Node({ name: 'icon', y: 13, width: 76, height: 76, components: [new Sprite(), icon] });
   new Node({
     ...{ name: 'HajraItem', width: SIZE, height: SIZE },
     components: [item],
-    children: [picture('events/star'), light, look, amount],
+    children: [picture('events/star'), light, holder, amount],
   });
   return item;
 }

@@ -52,7 +52,7 @@ export const topIcons: readonly TopIcon[] = [
   {
     node: 'firsr_fada_node',
     anim: 'first_fada_anim',
-    label: 'Paket Awal',
+    label: 'Paket',
     width: 100,
     skeleton: 'spine/FirstRechargePack/FirstRechargePack',
     clip: 'play2',

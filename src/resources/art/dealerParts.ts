@@ -15,7 +15,7 @@ export const DEALER_PARTS = {
   'arm-left-kissing': part(-38, 68, 40, 66, -31, 46),
   'arm-right-resting': part(28, 76, 50, 86, 31, 46),
   'arm-right-holding': part(30, 74, 46, 82, 31, 46),
-  'hand-waving': part(-58, 30, 44, 48, -57, 50),
+  'hand-waving': part(-51, 35, 44, 48, -51, 55),
   'hand-kissing': part(-50, 36, 44, 32, -38, 48),
   'hand-left-resting': part(-3, 111, 36, 24, -17, 109),
   'hand-right-resting': part(3, 111, 36, 24, 17, 109),

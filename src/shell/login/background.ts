@@ -43,7 +43,7 @@ function createDealer(): void {
     x: dealerPlaces().hidden,
     y: display.height / 2 - 321,
     // her hand keeps clear of the offers, her hair of the player's plate
-    children: [new Node({ name: 'figure', x: 32, y: DEALER_EYES, components: [figure] })],
+    children: [new Node({ name: 'figure', x: 68, y: DEALER_EYES, components: [figure] })],
   });
   g.dealerNode = dealer;
   director.addPersistent(dealer, BEHIND);

@@ -171,7 +171,7 @@ const mirrored = ([x, y]: Point): Point => [-x, y];
 
 /** Arms in their sleeves; left and right on the screen. */
 export const DEALER_ARMS = {
-  leftWaving: (cloth: string) => arm([mirrored(SHOULDER), [-47, 90], [-57, 50]], cloth, -13),
+  leftWaving: (cloth: string) => arm([mirrored(SHOULDER), [-48, 94], [-51, 55]], cloth, -4),
   leftResting: (cloth: string) => arm([mirrored(SHOULDER), [-45, 95], [-17, 109]], cloth, 66),
   leftKissing: (cloth: string) => arm([mirrored(SHOULDER), [-46, 91], [-38, 48]], cloth, 10),
   rightResting: (cloth: string) => arm([SHOULDER, [45, 95], [17, 109]], cloth, -66),
@@ -180,7 +180,7 @@ export const DEALER_ARMS = {
 
 /** Hands where they belong, at the wrists of the arms above. */
 export const DEALER_HANDS = {
-  waving: () => at(-58, 46, HANDS.open(HAND), 1.08, -10),
+  waving: () => at(-51.5, 51, HANDS.open(HAND), 1.08, -6),
   kissing: () => at(-37.5, 44, HANDS.flat(HAND), 1, -58),
   leftResting: () => at(-14, 110, HANDS.rest(HAND, NAIL), 1, 6),
   rightResting: () => at(14, 110, `<g transform="scale(-1 1)">${HANDS.rest(HAND, NAIL)}</g>`, 1, -4),

@@ -64,8 +64,8 @@ export function prayerNight(moonX = 150, moonY = -182): string {
     rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
     [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    stringLights([-WIDTH / 2 - 10, -300], [0, -282], 34, 17) +
-    stringLights([0, -282], [WIDTH / 2 + 10, -300], 34, 17) +
+    stringLights([-WIDTH / 2 - 10, -300], [0, -286], 22, 17) +
+    stringLights([0, -286], [WIDTH / 2 + 10, -300], 22, 17) +
     whole('fill="url(#vignette)"')
   );
 }

@@ -108,12 +108,13 @@ export const snowball = (size: number): string =>
   `<g transform="scale(${size / 32})"><circle cy="2" r="15" fill="#8FB4DE"/><circle r="15" fill="#E4F1FF"/>` +
   '<circle cx="-3" cy="-3" r="10.5" fill="#fff"/></g>';
 
-export const boxBottom = (tone: Tone = 'blue'): string =>
+/** Amounts stand on it, so it carries no ornament. */
+export const plainBox = (tone: Tone): string =>
   box(74, 52, 9, `fill="${TONES[tone][4]}"`, 0, 3) +
   box(74, 52, 9, `fill="url(#btn-${tone})"`) +
-  box(16, 52, 0, 'fill="url(#btn-amber)"') +
-  at(-23, 6, kawung(9, '#fff')) +
-  at(23, 6, kawung(9, '#fff'));
+  box(16, 52, 0, 'fill="url(#btn-amber)"');
+
+export const boxBottom = (): string => plainBox('blue') + at(-23, 6, kawung(9, '#fff')) + at(23, 6, kawung(9, '#fff'));
 
 export const boxLid = (tone: Tone = 'blue'): string =>
   box(84, 20, 8, `fill="${TONES[tone][4]}"`, 0, 2) +

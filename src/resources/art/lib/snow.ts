@@ -72,8 +72,8 @@ export function snowMarket(): string {
       .join('') +
     at(392, 196, snowman()) +
     at(-392, 240, heap()) +
-    stringLights([-WIDTH / 2 - 10, -300], [-110, -268], 40) +
-    stringLights([-110, -268], [WIDTH / 2 + 10, -302], 46, 17) +
+    stringLights([-WIDTH / 2 - 10, -300], [0, -286], 22, 17) +
+    stringLights([0, -286], [WIDTH / 2 + 10, -300], 22, 17) +
     whole('fill="url(#vignette)"')
   );
 }

@@ -1,6 +1,6 @@
 import { feastMeadow, feastRoad, grilledFish, prayerNight, satay, starCell } from '../lib/feasts';
 import { lobbyIcons } from '../lib/lobbyIcons';
-import { boxBottom, boxLid } from '../lib/magicParts';
+import { boxLid, plainBox } from '../lib/magicParts';
 import { rays } from '../lib/ornaments';
 import { snowBooth, snowball, snowMarket } from '../lib/snow';
 import type { Picture } from '../Picture';
@@ -25,7 +25,7 @@ export const pictures: Picture[] = [
   { path: 'events/snowball-1', w: 64, h: 68, draw: () => snowball(false) },
   { path: 'events/snowball-2', w: 96, h: 102, draw: () => snowball(true) },
   ...SHELVES.flatMap((tone, i): Picture[] => [
-    { path: `events/snow-box-${i}`, w: 80, h: 62, draw: () => boxBottom(tone) },
+    { path: `events/snow-box-${i}`, w: 80, h: 62, draw: () => plainBox(tone) },
     { path: `events/snow-lid-${i}`, w: 90, h: 56, draw: () => boxLid(tone) },
   ]),
   { path: 'events/road', w: 980, h: 400, draw: feastRoad, density: 1.5, alone: true },
