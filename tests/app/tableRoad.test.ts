@@ -103,6 +103,17 @@ it('a called-off wish is over, also when the line comes back', async () => {
   expectLife(app);
 });
 
+it('a table whose answer got lost hears that he doesn’t come any more', async () => {
+  app.host.latency = 400;
+  g.ludraTableInfo.playNow();
+  await app.wait(1.3);
+  await lose(1);
+  await app.until(() => g.proxy.connected);
+  g.tableRoad.callOff();
+  await app.wait(3);
+  expectLife(app);
+});
+
 it('a table whose code can’t be fetched leads back to the lobby with a word, and gives up the seat', async () => {
   const { preloadScene } = director;
   director.preloadScene = (_name, done) => done?.(false);

@@ -323,6 +323,8 @@ export class TableRoad implements GameController {
     if (this.stage === 'leaving') return;
     const left = gameOfScene(g.curScene);
     this.end();
+    // a table that was asked on an earlier line still has to hear that he doesn't come
+    this.call();
     if (!left) {
       g.ui.hideSceneLoading();
       tell();
