@@ -24,7 +24,7 @@ export class EndBanner extends Component {
     node.setPosition(0, 80);
     node.run(
       sequence(
-        together(moveTo(0.3, 0, 50).ease(easing.backOut), fadeIn(0.3)),
+        together(moveTo(0.3, 0, 50).ease(easing.backOut), fadeIn(0.3).ease(easing.expoOut)),
         delay(1.4),
         fadeOut(0.3),
         call(() => this.hide()),
@@ -46,7 +46,7 @@ export function endBanner(): EndBanner {
     components: [banner],
     children: [
       picture('prize/ribbon', { name: 'room_total_tips_double' }),
-      goldTitle('', { name: 'words', size: 64, maxWidth: 520 }),
+      goldTitle('', { name: 'words', y: 8, size: 60, maxWidth: 340 }),
     ],
   });
   return banner;

@@ -19,7 +19,7 @@ import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '
 import { type LudraDoubleFieldIcon, ludraDoubleFieldIcon } from './LudraDoubleFieldIcon';
 import { type LudraPassCardCount, ludraPassCardCount } from './LudraPassCardCount';
 import { type LudraSeatCards, ludraSeatCards } from './LudraSeatCards';
-import { BESIDE_SEAT, PASS_COUNT_OF_OTHER } from './ludraLayout';
+import { BESIDE_SEAT } from './ludraLayout';
 
 interface LudraSeatParts extends SeatParts {
   passBubble: Node;
@@ -53,9 +53,8 @@ export class LudraSeat extends TableSeat {
 
   override setPlace(place: number): void {
     super.setPlace(place);
-    const isOther = place === 0 && !this.isMySelf;
     stand(this.tileCount.node, BESIDE_SEAT.tiles[place]!);
-    stand(this.passCount.node, isOther ? PASS_COUNT_OF_OTHER : BESIDE_SEAT.passCount[place]!);
+    stand(this.passCount.node, BESIDE_SEAT.passCount[place]!);
     stand(this.passedPips.node, BESIDE_SEAT.passedPips[place]!);
     stand(this.passBubble, BESIDE_SEAT.passBubble[place]!);
     this.passBubble
@@ -85,8 +84,7 @@ export class LudraSeat extends TableSeat {
   showPassBubble(isDoubleRoom: boolean, done?: () => void): void {
     this.hidePassBubble();
     const bubble = this.passBubble;
-    const { x, y } = BESIDE_SEAT.passBubble[this.place]!;
-    const to = this.place === 0 ? { x: x - 74, y: y - 20 } : { x, y: y - 70 };
+    const to = BESIDE_SEAT.passCount[this.place]!;
     bubble.active = true;
     bubble.opacity = 0;
     bubble.scale = isDoubleRoom ? 1 : 0.3;

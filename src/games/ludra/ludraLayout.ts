@@ -11,9 +11,9 @@ export const BESIDE_SEAT = {
   tiles: beside([86, -34], [86, -75], [-86, -8], [-86, -8]),
   /** The first of the tiles that are laid open when nobody could go on. */
   openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
-  /** Under the neighbours' names, where neither chain nor tiles come. */
-  passCount: beside([-36, 94], [0, -91], [0, -91], [0, -91]),
-  passedPips: beside([100, 60], [0, 118], [0, 118], [0, 118]),
+  /** On the head's outer shoulder, where neither chain nor tiles come. */
+  passCount: beside([-38, 44], [-38, 44], [38, 44], [38, 44]),
+  passedPips: beside([100, 60], [-12, 118], [12, 118], [12, 118]),
   /** At the edge of the felt: a neighbour's clock must not hide the end of the chain. */
   alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
   passBubble: beside([74, 115], [84, 110], [-75, 110], [-75, 110]),
@@ -22,9 +22,6 @@ export const BESIDE_SEAT = {
 
 /** The neighbours' clocks are smaller than the own. */
 export const NEIGHBOUR_ALARM_SCALE = 0.8;
-
-/** Somebody else sits at the bottom only while the own player looks on. */
-export const PASS_COUNT_OF_OTHER: Point = { x: 85, y: 22 };
 
 export const OWN_SEAT: Point = { x: -320, y: -227 };
 const FIRST_TILE = 125;

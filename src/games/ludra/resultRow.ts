@@ -19,6 +19,7 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
   const { factors, gender, pic } = line;
   const columns = factors ? COLUMNS.double : COLUMNS.normal;
   const height = isOwn ? 84 : 68;
+  const nameSize = isOwn ? 25 : 22;
   const profit = title('', {
     name: 'profit',
     x: columns.profit,
@@ -35,12 +36,11 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
     children: [
       frame(isOwn ? 'row-on' : 'row', WIDTH, height),
       playerHead({ gender, pic, x: columns.head, size: (isOwn ? 62 : 52) * (factors ? 0.88 : 1) }),
-      text(line.name, {
+      text(g.func.cutLabel(line.name, nameSize, factors ? 134 : 214), {
         name: 'user_name',
         x: columns.name,
-        size: isOwn ? 25 : 22,
+        size: nameSize,
         align: 'left',
-        maxWidth: factors ? 134 : 214,
       }),
       ...(factors ? [] : [text('Sisa', { x: columns.left - 38, size: 18, color: COLOR.inkSoft })]),
       picture('domino_card/back', { name: 'tile', x: columns.left, scale: 0.3, rotation: 6 }),

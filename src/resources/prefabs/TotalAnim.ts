@@ -15,7 +15,7 @@ const columnTitles = (): Node => {
     text(label, { x, align, size: 17, color: COLOR.inkSoft });
   return new Node({
     name: 'top_titles',
-    y: 192,
+    y: 189,
     active: false,
     children: [
       head('Nama', name, 'left'),
@@ -30,7 +30,7 @@ const columnTitles = (): Node => {
 const prefab: Prefab = {
   create() {
     const anim = new Skeleton('spine/TotalAnim/TotalAnim');
-    const rows = new Node({ name: 'rows', y: 180 });
+    const rows = new Node({ name: 'rows', y: 172 });
     const topTitles = columnTitles();
     const glow = picture('light/glow', { width: 700, height: 700 });
     const rays = new Node({ name: 'rays', y: RIBBON_Y, children: [glow, picture('light/rays', { opacity: 150 })] });
@@ -40,7 +40,7 @@ const prefab: Prefab = {
       tone: 'red',
       width: 230,
       x: -150,
-      y: -189,
+      y: -194,
       click: () => view.onQuitBtnClick(),
     });
     const continueBtn = button({
@@ -48,7 +48,7 @@ const prefab: Prefab = {
       label: 'LANJUT',
       width: 230,
       x: 150,
-      y: -189,
+      y: -194,
       click: () => view.onContinueBtnClick(),
     });
     const view = new TotalAnim({ anim, rays, rows, topTitles, continueBtn });
