@@ -15,6 +15,8 @@ import type { HundredEventData, HundredPlayer, HundredSnapshot } from './records
 
 const GIFT_SIDE = 42;
 const UPPER_CHAIRS = 100;
+/** Between the lowest chairs and the own chips there is room for one long line. */
+const CROWD_LINE = 260;
 /** Seconds; each player asks at a pace of his own. */
 const LOOKERS_EVERY = 20;
 
@@ -93,7 +95,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   speechOf(seat: TalkSeat): Speech {
     const { x, y } = this.pointOf(seat);
     if (seat.seatId === OWN_SEAT) return { tip: { x: x + 66, y: y + 30 }, side: 'right', grows: 'over' };
-    if (seat.seatId === CROWD) return { tip: { x: x - 32, y: y + 12 }, side: 'left', grows: 'down' };
+    if (seat.seatId === CROWD) {
+      return { tip: { x: x - 22, y: y - 22 }, side: 'left', grows: 'down', longestLine: CROWD_LINE };
+    }
     return speechFrom({ x, y }, y > UPPER_CHAIRS ? 'up' : 'down');
   }
 

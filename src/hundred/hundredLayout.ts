@@ -14,4 +14,7 @@ export function fitToDisplay(layers: readonly Node[]): void {
 export const belowTop = (distance: number): number => (display.height / 2 - distance) / tableScale();
 export const aboveBottom = (distance: number): number => -belowTop(distance);
 
+/** Whoever is read beside the table is as large on every display, as the table's layers count. */
+export const unscaled = (size: number): number => size / tableScale();
+
 export const mirrored = (points: readonly Point[]): Point[] => points.map(({ x, y }) => ({ x: -x, y }));

@@ -5,7 +5,7 @@ import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/T
 import { type AwardLight, awardLight } from './AwardLight';
 
 const NUDGE = 3;
-const GIFT_SIDE = 44;
+const GIFT_SIDE = 42;
 
 /** A chair at a table for a hundred. It always shows somebody else. */
 export class HundredSeat extends TableSeat {

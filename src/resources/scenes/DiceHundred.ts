@@ -4,20 +4,29 @@ import { diceHundredEvents } from '../../hundred/dice/DiceHundredBeanEvent';
 import { diceReveal } from '../../hundred/dice/DiceReveal';
 import { diceHistoryRow } from '../../hundred/dice/diceHistoryRow';
 import { diceRegion } from '../../hundred/dice/diceRegion';
-import { mirrored } from '../../hundred/hundredLayout';
+import { aboveBottom, belowTop, mirrored, unscaled } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
 import { picture } from '../../kit';
 import { diceBoard } from '../../shared/diceBoard';
 import { ludraAlarm } from '../../table/LudraAlarm';
 
 const DEALER: Point = { x: 0, y: 266 };
-const SIDE = [190, 76, -38, -152].map((y): Point => ({ x: -505, y }));
-/** The lowest place at the right belongs to those who stand. */
-const OTHER_SIDE = mirrored(SIDE).slice(0, 3);
+const IN_A_COLUMN = 4;
 const FELT_Y = 26;
+
+/** Four places from the buttons above down to the own chips. */
+function column(): Point[] {
+  const [top, bottom] = [belowTop(124), aboveBottom(156)];
+  const step = (top - bottom) / (IN_A_COLUMN - 1);
+  return Array.from({ length: IN_A_COLUMN }, (_, i) => ({ x: -505, y: top - i * step }));
+}
 
 /** Three dice, and every guess about them a field on the felt. */
 function diceHundred(): Node {
+  const side = column();
+  const otherSide = mirrored(side);
+  // the lowest place at the right belongs to those who stand
+  const crowd = otherSide.pop()!;
   return hundredScene({
     description: {
       game: 'diceHundred',
@@ -31,10 +40,10 @@ function diceHundred(): Node {
     dealer: 'spine/DiceTableDealer/DiceTableDealer',
     tableInfo: g.diceHundredTableInfo,
     rulesLabel: 'Bantuan',
-    seats: [...SIDE, ...OTHER_SIDE],
-    seatScale: 0.8,
-    crowd: { x: 505, y: -150 },
-    alarm: { x: -314, y: 280 },
+    seats: [...side, ...otherSide],
+    seatScale: unscaled(0.88),
+    crowd,
+    alarm: { x: -314, y: belowTop(40) },
     betClock: ludraAlarm(),
     potX: 277,
     barX: 66,
