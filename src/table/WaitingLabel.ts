@@ -27,7 +27,12 @@ export class WaitingLabel extends Component {
   }
 
   private draw(): void {
-    this.node.component(Label).text = `${g.lang.getContent('table.awaitStartLabel')} ${'.'.repeat(this.dots)}`;
+    const label = this.node.component(Label);
+    const words = g.lang.getContent('table.awaitStartLabel');
+    // they stand still while the dots come and go
+    label.text = words;
+    this.node.x = -this.node.width / 2;
+    label.text = `${words} ${'.'.repeat(this.dots)}`;
     this.dots = (this.dots + 1) % (MOST_DOTS + 1);
   }
 }

@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { display, Node, Shape } from '../engine';
 import { COLOR, picture, roundButton } from '../kit';
 import { host } from '../platform/host';
-import { spinner } from '../shell/loading/spinner';
+import { MiniLoading } from '../shell/loading/MiniLoading';
 import { messagerInvite } from './invite/MessagerInvite';
 import { type MenuEntry, roomMenu } from './panels/RoomMenu';
 import { TablePanels } from './panels/TablePanels';
@@ -50,10 +50,14 @@ export function roomCanvas(background: string): RoomCanvas {
   chatButton.onClick(() => panels.show(chat, chatButton.node, true));
   layers.menu.addChildren([new Node({ name: 'menu_cover', components: [cover, panels] }), chat]);
 
-  const miniLoading = spinner({ name: 'mini_loading' });
   // it turns over felts of any colour, with cards on them
   const ground = new Shape({ kind: 'circle', radius: 46, fill: { color: COLOR.night, alpha: 0.7 } });
-  miniLoading.addChild(new Node({ name: 'ground', components: [ground] }), -1);
+  const miniLoading = new Node({
+    name: 'mini_loading',
+    active: false,
+    components: [ground, new MiniLoading()],
+    children: [picture('kit/spinner')],
+  });
   layers.top.addChild(miniLoading);
 
   return {

@@ -50,7 +50,7 @@ export function tableCanvas(options: CanvasOptions): TableCanvas {
 
   const searchLight = new SearchLight();
   const waitingLabel = new WaitingLabel();
-  const waitingText = text('', { size: 24, color: COLOR.light, outline: COLOR.outline });
+  const waitingText = text('', { size: 24, color: COLOR.light, outline: COLOR.outline, align: 'left' });
   const beam = picture('light/beam', { name: 'search_light', anchorY: 1, components: [searchLight], active: false });
   layers.seat.addChild(beam.node, BELOW_SEATS);
   layers.anim.addChildren([new Node({ name: 'await_start', y: -100, children: [waitingText] })]);

@@ -92,10 +92,10 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     components: [seat, new Button({ click: () => seat.onSeatClick(), pressScale: 0.96 })],
     children: [
       new Node({ name: 'win_hand_cards_anim_node', y: HEAD_Y, components: [winLight] }),
+      new Node({ name: 'sit_down_anim_node', y: HEAD_Y, components: [arrivalAnim] }),
       userInfo,
       sitDown,
       trust,
-      new Node({ name: 'sit_down_anim_node', y: HEAD_Y, components: [arrivalAnim] }),
       giftButton,
       ...children,
       winChips,

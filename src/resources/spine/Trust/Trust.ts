@@ -1,12 +1,21 @@
 import { clip, type JointMotion, joint, skeleton } from '../../../engine';
 
-const SECONDS = 1.5;
+const SECONDS = 2.7;
+const FADE = { from: 1.8, to: 2.4 };
+const HOP = 0.18;
 
-const hop = (from: number): JointMotion => ({
+/** Comes with a small hop and goes with the others. */
+const dot = (from: number): JointMotion => ({
+  opacity: [
+    [from, 0],
+    [from + 0.05, 1],
+    [FADE.from, 1],
+    [FADE.to, 0],
+  ],
   y: [
     [from, 0],
-    [from + 0.18, 9, 'quadOut'],
-    [from + 0.36, 0, 'quadIn'],
+    [from + HOP, 9, 'quadOut'],
+    [from + 2 * HOP, 0, 'quadIn'],
   ],
 });
 
@@ -16,5 +25,5 @@ export default skeleton(
     joint('cover', { picture: 'table/out' }),
     ...[-1, 0, 1].map((i) => joint(`dot${i}`, { picture: 'effect/dot', x: i * 17 })),
   ],
-  { play: clip(SECONDS, { 'dot-1': hop(0), dot0: hop(0.18), dot1: hop(0.36) }) },
+  { play: clip(SECONDS, { 'dot-1': dot(0.6), dot0: dot(1), dot1: dot(1.4) }) },
 );
