@@ -259,8 +259,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
-    if (this.tableSwitch.isSettling) return;
-    const entry = this.snapshot ? this.description.entryChips(this.snapshot) : 0;
+    if (this.tableSwitch.isSettling || !this.snapshot) return;
+    const entry = this.description.entryChips(this.snapshot);
     if (g.user.chips >= entry) this.requestSeat(seatId);
     else tellTooFewChips(entry);
   }

@@ -33,11 +33,11 @@ it.each([
   expect(director.sceneName).toBe('Lobby');
 });
 
-it('without a server the player hears of it', async () => {
-  g.user.gameSvr.korrin = [];
+it.each([[[]], [[{ ip: 'operator', port: 0 }]]])('without a server the player hears of it: %j', async (servers) => {
+  g.user.gameSvr.korrin = servers;
   g.korrinTableInfo.playNow();
   expect(g.korrinEnterRequest).toBeUndefined();
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, {});
   await app.reads(g.lang.getContent('common.badNetworkForLoging'), 2);
-  await app.until(() => g.user.gameSvr.korrin!.length > 0);
+  await app.until(() => g.user.gameSvr.korrin!.some(({ port }) => port > 0));
 });

@@ -147,7 +147,8 @@ export class ChristmasPreView extends WindowView {
   private take(balls: Snowballs): void {
     const { booth, ball, hint, ballBtns } = this.parts;
     this.count(balls);
-    this.size = SNOWBALLS.indexOf(balls.propsLevel) + 1;
+    // a size that only a newer app knows is thrown like a small one
+    this.size = Math.max(1, SNOWBALLS.indexOf(balls.propsLevel) + 1);
     for (const { button } of ballBtns) button.node.active = false;
     ball.setPicture(`events/snowball-${this.size}`);
     ball.node.active = true;

@@ -1,6 +1,8 @@
 import { jsonParse } from '../../shared/jsonText';
 import type { PrizeRecord } from '../records';
-import type { Shape } from './shape';
+import { recordOf, type Shape } from './shape';
 
-/** What was won, for the prize window. */
-export const prize: Shape<PrizeRecord> = (value) => jsonParse<PrizeRecord>(value);
+const record = recordOf({});
+
+/** What was won, for the prize window: a record, or the text of one. */
+export const prize: Shape<PrizeRecord> = (value) => record(jsonParse(value));

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { PrizeRecord } from '../../core/records';
+import { prize as readPrize } from '../../core/http/prize';
 import { Component, display, type Node, type Prefab, type Skeleton } from '../../engine';
 import { PrizeItem } from './PrizeItem';
 import type { PrizePopUpParams } from './PrizeQueue';
@@ -39,8 +39,7 @@ export class PrizeView extends Component {
 
   setData({ prize, closeCallback }: PrizePopUpParams): void {
     this.closeCallback = closeCallback;
-    const record = typeof prize === 'string' ? g.func.jsonParse<PrizeRecord>(prize) : prize;
-    const entries = prizeEntries(record);
+    const entries = prizeEntries(readPrize(prize));
     const places = prizePlaces(entries.length);
     const { prizeListNode, prizeItemPrefab } = this.parts;
     prizeListNode.removeAllChildren();

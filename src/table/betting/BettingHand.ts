@@ -94,7 +94,9 @@ export abstract class BettingHand<
     if (turn) this.showTurn(turn);
   }
 
-  protected showTurn(record: TurnRecord, seconds = this.table.snapshot!.speakTime): void {
+  /** Once he has left the table its last hand only stands there. */
+  protected showTurn(record: TurnRecord, seconds = this.table.snapshot?.speakTime): void {
+    if (seconds === undefined) return;
     const { table } = this;
     const seat = table.seats[record.seatId];
     if (seat?.player?.uid !== record.uid) {

@@ -17,7 +17,7 @@ import {
   type TableLogin,
 } from '../../core/games';
 import type { TextKey } from '../../core/lang/textKeys';
-import { addressOf } from '../../core/net/serverAddress';
+import { addressOf, isUsable } from '../../core/net/serverAddress';
 import type { EnterRecord } from '../../core/records';
 import { director, loader } from '../../engine';
 import { clock } from '../../shared/clock';
@@ -137,7 +137,7 @@ export class TableRoad implements GameController {
     this.at = description;
     const { game } = this;
     const request = wish.ip ? wish : { ...wish, ...pick(g.user.gameSvr[game.serverKey] ?? []) };
-    if (!request.ip) {
+    if (!isUsable(addressOf(request))) {
       // the next try may find a server
       g.dataBean.getServerInfo(game.serverKey);
       this.goHome(tellNoConnection);
