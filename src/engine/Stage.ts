@@ -48,6 +48,9 @@ export class Stage {
     this.fit();
     globalThis.addEventListener('resize', () => this.fit());
     this.listen(this.canvas);
+    // Phones take the graphics card away from a page in the background. The renderer brings everything back but keeps
+    // some of its beliefs about the old state of the card.
+    this.canvas.addEventListener('webglcontextrestored', () => this.renderer.resetState());
     if (!this.options.still) this.run();
   }
 

@@ -2,6 +2,9 @@ import { expect, test } from 'vitest';
 import { openPage } from './openPage';
 import { PLACES, sceneOpens, tapUntilAsked } from './player';
 
+/** Phone builds have the app's context among the page's own names. */
+declare const g: { ui: { window: { removeAllWindow(): void } } };
+
 test('the built page opens, and a tap on the canvas signs a guest in', async () => {
   const { page, problems } = await openPage();
   await sceneOpens(page, 'Login');
@@ -20,4 +23,32 @@ test('a page that lost some of its code says so, and a tap tries again', async (
   await sign.click();
   await sceneOpens(page, 'Login');
   await sign.waitFor({ state: 'detached' });
+});
+
+test('every picture comes back when the phone had taken the graphics card away', async () => {
+  const { page, problems } = await openPage('?phone=android');
+  await sceneOpens(page, 'Login');
+  await tapUntilAsked(page, PLACES.guestButton, 'users/login');
+  await sceneOpens(page, 'Lobby');
+  await page.waitForTimeout(2500);
+  await page.evaluate(() => g.ui.window.removeAllWindow());
+  await page.waitForTimeout(500);
+  await page.evaluate(async () => {
+    const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const pause = () => new Promise((next) => setTimeout(next, 300));
+    card.loseContext();
+    await pause();
+    card.restoreContext();
+    await pause();
+  });
+  const picture = (await page.screenshot()).toString('base64');
+  const black = await page.evaluate(async (data) => {
+    const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
+    const pen = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+    pen.drawImage(image, 0, 0);
+    const pixels = new Uint32Array(pen.getImageData(0, 0, image.width, image.height).data.buffer);
+    return pixels.filter((pixel) => pixel === 0xff000000).length;
+  }, picture);
+  expect(black).toBeLessThan(500);
+  expect(problems).toEqual([]);
 });
