@@ -3,6 +3,8 @@ import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { VindleOddsControl } from '../../src/games/vindle/VindleOddsControl';
+import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
 import { startApp } from '../harness/startApp';
@@ -106,6 +108,16 @@ describe('at the table', { timeout: 180_000 }, () => {
     await app.run(0.5);
     expect(readCards(app)).toEqual(before);
     expect(app.visible('play_card_btn')).toBe(true);
+  });
+
+  it('the multiplier of two quick calls is that of the last, whichever cards land first', async () => {
+    await comeToTurn(app);
+    g.vindleLoginResponse!.tableType = VindleRoomDef.TableType.VINDLE_ODDS;
+    const odds = app.find('odds_node').component(VindleOddsControl);
+    odds.starAnim(144, { x: 0, y: 0 }, 1);
+    odds.starAnim(120, { x: 0, y: 0 }, 2);
+    await app.run(1.2);
+    expect(app.texts()).toContain('x1.44');
   });
 
   it('a second tap on a button that is on its way out asks for nothing', async () => {

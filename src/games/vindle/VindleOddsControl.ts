@@ -57,6 +57,8 @@ interface OddsParts {
 /** The multiplier that grows with every call, at tables that have one. */
 export class VindleOddsControl extends Component {
   private tip?: string;
+  /** What it is now, though stars may still be on their way to show it. */
+  private odds = NO_CALLS;
   private readonly stars = new Set<Node>();
 
   constructor(private readonly parts: OddsParts) {
@@ -69,6 +71,7 @@ export class VindleOddsControl extends Component {
 
   /** In hundredths. Other tables have none to see. */
   updateOdds(odds = NO_CALLS): void {
+    this.odds = odds;
     const { oddsLabel, plate, caption } = this.parts;
     const more = odds < LONG.from ? 0 : LONG.more;
     this.node.active = this.isOddsClass();
@@ -82,6 +85,7 @@ export class VindleOddsControl extends Component {
   clear(): void {
     for (const star of this.stars) star.destroy();
     this.stars.clear();
+    this.unscheduleAll();
     this.parts.oddsLabel.node.stopAllActions();
     this.parts.oddsLabel.node.scale = 1;
     this.updateOdds();
@@ -92,8 +96,10 @@ export class VindleOddsControl extends Component {
   /** One star for each card of the call, from beside where they lie. */
   starAnim(odds: number, from: Point, count: number): void {
     if (!this.isOddsClass()) return;
+    // the cards of an earlier call may land after those of a later one
+    this.odds = Math.max(this.odds, odds);
     for (let i = 1; i <= count; i++) this.fly(from, STAR.gap * i);
-    this.scheduleOnce(() => this.grow(odds), STAR.gap * count + STAR.rise + STAR.fly);
+    this.scheduleOnce(() => this.grow(), STAR.gap * count + STAR.rise + STAR.fly);
   }
 
   private fly({ x, y }: Point, wait: number): void {
@@ -117,9 +123,9 @@ export class VindleOddsControl extends Component {
     light.play(0, 'play', false, () => light.node.destroy());
   }
 
-  private grow(odds: number): void {
+  private grow(): void {
     g.audio.playSound('ODDS_ADD');
-    this.updateOdds(odds);
+    this.updateOdds(this.odds);
     this.parts.oddsLabel.node.run(sequence(scaleTo(0.15, 1.9), scaleTo(0.25, 1).ease(easing.backOut)));
   }
 
