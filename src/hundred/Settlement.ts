@@ -42,7 +42,8 @@ export class Settlement extends Component {
   }
 
   /** The own player has been paid; he sees it when the chips have flown. */
-  expect({ players }: GameOverRecord, staked: number): void {
+  expect({ players, potChips }: GameOverRecord, staked: number): void {
+    if (potChips !== undefined) this.parts.pot.total = potChips;
     const { ownShare } = this;
     const own = players.find(isOwn);
     if (!own) return;
@@ -55,10 +56,15 @@ export class Settlement extends Component {
     return this.potRecord?.pots.find(isOwn);
   }
 
+  /** Once the winners have been paid. */
+  private get potLeft(): number {
+    return this.parts.pot.total - (this.potRecord?.potChips ?? 0);
+  }
+
   reset(): void {
     this.unscheduleAll();
-    // the next round may begin before all has been shown
-    if (this.potAfter !== undefined) this.parts.pot.setPotChipValue(this.potAfter);
+    // the next round may begin before all has been shown, or any of it
+    this.parts.pot.setPotChipValue(this.potAfter ?? this.potLeft);
     this.potAfter = undefined;
     this.potRecord = undefined;
     this.table.expectChips(0);
@@ -66,9 +72,7 @@ export class Settlement extends Component {
 
   begin(record: GameOverRecord): void {
     const { dealer } = this.description;
-    const { pot } = this.parts;
-    if (record.potChips !== undefined) pot.total = record.potChips;
-    this.potAfter = pot.total - (this.potRecord?.potChips ?? 0);
+    this.potAfter = this.potLeft;
     const settled = record.regions.flatMap((result): Settled[] => {
       const region = this.parts.regions.find(({ regionId }) => regionId === result.regionId);
       return region ? [{ region, result }] : [];

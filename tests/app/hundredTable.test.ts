@@ -4,6 +4,7 @@ import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { nowOwns } from '../../src/core/user/holdings';
 import { director, Label, type Node } from '../../src/engine';
+import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
@@ -115,6 +116,24 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
     expect(chips).toBeGreaterThan(0);
     expect(chips).toBeLessThan(400);
   });
+});
+
+it.each([
+  ['korrinHundred', KorrinHundredBeanEvent],
+  ['diceHundred', DiceHundredBeanEvent],
+] as const)('the jackpot of %s is right when a result comes together with the next round', async (game, events) => {
+  app = await startApp();
+  await toTable(app, game, { chips: 100_000_000 });
+  let next: object | undefined;
+  let isOver = false;
+  g.eventCenter.on(events.EVT_BROADCAST_GAME_START, (record) => (next = record), app);
+  g.eventCenter.on(events.EVT_BROADCAST_GAME_OVER, () => (isOver = next !== undefined), app);
+  await app.until(() => isOver, 90);
+  g.eventCenter.emit(events.EVT_BROADCAST_GAME_START, next as never);
+  await app.run(0.1);
+  const shown = app.text('pot_btn/potChipLabel');
+  await rebuilt();
+  expect(app.text('pot_btn/potChipLabel')).toBe(shown);
 });
 
 it('opens the jackpot when the bets are settled, pays from it, and clears the table', async () => {

@@ -104,21 +104,28 @@ export class OperatorHost extends TestHost {
 
   /** Carries frames both ways until one end closes. */
   private link(near: Socket, far: FarSocket): void {
-    const travel = (arrive: () => void) => {
-      const pass = () => {
-        if (this.line === 'dead') this.stalled.push(pass);
-        else if (this.line === 'up' && far.state === 'open') arrive();
+    const way = () => {
+      let lastDue = 0;
+      return (arrive: () => void) => {
+        const pass = () => {
+          if (this.line === 'dead') this.stalled.push(pass);
+          else if (this.line === 'up' && far.state === 'open') arrive();
+        };
+        const now = this.clock.now();
+        // on a line that gets quicker nothing overtakes what is on its way
+        lastDue = Math.max(lastDue, now + this.latency);
+        this.clock.after(lastDue - now, pass);
       };
-      this.clock.after(this.latency, pass);
     };
+    const [toApp, toOperator] = [way(), way()];
     const end = this.operator.connect({
-      send: (bytes) => travel(() => far.send(bytes)),
-      close: () => travel(() => far.close()),
+      send: (bytes) => toApp(() => far.send(bytes)),
+      close: () => toApp(() => far.close()),
     });
     const { send, close } = near;
     near.send = (bytes) => {
       send(bytes);
-      travel(() => end.receive(bytes));
+      toOperator(() => end.receive(bytes));
     };
     near.close = () => {
       close();
