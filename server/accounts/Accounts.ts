@@ -127,6 +127,7 @@ export class Accounts implements AccountBook {
   }
 
   addProp(account: Account, propId: string, delta: number): void {
+    if (!Number.isSafeInteger(delta)) throw new Error(`Account ${account.uid} can't get ${delta} of "${propId}"`);
     account.props[propId] = Math.max(0, (account.props[propId] ?? 0) + delta);
     this.tellProp(account, propId);
   }

@@ -42,3 +42,17 @@ test('what was missed is asked for until somebody answers, by the exchange shop,
   expect(g.user).toMatchObject({ magic: 25, ticket: 58 });
   expect(app.text('purse_ticket')).toBe('58');
 });
+
+test('what was won before the server was heard for the first time is shown, too', async () => {
+  const app = await startApp();
+  app.host.latency = 400;
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+  const player = app.operator.world.accounts.byUid(g.user.uid)!;
+  await app.run(0.5);
+  app.host.cut();
+  player.exp += 1;
+  await app.run(0.5);
+  app.host.restore();
+  await app.until(() => g.user.exp === player.exp, 15);
+});

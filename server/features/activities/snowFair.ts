@@ -44,7 +44,7 @@ export function snowFair(services: Services): Activity {
     const shelf = Math.floor((random() * boxes.length) / hits) * hits;
     const rewardIndexs = chosen[0] === NOBODY ? boxes.slice(0, hits).map((_, i) => shelf + i) : [...chosen];
     const won = rewardIndexs.map((index) => boxes[index]!);
-    const sum = (thing: 'chips' | 'magic') => won.reduce((total, box) => total + (box[thing] ?? 0), 0) || undefined;
+    const sum = (thing: 'chips' | 'magic') => won.reduce((total, box) => total + (box[thing] ?? 0), 0);
     return { rewardIndexs, boxes, reward: { chips: sum('chips'), magic: sum('magic') } };
   };
 

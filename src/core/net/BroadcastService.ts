@@ -12,7 +12,7 @@ import {
 } from '../../protocol';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { BroadcastBeanEvent, DataBeanEvent } from '../events';
+import { BroadcastBeanEvent, DataBeanEvent, SocketBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import type { PushMessage } from '../records';
 
@@ -54,8 +54,8 @@ export class BroadcastService {
   /** By their numbers: after a broken line they are told again. */
   private readonly seenPrizes = new Set<number | undefined>();
 
-  /** Since he signed in. */
-  private hasListened = false;
+  /** Since he signed in nobody has listened for a while. */
+  private mayHaveMissed = false;
 
   constructor(
     private readonly send: Send,
@@ -66,6 +66,7 @@ export class BroadcastService {
     const { eventCenter } = g;
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
+    eventCenter.on(SocketBeanEvent.EVT_CLOSED, () => this.onLineLost(), this);
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -84,12 +85,17 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    if (this.hasListened) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-    this.hasListened = true;
+    if (this.mayHaveMissed) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    this.mayHaveMissed = true;
+  }
+
+  /** Perhaps before he was heard for the first time. */
+  private onLineLost(): void {
+    this.mayHaveMissed = g.user.uid > 0;
   }
 
   private logout(): void {
-    this.hasListened = false;
+    this.mayHaveMissed = false;
     this.seenPrizes.clear();
     this.send(CLI_LOGOUT_BROADCAST, {});
   }
