@@ -19,7 +19,8 @@ export function raisePanel(handlers: RaiseHandlers): RaisePanel {
   const panel = new RaisePanel({ slider, chips, amount, allIn, quickButtons, cover }, handlers);
   const board = new Node({
     name: 'pz_room_raise_panel_bg',
-    x: width / 2 - 126,
+    // hides the slot machine's handle at the edge
+    x: width / 2 - 118,
     y: 6 - (height - 640) / 2,
     width: 236,
     height: 486,
@@ -77,13 +78,13 @@ function raiseSlider(): Slider {
 
 /** Four of them share what the raise button leaves of the row. */
 function quickButton(words: string, place: number) {
-  const pitch = Math.min(196, (display.width - RAISE_ROOM - 8) / QUICK_WORDS.length);
+  const pitch = Math.min(242, (display.width - RAISE_ROOM - 8) / QUICK_WORDS.length);
   const control = button({
     name: `pz_room_raise_panel_bet_btn${place}`,
     label: '',
     tone: 'blue',
     width: pitch - 12,
-    x: -display.width / 2 + 8 + pitch * (place + 0.5),
+    x: display.width / 2 - RAISE_ROOM - pitch * (QUICK_WORDS.length - place - 0.5),
     y: 35 - display.height / 2,
     fontSize: 26,
   });
