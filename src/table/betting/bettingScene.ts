@@ -51,7 +51,7 @@ const BEHIND_PANELS = -1;
 /** Above the betting buttons. */
 const CHEST_Y = 116;
 /** Between what lies on the felt and the own seat with the banker's mark. */
-const WAITING_Y = 18;
+const WAITING_Y = 24;
 
 /** Seven people round a betting table, the dealer behind it. */
 export function bettingScene<Spot extends BettingSpot, Table extends BettingTable>(
