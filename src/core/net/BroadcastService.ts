@@ -10,9 +10,10 @@ import {
   SVR_SYSTEM_BROADCAST,
   SVR_SYSTEM_MULTICAST,
 } from '../../protocol';
+import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { BroadcastBeanEvent, DataBeanEvent, SocketBeanEvent } from '../events';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import type { PushMessage } from '../records';
 
@@ -49,13 +50,17 @@ export interface PushTables {
 
 type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
 
+/** From signing in until somebody listens. Who takes longer may have missed something by then. */
+const USUAL_WAY = 2000;
+
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
   /** By their numbers: after a broken line they are told again. */
   private readonly seenPrizes = new Set<number | undefined>();
 
-  /** Since he signed in nobody has listened for a while. */
-  private mayHaveMissed = false;
+  /** Since he signed in. */
+  private hasListened = false;
+  private signedInAt = 0;
 
   constructor(
     private readonly send: Send,
@@ -66,7 +71,7 @@ export class BroadcastService {
     const { eventCenter } = g;
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
-    eventCenter.on(SocketBeanEvent.EVT_CLOSED, () => this.onLineLost(), this);
+    eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -85,17 +90,17 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    if (this.mayHaveMissed) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-    this.mayHaveMissed = true;
+    const isLate = clock.now() - this.signedInAt > USUAL_WAY;
+    if (this.hasListened || isLate) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    this.hasListened = true;
   }
 
-  /** Perhaps before he was heard for the first time. */
-  private onLineLost(): void {
-    this.mayHaveMissed = g.user.uid > 0;
+  private onSignedIn(): void {
+    this.signedInAt = clock.now();
   }
 
   private logout(): void {
-    this.mayHaveMissed = false;
+    this.hasListened = false;
     this.seenPrizes.clear();
     this.send(CLI_LOGOUT_BROADCAST, {});
   }
