@@ -1,5 +1,5 @@
 import type { ServerKey } from '../core/games';
-import { ApiRequest, type ReplyOf } from '../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../core/http/ApiRequest';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../core/http/shape';
 
 /** Which table is asked about. */
@@ -53,8 +53,6 @@ export type LookerReply = ReplyOf<typeof lookers>;
 /** Somebody who stands around the table. */
 export type Looker = LookerReply['looker'][number];
 
-type Done<Reply> = (reply: Reply) => void;
-
 /** What the server knows of a hundred-player table beside its rounds: the jackpot, past results, and who is there. */
 export class HundredInfo {
   private known?: { tid: number; reply: LookerReply };
@@ -63,24 +61,24 @@ export class HundredInfo {
     this.known = undefined;
   }
 
-  requestPotListData(query: HundredQuery, done: Done<PotListReply>, failed?: () => void): void {
-    potList.send({ ...query }, { done, failed });
+  requestPotListData(query: HundredQuery, callbacks: RequestCallbacks<PotListReply>): void {
+    potList.send({ ...query }, callbacks);
   }
 
-  requestTrendListData(query: HundredQuery, done: Done<HistoryReply>, failed?: () => void): void {
-    history.send({ ...query }, { done, failed });
+  requestTrendListData(query: HundredQuery, callbacks: RequestCallbacks<HistoryReply>): void {
+    history.send({ ...query }, callbacks);
   }
 
   /** May answer twice: at once with who was there a while ago, then with who is there now. */
-  getNotSeatListData(query: HundredQuery, done: Done<LookerReply>, failed?: () => void): void {
-    if (this.known?.tid === query.tid) done(this.known.reply);
-    this.requestNotSeatListData(query, done, failed);
+  getNotSeatListData(query: HundredQuery, callbacks: RequestCallbacks<LookerReply>): void {
+    if (this.known?.tid === query.tid) callbacks.done?.(this.known.reply);
+    this.requestNotSeatListData(query, callbacks);
   }
 
-  requestNotSeatListData(query: HundredQuery, done: Done<LookerReply>, failed?: () => void): void {
+  requestNotSeatListData(query: HundredQuery, { done, failed }: RequestCallbacks<LookerReply>): void {
     const keep = (reply: LookerReply) => {
       this.known = { tid: query.tid, reply };
-      done(reply);
+      done?.(reply);
     };
     lookers.send({ ...query }, { done: keep, failed });
   }

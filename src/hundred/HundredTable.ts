@@ -1,13 +1,14 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
+import { whileHere } from '../core/http/whileHere';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { TableRoom } from '../table/TableRoom';
 import { type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
-import type { HundredQuery } from './HundredInfo';
+import type { HistoryReply, HundredQuery, LookerReply } from './HundredInfo';
 import { HundredRound } from './HundredRound';
 import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
@@ -153,18 +154,17 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   }
 
   updateNotSeatListData(): void {
-    g.hundredInfo.getNotSeatListData(this.query, ({ looker }) => {
-      if (!this.isValid) return;
+    const done = ({ looker }: LookerReply) => {
       const lookers = looker.filter(({ uid }) => uid !== g.user.uid && !this.people.chairOf(uid));
       this.people.crowd.setLookers(lookers);
       this.parts.lookers.filterNotSeatData(lookers);
-    });
+    };
+    g.hundredInfo.getNotSeatListData(this.query, whileHere(this, { done }));
   }
 
   updateTrendData(): void {
-    g.hundredInfo.requestTrendListData(this.query, (reply) => {
-      if (this.isValid) this.parts.trend.createTrend(reply);
-    });
+    const done = (reply: HistoryReply) => this.parts.trend.createTrend(reply);
+    g.hundredInfo.requestTrendListData(this.query, whileHere(this, { done }));
   }
 
   // ---- leaving ----

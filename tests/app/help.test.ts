@@ -1,6 +1,6 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { g } from '../../src/core/context';
-import { Label } from '../../src/engine';
+import { Label, loader } from '../../src/engine';
 import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
@@ -42,4 +42,21 @@ it('shows one page at a time, however fast the tabs are tapped', async () => {
   await app.run(0.1);
   const pages = app.find('right_list_view/content').children.filter(({ active }) => active);
   expect(pages.map(({ name }) => name)).toEqual(['GameMultiple']);
+});
+
+it('asks again for a page that got lost, on its own tab', async () => {
+  const app = await openHelp('ludra', 'Lobby');
+  const [first, second] = app.find('left_list_view/content').children.map((tab) => tab.component(CommonLeftItem));
+  const load = vi.spyOn(loader, 'load').mockImplementationOnce((_kind, _path, done) => {
+    done(undefined);
+    return 0;
+  });
+  second!.click();
+  await app.appears('btn_load_again');
+  first!.click();
+  await app.run(0.1);
+  expect(app.visible('btn_load_again')).toBe(false);
+  second!.click();
+  await app.appears('GameOver');
+  load.mockRestore();
 });

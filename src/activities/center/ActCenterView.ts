@@ -2,10 +2,10 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { announceRedDots } from '../../core/user/redDots';
-import { type Label, loader, type Node, type RichText } from '../../engine';
+import type { Label, Node, RichText } from '../../engine';
 import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
 import type { LeftList } from '../../shell/lists/LeftList';
-import { loadContent } from '../../shell/loading/loadContent';
+import { loadContent, loadPage } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Activity, ActivityType } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -72,25 +72,16 @@ export class ActCenterView extends WindowView {
     for (const [i, panel] of this.panels) panel.active = i === this.current;
     const isText = activity.type === ActivityType.TEXT;
     this.showText(isText ? activity : undefined);
-    this.parts.miniLoading.active = false;
-    if (!isText && !this.panels.has(this.current)) this.loadPanel(activity);
+    const isThere = isText || this.panels.has(this.current);
+    const path = isThere ? undefined : `prefabs/${g.actCenterInfo.panelOf(activity)}`;
+    loadPage(this.parts.miniLoading, activity, path, (panel) => this.addPanel(panel, activity));
   }
 
-  /** A panel that comes when another activity has been chosen is left away. */
-  private loadPanel(activity: Activity): void {
-    const { miniLoading, panels } = this.parts;
-    const index = this.current;
-    miniLoading.active = true;
-    loader.load('prefab', `prefabs/${g.actCenterInfo.panelOf(activity)}`, (prefab) => {
-      if (!this.isValid || this.current !== index || this.panels.has(index)) return;
-      miniLoading.active = false;
-      if (!prefab) return;
-      const node = prefab.create();
-      this.panels.set(index, node);
-      panels.addChild(node);
-      const panel = node.component(ActivityPanel);
-      panel.loadData(() => panel.setData(activity));
-    });
+  private addPanel(node: Node, activity: Activity): void {
+    this.panels.set(this.current, node);
+    this.parts.panels.addChild(node);
+    const panel = node.component(ActivityPanel);
+    panel.loadData(() => panel.setData(activity));
   }
 
   private showText(activity: Activity | undefined): void {

@@ -4,6 +4,7 @@ import type { Label, Node } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { isTile } from '../../shared/domino';
 import type { LongList } from '../../shell/lists/LongList';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { dominoCard } from '../../table/cards/DominoCard';
 import type { HundredQuery, PotListReply } from '../HundredInfo';
@@ -41,18 +42,12 @@ export class PotRecord extends WindowView {
   }
 
   override onLoad(): void {
-    const { miniLoading, nothing } = this.parts;
-    nothing.active = false;
-    const hideLoading = () => {
-      if (this.isValid) miniLoading.active = false;
-    };
-    g.hundredInfo.requestPotListData(
-      this.query,
-      (reply) => {
-        hideLoading();
-        if (this.isValid) this.show(reply);
-      },
-      hideLoading,
+    this.parts.nothing.active = false;
+    loadContent(this.parts.miniLoading, (show) =>
+      g.hundredInfo.requestPotListData(
+        this.query,
+        show((reply) => this.show(reply)),
+      ),
     );
   }
 

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
-import type { Node } from '../../engine';
+import { loader, type Node, type Prefab } from '../../engine';
 import { button } from '../../kit';
 
 const RETRY = 'btn_load_again';
@@ -55,6 +55,16 @@ export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?:
       },
     };
   });
+}
+
+/** The same for a page whose prefab is needed only now; without a path it is there already. */
+export function loadPage(miniLoading: Node, page: unknown, path: string | undefined, add: (page: Node) => void): void {
+  const ask = (show: Show) => {
+    if (!path) return;
+    const { done, failed } = show((prefab: Prefab) => add(prefab.create()));
+    loader.load('prefab', path, (prefab) => (prefab ? done(prefab) : failed()));
+  };
+  loadContent(miniLoading, ask, page);
 }
 
 export function offerRetry(miniLoading: Node, load: () => void): void {
