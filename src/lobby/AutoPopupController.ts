@@ -6,7 +6,7 @@ import { host } from '../platform/host';
 import { clock } from '../shared/clock';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
 import type { WindowRequest } from '../shell/windows/Windows';
-import { isGuideWaiting } from './guide';
+import { isGuideWaiting } from './vindleTour';
 
 /** What opens by itself once the lobby stands: packs, sign-in, notices, and once a day the news and the tasks. */
 export class AutoPopupController {

@@ -14,7 +14,6 @@ import { bringTable } from './bringTable';
 import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import type { LobbyMid } from './entries/LobbyMid';
-import { continueGuide, runningGuide, VindleNewGuideDef } from './guide';
 import type { LobbyCover } from './LobbyCover';
 import { dueNotices, offerHelpToBankrupt } from './notices';
 import { guideWhenOutOfChips } from './outOfChips';
@@ -22,6 +21,7 @@ import { playHundred } from './playHundred';
 import { redDotStates } from './redDots';
 import type { TableList } from './rooms/TableList';
 import type { LobbyTop } from './top/LobbyTop';
+import { continueGuide, runningGuide, VindleNewGuideDef } from './vindleTour';
 import { callWorldChat } from './worldChat';
 
 export interface LobbyParts {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
-import { runningGuide } from '../../src/lobby/guide';
+import { runningGuide } from '../../src/lobby/vindleTour';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 

@@ -22,8 +22,8 @@ import {
   together,
 } from '../../engine';
 import { playNow } from '../../shell/playNow';
-import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { LiftedParts } from '../LiftedParts';
+import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../vindleTour';
 import { dressEntry } from './dressEntry';
 import { type EntryLayout, type MidLayout, midLayouts } from './entryLayouts';
 

@@ -14,9 +14,9 @@ import {
 } from '../../engine';
 import { tableTypes } from '../../protocol/gameFacts';
 import { loadContent } from '../../shell/loading/loadContent';
-import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
+import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../vindleTour';
 import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
 import { type Sliding, SlidingRooms } from './SlidingRooms';
 import type { TableListEnterItem } from './TableListEnterItem';

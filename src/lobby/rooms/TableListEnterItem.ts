@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, type Label, type Node, Skeleton, type Sprite } from '../../engine';
 import { formatBigInt } from '../../shared/amounts';
 import { enterTable } from '../../shell/enterTable';
-import { isGuideAt, runningGuide, VindleNewGuideDef } from '../guide';
+import { isGuideAt, runningGuide, VindleNewGuideDef } from '../vindleTour';
 import { type ListedGame, roomTerms, stakeOf } from './roomRules';
 import type { Room } from './TableListInfo';
 

@@ -29,7 +29,7 @@ export const topIcons: readonly TopIcon[] = [
     width: 90,
     skeleton: 'spine/InviteFriendBtn/LineInviteIcon',
     // the invitation goes through another app of the phone
-    isShown: () => g.func.isNativePlatform(),
+    isShown: () => g.func.isNativePlatform() && !g.user.isInReview,
     open: () => g.shareInfo.lineShare(),
   },
   {

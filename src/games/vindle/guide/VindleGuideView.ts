@@ -1,7 +1,7 @@
 import { g } from '../../../core/context';
 import { LobbyBeanEvent } from '../../../core/events';
 import type { Button, Node, RichText } from '../../../engine';
-import { runningGuide } from '../../../lobby/guide';
+import { runningGuide } from '../../../lobby/vindleTour';
 import { clock } from '../../../shared/clock';
 import { WindowView } from '../../../shell/windows/WindowView';
 

@@ -2,14 +2,14 @@ import { g } from '../../../core/context';
 import { LobbyBeanEvent } from '../../../core/events';
 import type { TipKey } from '../../../core/http/ApiRequest';
 import type { Node } from '../../../engine';
+import { TableList } from '../../../lobby/rooms/TableList';
 import {
   type GuidedPart,
   isGuideWaiting,
   type LobbyGuide,
   runningGuide,
   VindleNewGuideDef,
-} from '../../../lobby/guide';
-import { TableList } from '../../../lobby/rooms/TableList';
+} from '../../../lobby/vindleTour';
 import { clock } from '../../../shared/clock';
 import { guideOverlay } from './guideOverlay';
 import type { VindleNewGuideNode } from './VindleNewGuideNode';
