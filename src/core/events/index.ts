@@ -1,7 +1,7 @@
 import type { EnterRecord, InvitePush, LevelUpPush, OnlineRecord, PushMessage, ServerAddress } from '../records';
 import { eventTable } from './eventTable';
 
-// The tables are complete: the game's other ends know the same names, so those that nothing here speaks of stay, too.
+// Some names are spoken of nowhere here: the game's other ends know them, too.
 
 export const BroadcastBeanEvent = eventTable('BroadcastBeanEvent', [
   'EVT_CLI_LOGIN',

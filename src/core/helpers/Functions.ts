@@ -23,8 +23,8 @@ declare module '../context' {
 }
 
 /**
- * The helpers that every feature shares: one place to find them, each a function of its own behind it. The list is
- * complete: the game's other ends know the same names, so those that nothing here calls stay, too.
+ * The helpers that every feature shares: one place to find them, each a function of its own behind it. Some have no
+ * caller here: the game's other ends know them by the same names.
  */
 export class Functions {
   readonly formatBigInt = formatBigInt;

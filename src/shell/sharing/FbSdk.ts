@@ -79,7 +79,10 @@ export class FbSdk {
       .catch((reason) => g.log('No conversation:', reason));
   }
 
-  /** `onFailed` hears "notReady" at once when the player has to wait; the video still comes, and rewards. */
+  /**
+   * No window offers a video yet. `onFailed` hears "notReady" at once when the player has to wait; the video still comes,
+   * and rewards.
+   */
   showRewardedVideoAd(onSuccess?: () => void, onFailed?: PlayRequest['onFailed']): void {
     if (this.isShowingAd) return;
     const request = { onSuccess, onFailed };
