@@ -14,9 +14,7 @@ const random = () => randomBytes(4).readUInt32LE() / 2 ** 32;
 
 const operator = new Operator({ config, clock, random });
 operator.worldTalk.begin();
-const { address } = await serve(operator, { ...config.server, files: page });
-console.log(`The game is at ${address}`);
-console.log(`Everything it is made of: ${address}?scene=Gallery`);
+export const { address } = await serve(operator, { ...config.server, files: page });
 
 // One broken table shouldn't end everybody's evening.
 process.on('uncaughtException', (error) => console.error('The operator goes on after', error));

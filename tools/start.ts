@@ -1,4 +1,6 @@
 import { buildPage } from './steps';
 
 await buildPage();
-await import('../server/main');
+const { address } = await import('../server/main');
+console.log(`The game is at ${address}`);
+console.log(`Everything it is made of: ${address}?scene=Gallery`);
