@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { doubleSixSet } from '../../../src/shared/domino';
 import { seededRandom, shuffled } from '../../../src/shared/random';
 import { botMove } from './botMove';
-import { endOddsOf, fittingEnds, openEnds } from './chain';
+import { endOddsOf, openEnds } from './chain';
 import { LudraHand } from './LudraHand';
 import { lossOf } from './stakes';
 
@@ -44,8 +44,8 @@ describe('a Ludra hand', () => {
     const hand = handOf([first!, last!], [0x00, 0x01]);
     hand.lay(first!, 0);
     hand.pass();
-    const [end] = fittingEnds(hand.chain, card);
-    hand.lay(card, end!);
+    const [way] = hand.waysToLay(card);
+    hand.lay(card, way!.pos);
     expect(hand.end).toEqual({ winner: hand.players[0], endOdds });
   });
 

@@ -1,5 +1,5 @@
-import { pipsOf, type Tile } from '../../../src/shared/domino';
-import { BLOCKED_ODDS, type ChainLink, endOddsOf, fittingEnds, has, linkAt, openEnds } from './chain';
+import { hasPips, type LaidTile, pipsOf, type Tile, waysToLay } from '../../../src/shared/domino';
+import { BLOCKED_ODDS, endOddsOf, openEnds } from './chain';
 
 export const TILES_EACH = 7;
 
@@ -23,7 +23,7 @@ export interface HandEnd {
  * pips win, and of equal hands that of the player who laid last.
  */
 export class LudraHand {
-  readonly chain: ChainLink[] = [];
+  readonly chain: LaidTile[] = [];
   readonly players: LudraPlayer[];
   end?: HandEnd;
   private turn = 0;
@@ -54,18 +54,23 @@ export class LudraHand {
   }
 
   playableTiles(player: LudraPlayer = this.speaker): Tile[] {
-    return player.tiles.filter((tile) => fittingEnds(this.chain, tile).length > 0);
+    return player.tiles.filter((tile) => this.waysToLay(tile).length > 0);
+  }
+
+  waysToLay(tile: Tile): LaidTile[] {
+    return waysToLay(tile, openEnds(this.chain));
   }
 
   /** False, and nothing changes, for a tile that the speaker doesn't hold or that doesn't fit there. */
   lay(tile: Tile, pos: number): boolean {
     const player = this.speaker;
-    const ends = fittingEnds(this.chain, tile);
-    if (this.end || !player.tiles.includes(tile) || !ends.includes(pos)) return false;
-    this.chain.push(linkAt(this.chain, tile, pos));
+    const ways = this.waysToLay(tile);
+    const laid = ways.find((way) => way.pos === pos);
+    if (this.end || !player.tiles.includes(tile) || !laid) return false;
+    this.chain.push(laid);
     player.tiles = player.tiles.filter((own) => own !== tile);
     player.lastLaid = this.turnCount;
-    if (player.tiles.length === 0) this.end = { winner: player, endOdds: endOddsOf(ends.length, tile) };
+    if (player.tiles.length === 0) this.end = { winner: player, endOdds: endOddsOf(ways.length, tile) };
     else if (this.isBlocked) this.end = { winner: this.lightest(), endOdds: BLOCKED_ODDS };
     this.next();
     return true;
@@ -87,7 +92,7 @@ export class LudraHand {
     const tiles = [...this.chain.map(({ card }) => card), ...(player?.tiles ?? [])];
     return Array.from({ length: 7 }, (_, cardTaem) => ({
       cardTaem,
-      cardCount: tiles.filter((tile) => has(tile, cardTaem)).length,
+      cardCount: tiles.filter((tile) => hasPips(tile, cardTaem)).length,
     }));
   }
 

@@ -1,6 +1,6 @@
-import { isDouble, pipsOf, type Tile } from '../../../src/shared/domino';
+import { hasPips, isDouble, type LaidTile, pipsOf, type Tile } from '../../../src/shared/domino';
 import type { Random } from '../../../src/shared/random';
-import { fittingEnds, has, linkAt, openEnds } from './chain';
+import { openEnds } from './chain';
 import type { LudraHand } from './LudraHand';
 
 export interface LudraMove {
@@ -15,16 +15,16 @@ const ABSENT_MINDED = 0.18;
 export function botMove(hand: LudraHand, random: Random): LudraMove | undefined {
   const moves = hand
     .playableTiles()
-    .flatMap((card) =>
-      fittingEnds(hand.chain, card).map((cardPos) => ({ card, cardPos, worth: worth(hand, card, cardPos) })),
-    );
+    .flatMap((card) => hand.waysToLay(card))
+    .map((laid) => ({ card: laid.card, cardPos: laid.pos, worth: worth(hand, laid) }));
   moves.sort((a, b) => b.worth - a.worth);
   return moves.length > 1 && random() < ABSENT_MINDED ? moves[1] : moves[0];
 }
 
-function worth(hand: LudraHand, card: Tile, cardPos: number): number {
-  const after = openEnds([...hand.chain, linkAt(hand.chain, card, cardPos)])!;
+function worth(hand: LudraHand, laid: LaidTile): number {
+  const { card } = laid;
+  const after = openEnds([...hand.chain, laid])!;
   const rest = hand.speaker.tiles.filter((tile) => tile !== card);
-  const servable = rest.filter((tile) => has(tile, after.head) || has(tile, after.tail)).length;
+  const servable = rest.filter((tile) => hasPips(tile, after.head) || hasPips(tile, after.tail)).length;
   return pipsOf(card) + (isDouble(card) ? 5 : 0) + servable * 3;
 }

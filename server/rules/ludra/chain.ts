@@ -1,46 +1,11 @@
-import { bottomPips, isDouble, type Tile, topPips } from '../../../src/shared/domino';
+import { isDouble, type LaidTile, LineEnd, type Tile } from '../../../src/shared/domino';
 
-/** The tiles on the table, as a line with two open ends. */
-export interface ChainLink {
-  card: Tile;
-  /** Pips of the half that faces the head end, and of the one that faces the tail end. */
-  head: number;
-  tail: number;
-  /** The end at which it was laid: 0 head, 1 tail. */
-  pos: number;
-}
-
-export const HEAD = 0;
-export const TAIL = 1;
-
-/** The numbers to which a tile can be laid; none before the first. */
-export function openEnds(chain: readonly ChainLink[]): { head: number; tail: number } | undefined {
+/** The numbers to which a tile can be laid; none before the first. The chain stands in the order in which it was laid. */
+export function openEnds(chain: readonly LaidTile[]): { head: number; tail: number } | undefined {
   if (chain.length === 0) return undefined;
-  const head = chain.findLast((link) => link.pos === HEAD) ?? chain[0]!;
-  const tail = chain.findLast((link) => link.pos === TAIL) ?? chain[0]!;
+  const head = chain.findLast(({ pos }) => pos === LineEnd.HEAD) ?? chain[0]!;
+  const tail = chain.findLast(({ pos }) => pos === LineEnd.TAIL) ?? chain[0]!;
   return { head: head.head, tail: tail.tail };
-}
-
-export const has = (tile: Tile, pips: number): boolean => topPips(tile) === pips || bottomPips(tile) === pips;
-
-/** The ends at which a tile may be laid. The first tile begins the line at its head. */
-export function fittingEnds(chain: readonly ChainLink[], tile: Tile): number[] {
-  const ends = openEnds(chain);
-  if (!ends) return [HEAD];
-  return [...(has(tile, ends.head) ? [HEAD] : []), ...(has(tile, ends.tail) ? [TAIL] : [])];
-}
-
-/** The tile as it lies when it is laid at that end; its matching half faces the line. */
-export function linkAt(chain: readonly ChainLink[], tile: Tile, pos: number): ChainLink {
-  const ends = openEnds(chain);
-  const [top, bottom] = [topPips(tile), bottomPips(tile)];
-  if (!ends) return { card: tile, head: top, tail: bottom, pos: HEAD };
-  if (pos === HEAD) {
-    const inner = ends.head;
-    return { card: tile, head: top === inner ? bottom : top, tail: inner, pos };
-  }
-  const inner = ends.tail;
-  return { card: tile, head: inner, tail: top === inner ? bottom : top, pos };
 }
 
 /**

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import type { SoundId } from '../../engine';
 import { Component, type Point, type Skeleton } from '../../engine';
+import type { LaidTile } from '../../shared/domino';
 import { ActionQueue } from '../../table/ActionQueue';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { dealOrder } from '../../table/cards/dealOrder';
@@ -25,7 +26,6 @@ import type { LudraSeat } from './LudraSeat';
 import type { LudraTable } from './LudraTable';
 import { BESIDE_SEAT, handSlot, NEIGHBOUR_ALARM_SCALE } from './ludraLayout';
 import type { OpenHands } from './OpenHands';
-import type { LaidTile } from './rules/chainLayout';
 import {
   afterDiscard,
   afterOwnPlay,

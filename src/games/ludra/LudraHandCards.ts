@@ -1,9 +1,8 @@
 import { Component, call, easing, moveTo, Node, type Point, scaleTo, sequence, type TouchEvent } from '../../engine';
-import type { Tile } from '../../shared/domino';
+import type { LaidTile, Tile } from '../../shared/domino';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
 import type { LudraOutCards, Origin } from './LudraOutCards';
 import { handSlot } from './ludraLayout';
-import type { LaidTile } from './rules/chainLayout';
 
 export interface HandOptions {
   outCards: LudraOutCards;

@@ -13,9 +13,9 @@ import {
   together,
 } from '../../engine';
 import { picture } from '../../kit';
-import type { Tile } from '../../shared/domino';
+import type { LaidTile, Tile } from '../../shared/domino';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
-import { fittingPlaces, type LaidTile, layChain, type PlacedTile } from './rules/chainLayout';
+import { fittingPlaces, layChain, type PlacedTile } from './rules/chainLayout';
 import { CHAIN_SCALE, CHAIN_Y, chainShift } from './rules/chainShift';
 
 /** From where a tile comes, in the coordinates around the chain. */

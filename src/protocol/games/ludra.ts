@@ -1,3 +1,4 @@
+import { LineEnd } from '../../shared/domino';
 import { checked, count, i64, list, optional, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
 import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
@@ -8,14 +9,10 @@ const seat = seatAmong(4);
 /** What a snapshot says of a player: not in the hand, in it, on turn. */
 export const LudraPlayStatus = { NONE: 0, LOOK_ON: 1, WAITING: 2, SPEAKING: 3 } as const;
 
-/** Ends of the chain. */
-export const LudraEnd = { HEAD: 0, TAIL: 1 } as const;
-export type LudraEnd = (typeof LudraEnd)[keyof typeof LudraEnd];
-
 const isIn = (playStatus: number) => playStatus > 0;
 const isThere = (length: number) => length > 0;
 
-const end = checked(u8, (pos) => pos === LudraEnd.HEAD || pos === LudraEnd.TAIL);
+const end = checked(u8, (pos) => pos === LineEnd.HEAD || pos === LineEnd.TAIL);
 
 /** A tile of the chain: its pips towards the head and the tail, and the end at which it was laid. */
 const chainTile = { card: tile, head: pips, tail: pips, pos: end };

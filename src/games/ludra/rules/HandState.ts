@@ -1,5 +1,5 @@
-import type { Tile } from '../../../shared/domino';
-import type { LaidTile } from './chainLayout';
+import { LudraPlayStatus } from '../../../protocol/games/ludra';
+import type { LaidTile, Tile } from '../../../shared/domino';
 
 /** What can be seen of a player in the running hand. */
 export interface PlayerState {
@@ -79,14 +79,11 @@ interface Pass {
   cardTaem?: readonly number[];
 }
 
-const WATCHES = 1;
-const SPEAKS = 3;
-
 /** The hand that runs at a table, or nothing between two hands. */
 export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
-  const players = snapshot.players.filter(({ playStatus }) => playStatus > WATCHES);
+  const players = snapshot.players.filter(({ playStatus }) => playStatus > LudraPlayStatus.LOOK_ON);
   if (players.length === 0) return undefined;
-  const speaker = players.find(({ playStatus }) => playStatus === SPEAKS);
+  const speaker = players.find(({ playStatus }) => playStatus === LudraPlayStatus.SPEAKING);
   return {
     players: players.map(({ uid, seatId, cardCount = 0 }) => ({
       uid,

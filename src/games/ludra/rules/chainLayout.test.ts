@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import type { LaidTile } from '../../../shared/domino';
 import { bottomPips, doubleSixSet, topPips } from '../../../shared/domino';
 import { seededRandom, shuffled } from '../../../shared/random';
-import { fittingPlaces, halfHeight, type LaidTile, layChain, layTile, type PlacedTile } from './chainLayout';
+import { fittingPlaces, halfHeight, layChain, layTile, type PlacedTile } from './chainLayout';
 import { chainShift } from './chainShift';
 
 /** Plays tiles at one end, each written with the number that meets the chain first. */

@@ -1,12 +1,4 @@
-import { bottomPips, isDouble, type Tile, topPips } from '../../../shared/domino';
-
-/** A tile of the chain as the server describes it; `pos` is the end at which it was laid: 0 head, 1 tail. */
-export interface LaidTile {
-  card: Tile;
-  head: number;
-  tail: number;
-  pos: number;
-}
+import { bottomPips, isDouble, type LaidTile, type Tile, topPips, waysToLay } from '../../../shared/domino';
 
 /** Where a tile lies, in the chain's own units, y upwards. Angles are clockwise. */
 export interface PlacedTile extends LaidTile {
@@ -132,16 +124,6 @@ function standingAngle(tile: LaidTile): number {
 
 /** The places a tile may go to: none, one, or one at each end. */
 export function fittingPlaces(chain: readonly PlacedTile[], card: Tile): PlacedTile[] {
-  const [top, bottom] = [topPips(card), bottomPips(card)];
-  if (chain.length === 0) return [firstTile({ card, head: top, tail: bottom, pos: 0 })];
-  const { head } = chain[0]!;
-  const { tail } = chain.at(-1)!;
-  const places: PlacedTile[] = [];
-  if (top === head || bottom === head) {
-    places.push(placeAt(chain, { card, head: top === head ? bottom : top, tail: head, pos: 0 }));
-  }
-  if (top === tail || bottom === tail) {
-    places.push(placeAt(chain, { card, head: tail, tail: top === tail ? bottom : top, pos: 1 }));
-  }
-  return places;
+  const ends = chain.length === 0 ? undefined : { head: chain[0]!.head, tail: chain.at(-1)!.tail };
+  return waysToLay(card, ends).map((laid) => placeAt(chain, laid));
 }

@@ -1,4 +1,5 @@
-import { halfHeight, type LaidTile, layTile, type PlacedTile } from './chainLayout';
+import type { LaidTile } from '../../../shared/domino';
+import { halfHeight, layTile, type PlacedTile } from './chainLayout';
 
 /** The chain is drawn at this size. */
 export const CHAIN_SCALE = 0.5;
