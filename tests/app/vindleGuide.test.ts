@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
-import { director } from '../../src/engine';
+import { director, Sprite } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -17,6 +17,7 @@ test('a learner plays a whole hand by pressing what he is asked for, and comes b
     await app.run(1);
     if (name === 'take') await app.tap('show_card_btn');
     points.push(app.text('VindleTaem'));
+    expect(app.find(`${name}_card_btn`).component(Sprite).picturePath).not.toContain('grey');
     await app.tap(`${name}_card_btn`);
   }
   expect(points).toEqual(['32', '36', '26', '16', '24', '8']);

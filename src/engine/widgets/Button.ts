@@ -80,7 +80,8 @@ export class Button extends Component {
   }
 
   override onLoad(): void {
-    this.normalPicture = this.node.getComponent(Sprite)?.picturePath ?? '';
+    // one that was dressed before it was first shown may wear its disabled picture by now
+    this.normalPicture ||= this.node.getComponent(Sprite)?.picturePath ?? '';
     this.restScale = this.node.scale;
     this.showUsable();
     this.node.on('start', this.onTouchStart, this);
