@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
+import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
@@ -77,7 +78,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     const { tableId, blind, waitingLabel, odds, leftCard } = this.parts;
     g._vindleTableType = snapshot.tableType;
     tableId.text = `ID ${snapshot.tid}`;
-    blind.text = `Taruhan ${g.func.formatBigInt(snapshot.blind, 0)}`;
+    blind.text = fillPlain(g.lang.getContent('room.stake'), { stake: g.func.formatBigInt(snapshot.blind, 0) });
     this.bankerSeatId = snapshot.bankerSeatId;
     this.placeBankerIcon();
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
@@ -198,7 +199,9 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     if (seat.isMySelf) this.expectChips(0);
   }
 
+  /** A lesson is played for chips that nobody has. */
   override showOwnChips(): void {
+    if (g.isVindleRoomGuide) return;
     super.showOwnChips();
     this.ring.own?.setSeatChipsLabel(this.seenChips);
   }

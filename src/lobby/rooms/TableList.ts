@@ -174,8 +174,10 @@ export class TableList extends SlidingRooms<TableListParts> {
   }
 
   private onRooms(reply: RoomListReply): void {
-    const marked = recommendedRoom(this.game, reply, g.user.chips);
     const list = roomsOf(reply);
+    // the tour recommends the one that it points at
+    const isOffered = isGuideAt(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
+    const marked = isOffered ? list[0] : recommendedRoom(this.game, reply, g.user.chips);
     for (const [i, item] of this.parts.rooms.entries()) {
       const room = list[i];
       if (room) item.setData(room, room === marked);

@@ -17,7 +17,7 @@ const prefab: Prefab = {
       width: WIDTH,
       height: 470,
       content: [
-        text(g.lang.getContent('noviceGuide.getRewardDescText'), { ...words, y: 118, size: 23 }),
+        text(g.lang.getContent('noviceGuide.getRewardDescText'), { ...words, y: 126, size: 23 }),
         picture('light/glow', { y: 34, width: 300, height: 190, opacity: 170 }),
         picture('icon/gift', { y: 50, scale: 1.5 }),
         title(g.func.formatThousands(chips), { name: 'reward', y: -40, size: 42, color: COLOR.amount }),

@@ -40,6 +40,17 @@ export const noviceGuide = {
   clickTableListReturnTips_chs: '点击返回',
   clickPlayNowTips_id: 'Klik untuk mulai segalanya, main dengan semuanya',
   clickPlayNowTips_chs: '点击开始，和大家一起玩',
+  skip_id: 'Lewati',
+  skip_chs: '跳过',
+  /** What the teacher says; words in brackets stand out. */
+  lesson_id: {
+    take: 'Tiap pemain dapat 5 kartu. Anda bandar, jadi Anda mulai. [32 poin] masih tinggi, jangan dibuka dulu. Tekan [Ambil]!',
+    throw: 'Anda mendapat 4, sekarang buang satu kartu. Kartu paling besar sudah dipilih: [Q]. Tekan [Buang]!',
+    call: 'Pemain sebelum Anda membuang [10], dan Anda juga punya 10. Tidak perlu ambil kartu: tekan [Ikut] dan terima [Bonus Ikut kartu]!',
+    takeAgain: '[16 poin] masih agak tinggi. [Ambil] satu kartu lagi!',
+    throwPair: 'Dapat 8! Kartu dengan [angka sama] boleh dibuang sekaligus. Buang kedua 8 Anda!',
+    open: 'Tinggal 3 kartu, hanya [8 poin], dan pemain lain masih punya 4 kartu. Saatnya [Buka]!',
+  },
 };
 
 export const help = {
@@ -102,10 +113,10 @@ export const help = {
       { text: 'Putaran berikutnya', odd: '1' },
     ],
     [
-      { text: 'Putaran 1, ke poin lebih kecil', odd: '3' },
-      { text: 'Putaran 1, ke poin lebih besar', odd: '2' },
-      { text: 'Berikutnya, ke poin lebih kecil', odd: '2' },
-      { text: 'Berikutnya, ke poin lebih besar', odd: '1' },
+      { text: 'Awal, poin lebih kecil', odd: '3' },
+      { text: 'Awal, poin lebih besar', odd: '2' },
+      { text: 'Lanjut, poin lebih kecil', odd: '2' },
+      { text: 'Lanjut, poin lebih besar', odd: '1' },
     ],
     [
       { text: 'Yang kartunya jadi bom', odd: '3' },

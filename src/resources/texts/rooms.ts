@@ -21,6 +21,8 @@ export const tableList = {
 export const room = {
   tableInfoLabel_id: 'ID ruangan {tid}\t\tButa {blind}',
   tableInfoLabel_chs: '房间ID {tid}\t\t盲注 {blind}',
+  stake_id: 'Taruhan {stake}',
+  stake_chs: '底注 {stake}',
   kickedForNotEnoughChips_id: 'Chip anda tidak cukup{chips}, tidak bisa main di dalam ruangan',
   kickedForNotEnoughChips_chs: '筹码不足{chips}，无法在此房间游戏',
   notSitSendGift_id: 'Harus duduk untuk dapat memberi hadiah',

@@ -15,7 +15,8 @@ export interface GuideParts {
   finger: Node;
 }
 
-const BESIDE_WORD = { x: 40, y: -16 };
+/** On the button's upper corner: below it lie the cards of which the teacher speaks. */
+const BESIDE_WORD = { x: 78, y: 38 };
 
 /**
  * Leads a new player through his first hand: tells the table what a server would tell, explains, and lets him press one

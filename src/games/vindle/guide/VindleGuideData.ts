@@ -1,5 +1,6 @@
 import { g } from '../../../core/context';
 import type { EventData, EventName } from '../../../core/events';
+import type { Content } from '../../../core/lang/textKeys';
 import { VindlePlayerStatus, VindleRoomDef } from '../../../protocol/games/vindleCodes';
 import { type Card, cardDeck } from '../../../shared/cards';
 import { clock } from '../../../shared/clock';
@@ -34,16 +35,7 @@ const MINE: Card[] = [0x2e, 0x3c, 0x2a, 0x48, 0x43];
 const ANI: Guided = { uid: 100_065, seatId: 3 };
 const SARI: Guided = { uid: 100_080, seatId: 2 };
 
-const key = (words: string): string => `<color=#ffd200><size=24>${words}</size></color>`;
-
-const WORDS = {
-  take: `Setiap pemain mendapat 5 kartu. Anda bandar, jadi Anda mulai. ${key('32 poin')} masih tinggi, jangan dibuka dulu. Tekan ${key('Ambil')}!`,
-  throw: `Anda mendapat 4, sekarang buang satu kartu. Kartu paling besar sudah dipilih: ${key('Q')}. Tekan ${key('Buang')}!`,
-  call: `Pemain sebelum Anda membuang ${key('10')}, dan Anda juga punya 10. Tidak perlu ambil kartu: tekan ${key('Ikut')} dan terima ${key('Bonus Ikut kartu')}!`,
-  takeAgain: `${key('16 poin')} masih agak tinggi. ${key('Ambil')} satu kartu lagi!`,
-  throwPair: `Dapat 8! Kartu dengan ${key('angka sama')} boleh dibuang sekaligus. Buang kedua 8 Anda!`,
-  open: `Tinggal 3 kartu, hanya ${key('8 poin')}, dan pemain lain masih punya 4 kartu. Saatnya ${key('Buka')}!`,
-};
+const outstanding = (words: string): string => words.replace(/\[(.+?)\]/g, '<color=#ffd200><size=24>$1</size></color>');
 
 const tell = <Name extends EventName>(evt: Name, data: EventData<Name>): GuideStep => ({ evt, data });
 const pause = (delay: number): GuideStep => ({ delay });
@@ -69,15 +61,15 @@ class Lesson {
       this.deal(),
       pause(4),
       ...this.ask(),
-      { text: WORDS.take, operator: 'take' },
+      this.explain('take', 'take'),
       this.take(0x14),
-      { text: WORDS.throw, operator: 'play' },
+      this.explain('throw', 'play'),
       this.throw([0x3c]),
       ...this.turnOf(SARI, 0x2d, 1, 0.5),
       ...this.turnOf(ANI, 0x1a, 0.5, 1),
       pause(0.5),
       ...this.ask([0x2a]),
-      { text: WORDS.call, operator: 'play' },
+      this.explain('call', 'play'),
       this.throw([0x2a], true),
       pay(me, CHIPS + CALL, ANI, CHIPS - CALL),
       ...this.turnOf(SARI, 0x2b, 1, 1),
@@ -85,9 +77,9 @@ class Lesson {
       pay(ANI, CHIPS, SARI, CHIPS - CALL),
       pause(0.5),
       ...this.ask(),
-      { text: WORDS.takeAgain, operator: 'take' },
+      this.explain('takeAgain', 'take'),
       this.take(0x38),
-      { text: WORDS.throwPair, operator: 'play' },
+      this.explain('throwPair', 'play'),
       this.throw([0x38, 0x48]),
       ...this.callOf(SARI, 0x18),
       pay(SARI, CHIPS, me, CHIPS),
@@ -95,7 +87,7 @@ class Lesson {
       ...this.turnOf(ANI, 0x49, 1, 1),
       pause(0.5),
       ...this.ask(),
-      { text: WORDS.open, operator: 'show' },
+      this.explain('open', 'show'),
       this.end(),
     ];
   }
@@ -140,6 +132,10 @@ class Lesson {
 
   private ask(callCards: Card[] = []): GuideStep[] {
     return [tell(E.EVT_BROADCAST_USER_SPEAK, { ...this.me, callCards, callCount: callCards.length })];
+  }
+
+  private explain(step: keyof Content<'noviceGuide.lesson'>, operator: GuideOperator): GuideStep {
+    return { text: outstanding(g.lang.getContent('noviceGuide.lesson')[step]), operator };
   }
 
   private take(card: Card): GuideStep {

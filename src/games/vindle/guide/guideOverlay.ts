@@ -1,3 +1,4 @@
+import { g } from '../../../core/context';
 import { display, Node, Shape, Skeleton } from '../../../engine';
 import { button, COLOR, frame, text } from '../../../kit';
 import { VindleNewGuideNode } from './VindleNewGuideNode';
@@ -18,7 +19,7 @@ export function guideOverlay(node: Node, skip: () => void): VindleNewGuideNode {
   const words = text('', { size: 18, color: COLOR.ink, wrapWidth: TIP.width - 20, align: 'center' });
   const skipBtn = button({
     name: 'btn_skip',
-    label: 'Lewati',
+    label: g.lang.getContent('noviceGuide.skip'),
     size: 'small',
     width: SKIP.width,
     tone: 'plum',

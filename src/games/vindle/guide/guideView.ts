@@ -5,11 +5,12 @@ import type { VindleControlPanel } from '../VindleControlPanel';
 import { VindleGuideControl } from './VindleGuideControl';
 import type { GuideOperator } from './VindleGuideData';
 
-const DIALOG = { width: 560, height: 94, y: 264 };
+/** Between the way back and the signal, above the deck. */
+const DIALOG = { x: -8, y: 279, width: 764, height: 74 };
 /** Her head and shoulders are to be seen. */
-const PORTRAIT = { x: -224, width: 90, height: DIALOG.height - 6 };
-const TEACHER = { y: -8, scale: 0.8 };
-const WORDS = { x: 42, width: 430 };
+const PORTRAIT = { x: -334, width: 80, height: DIALOG.height - 6 };
+const TEACHER = { y: -6, scale: 0.62 };
+const WORDS = { x: -282, width: 648 };
 const ABOVE_SEATS = 5000;
 
 /** What a table has on it while somebody learns the game there. */
@@ -25,6 +26,7 @@ function vindleGuide(): VindleGuideControl {
   const teacher = new Skeleton('spine/VindleTableDealer/VindleTableDealer', { clip: 'eye' });
   const dialog = new Node({
     name: 'beautyDialog',
+    x: DIALOG.x,
     y: DIALOG.y,
     active: false,
     components: [plate],
@@ -33,7 +35,7 @@ function vindleGuide(): VindleGuideControl {
         ...{ name: 'teacher', ...PORTRAIT, components: [new Mask()] },
         children: [new Node({ ...TEACHER, components: [teacher] })],
       }),
-      new Node({ name: 'richText', x: WORDS.x, components: [words] }),
+      new Node({ name: 'richText', x: WORDS.x, anchorX: 0, components: [words] }),
     ],
   });
   const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
