@@ -50,7 +50,7 @@ async function throwCard(app: World): Promise<void> {
 /** Plays himself again after an absence; the server may have taken a card for him. */
 export async function takeOver(app: World): Promise<void> {
   if (app.visible('trust_btn')) await app.tap('trust_btn');
-  await app.run(0.5);
+  await app.run(1);
   if (app.visible('play_card_btn')) await throwCard(app);
 }
 

@@ -23,15 +23,20 @@ import type { OpenHand, PlayerState } from './rules/HandState';
 import { VindleSeatPoker } from './VindleSeatPoker';
 
 /** The fan turns round a point under the cards. */
-const BACK = { width: 32, height: 45, anchorY: -0.45 };
+const BACK = { width: 32, height: 45, anchorY: -0.6 };
 const FAN_X = -25;
 const FAN_ANGLE = 90;
 const FAN_STEP = 15;
+/** Turned round a point beyond its edge, the back lies on the deck when that point is above it. */
+const ABOVE_DECK = 100;
 /** The others make room before a card lands. */
 const ROOM_AFTER = 0.6;
 
 const OPEN_SCALE = 0.6;
 const OPEN_STEP = 30;
+const JUMP = 0.6;
+const SPREAD = 0.5;
+const SPREAD_GAP = 0.06;
 /** Open cards leave head and name free. */
 const OPEN_X = 34;
 
@@ -39,7 +44,6 @@ const OPEN_X = 34;
 export class OtherSeatPoker extends VindleSeatPoker {
   protected override readonly owner = 'other';
   private backs: Node[] = [];
-  private readonly flying = new Set<Node>();
   private open: Node[] = [];
 
   constructor(private readonly badge: PointsBadge) {
@@ -63,7 +67,10 @@ export class OtherSeatPoker extends VindleSeatPoker {
   }
 
   override draw({ cardCount }: PlayerState): void {
-    this.match(cardCount - 1);
+    if (this.backs.length !== cardCount - 1) {
+      this.match(cardCount - 1);
+      this.fan(0);
+    }
     this.fly(flightTime('timeOtherDraw'));
   }
 
@@ -74,15 +81,15 @@ export class OtherSeatPoker extends VindleSeatPoker {
     return { x: this.node.x, y: this.node.y };
   }
 
+  /** Out of the deck in a bow; the others make room on the way. */
   private fly(seconds: number, wait = 0): void {
+    const { x, y } = this.deck;
     const back = this.add();
-    const { deck } = this;
-    this.flying.add(back);
-    back.setPosition(deck.x, deck.y);
+    back.setPosition(x - 1, y + ABOVE_DECK);
     back.scale = 1.4;
-    back.rotation = 180;
+    back.rotation = this.side * 180;
     back.opacity = 0;
-    const bend = { x: 0.7 * deck.x, y: 0.7 * deck.y };
+    const bend = { x: 0.7 * x, y: 0.7 * y };
     const start = call(() => {
       back.opacity = 255;
       g.audio.playSound('DEAL_POKER');
@@ -91,13 +98,8 @@ export class OtherSeatPoker extends VindleSeatPoker {
         rotateTo(seconds, this.angleOf(back)),
         scaleTo(seconds, 1),
       );
-      const land = call(() => {
-        this.flying.delete(back);
-        // a card may have gone while this one was in the air
-        this.fan(0.1);
-      });
-      back.run(sequence(way.ease(easing.circleOut), land));
-      this.scheduleOnce(() => this.fan(0.3), seconds * ROOM_AFTER);
+      back.run(way.ease(easing.circleOut));
+      this.scheduleOnce(() => this.fan(seconds, back), seconds * ROOM_AFTER);
     });
     back.run(sequence(delay(wait), start));
   }
@@ -111,18 +113,18 @@ export class OtherSeatPoker extends VindleSeatPoker {
     return side * FAN_ANGLE + FAN_STEP * (visible.indexOf(back) - (visible.length - 1) / 2);
   }
 
-  /** Those in the air find their places themselves. */
-  private fan(seconds: number): void {
+  /** Everybody but `coming`, who is on his way already. */
+  private fan(seconds: number, coming?: Node): void {
+    const x = this.side * FAN_X;
     for (const back of this.visible) {
-      if (this.flying.has(back)) continue;
-      const x = this.side * FAN_X;
+      if (back === coming) continue;
       const angle = this.angleOf(back);
       back.stopAllActions();
-      back.scale = 1;
       if (seconds === 0) {
         back.setPosition(x, 0);
         back.rotation = angle;
-      } else back.run(together(moveTo(seconds, x, 0), rotateTo(seconds, angle)));
+        back.scale = 1;
+      } else back.run(together(moveTo(seconds, x, 0), rotateTo(seconds, angle), scaleTo(seconds, 1)));
     }
   }
 
@@ -135,7 +137,6 @@ export class OtherSeatPoker extends VindleSeatPoker {
 
   private drop(back: Node): void {
     this.backs = this.backs.filter((other) => other !== back);
-    this.flying.delete(back);
     back.destroy();
   }
 
@@ -148,7 +149,7 @@ export class OtherSeatPoker extends VindleSeatPoker {
   // ---- the end of the hand ----
 
   /** One card turns over in the fan's place, then all spread from there. */
-  protected override spread(hand: OpenHand): void {
+  protected override spread(hand: OpenHand): number {
     this.clearCards();
     const cards = inOrder(hand.cards);
     const x = this.side * OPEN_X;
@@ -164,6 +165,12 @@ export class OtherSeatPoker extends VindleSeatPoker {
         call(() => this.fanOut(cards, hand)),
       ),
     );
+    return JUMP + this.fanTime(cards);
+  }
+
+  /** The badge comes with the lowest card, which starts last on the left and first on the right. */
+  private fanTime({ length }: readonly Card[]): number {
+    return SPREAD + (this.side > 0 ? SPREAD_GAP * (length - 1) : 0);
   }
 
   private fanOut(cards: readonly Card[], hand: OpenHand): void {
@@ -173,20 +180,19 @@ export class OtherSeatPoker extends VindleSeatPoker {
     this.open = cards.map((value, i) => {
       const { node } = openPoker(value, { x: side * OPEN_X, z: i, scale: OPEN_SCALE });
       const steps = side > 0 ? i : i - (cards.length - 1);
-      const wait = 0.06 * (side > 0 ? cards.length - 1 - i : i);
+      const wait = SPREAD_GAP * (side > 0 ? cards.length - 1 - i : i);
       this.node.addChild(node);
-      node.run(sequence(delay(wait), moveTo(0.5, side * OPEN_X + OPEN_STEP * steps, 0).ease(easing.backOut)));
+      node.run(sequence(delay(wait), moveTo(SPREAD, side * OPEN_X + OPEN_STEP * steps, 0).ease(easing.backOut)));
       return node;
     });
     const end = side * (OPEN_X + OPEN_STEP * cards.length + 26);
-    this.scheduleOnce(() => this.badge.show(hand, end, side * OPEN_X), 0.5 + 0.06 * (cards.length - 1));
+    this.scheduleOnce(() => this.badge.show(hand, end, side * OPEN_X), this.fanTime(cards));
   }
 
   protected override clearCards(): void {
     for (const node of [...this.backs, ...this.open]) node.destroy();
     this.backs = [];
     this.open = [];
-    this.flying.clear();
     this.badge.hide();
   }
 }

@@ -21,6 +21,12 @@ const RAISED = 18;
 const GREYED = 56;
 /** The others make room before a card lands. */
 const ROOM_AFTER = 0.8;
+/** Seconds from its landing until a card that was taken can be played. */
+const SETTLES = 0.12;
+/** The badge comes out from under the first card. */
+const BADGE_X = 50;
+const JUMP = 0.66;
+const SPREAD = 0.6;
 const FROM_DECK = { scale: 0.64, rotation: 180 };
 
 /** The own cards stand open in order. Those the player chooses rise. */
@@ -29,6 +35,10 @@ export class OwnSeatPoker extends VindleSeatPoker {
   private held: Held[] = [];
   private offer?: Offer;
   private raised: readonly Card[] = [];
+  /** What the badge tells; during the deal nothing yet. */
+  private counted?: OpenHand;
+  /** Offered as soon as the card that he has taken lies in his hand. */
+  private next?: () => void;
 
   constructor(private readonly badge: PointsBadge) {
     super();
@@ -43,8 +53,11 @@ export class OwnSeatPoker extends VindleSeatPoker {
 
   /** Nothing is offered while others play. `isRaised`: what he would choose stands out. */
   setOffer(offer: Offer | undefined, isRaised = true): void {
-    this.offer = offer;
-    this.raised = offer && isRaised ? firstChoice(offer) : [];
+    const isComing = this.held.some(({ isFlying }) => isFlying);
+    const now = isComing ? undefined : offer;
+    this.next = isComing ? () => this.setOffer(offer, isRaised) : undefined;
+    this.offer = now;
+    this.raised = now && isRaised ? firstChoice(now) : [];
     this.showChoice();
   }
 
@@ -81,8 +94,8 @@ export class OwnSeatPoker extends VindleSeatPoker {
 
   override draw({ hand }: PlayerState, card: Card): void {
     this.match(hand!.cards, card);
+    this.counted = hand;
     this.fly(card, flightTime('timeMyDraw'));
-    this.showPoints(hand!);
   }
 
   override play({ hand }: PlayerState, cards: readonly Card[]): Point {
@@ -95,8 +108,10 @@ export class OwnSeatPoker extends VindleSeatPoker {
     return from;
   }
 
-  showPoints(hand: OpenHand, from?: number): void {
-    this.badge.show(hand, STEP * hand.cards.length + 28, from);
+  /** At the end of the row; at first it slides there. */
+  showPoints(hand: OpenHand, isNew = false): void {
+    this.counted = hand;
+    this.badge.show(hand, STEP * hand.cards.length + 28, isNew ? BADGE_X : undefined);
   }
 
   private fly(value: Card, seconds: number, wait = 0): void {
@@ -114,11 +129,17 @@ export class OwnSeatPoker extends VindleSeatPoker {
       const land = call(() => {
         card.isFlying = false;
         this.closeUp(0.2);
+        this.scheduleOnce(() => this.next?.(), SETTLES);
       });
       node.run(sequence(together(moveTo(seconds, x, 0), rotateTo(seconds, 0), scaleTo(seconds, 1)), land));
-      this.scheduleOnce(() => this.closeUp(0.2), seconds * ROOM_AFTER);
+      this.scheduleOnce(() => this.makeRoom(), seconds * ROOM_AFTER);
     });
     node.run(sequence(delay(wait), start));
+  }
+
+  private makeRoom(): void {
+    this.closeUp(0.2);
+    if (this.counted) this.showPoints(this.counted);
   }
 
   private get visible(): Held[] {
@@ -175,13 +196,11 @@ export class OwnSeatPoker extends VindleSeatPoker {
   // ---- the end of the hand ----
 
   /** The top card turns over alone, then all spread from there. */
-  protected override spread(hand: OpenHand): void {
+  protected override spread(hand: OpenHand): number {
     this.match(hand.cards);
-    this.offer = undefined;
-    this.raised = [];
-    this.badge.hide();
+    this.forget();
     const top = this.held.at(-1);
-    if (!top) return;
+    if (!top) return 0;
     for (const { poker } of this.held) {
       poker.node.stopAllActions();
       poker.hidePokerCover();
@@ -190,28 +209,30 @@ export class OwnSeatPoker extends VindleSeatPoker {
     }
     top.poker.hidePokerInfo();
     top.poker.turnOverPoker(undefined, 0);
-    const jump = [moveTo(0.2, 0, 40).ease(easing.circleOut), delay(0.2), moveTo(0.2, 0, 0).ease(easing.circleOut)];
     top.poker.node.run(
-      sequence(
-        ...jump,
-        call(() => this.fanOut(hand)),
-      ),
+      sequence(moveTo(0.2, 0, 40).ease(easing.circleOut), delay(0.2), moveTo(0.2, 0, 0).ease(easing.circleOut)),
     );
+    this.scheduleOnce(() => this.fanOut(hand), JUMP);
+    return JUMP + SPREAD;
   }
 
   private fanOut(hand: OpenHand): void {
     g.audio.playSound('SHOW_CARDS');
     this.held.forEach(({ poker }, i) => {
       poker.show();
-      poker.node.run(moveTo(0.6, STEP * i, 0).ease(easing.backOut));
+      poker.node.run(moveTo(SPREAD, STEP * i, 0).ease(easing.backOut));
     });
-    this.scheduleOnce(() => this.showPoints(hand, 50), 0.6);
+    this.scheduleOnce(() => this.showPoints(hand, true), SPREAD);
   }
 
   protected override clearCards(): void {
     for (const { poker } of this.held) poker.node.destroy();
     this.held = [];
-    this.offer = undefined;
+    this.forget();
+  }
+
+  private forget(): void {
+    this.offer = this.next = this.counted = undefined;
     this.raised = [];
     this.badge.hide();
   }

@@ -19,6 +19,8 @@ const GAP = 232;
 const ROW = -140;
 const SLIDE_OUT = 0.2;
 const SLIDE_IN = 0.1;
+/** A second tap on "take" must not throw what has not been seen yet: that button comes when the card has arrived. */
+const CARD_ARRIVES = 0.4;
 
 /** The buttons over the own cards; they come out of the middle of their row and go back there. */
 export class VindleControlPanel extends Component {
@@ -55,7 +57,8 @@ export class VindleControlPanel extends Component {
     this.nameThrow(status);
     now.forEach((action, i) => {
       const x = (i - (now.length - 1) / 2) * GAP;
-      this.show(this.buttons[action].node, x, before.includes(action) ? 0 : SLIDE_IN);
+      const wait = status === 'drawed' ? CARD_ARRIVES : SLIDE_IN;
+      this.show(this.buttons[action].node, x, before.includes(action) ? undefined : wait);
     });
   }
 
@@ -70,16 +73,16 @@ export class VindleControlPanel extends Component {
     }
   }
 
-  private show(node: Node, x: number, wait: number): void {
-    const isNew = !node.active;
+  /** With `wait` it comes anew, after so many seconds. */
+  private show(node: Node, x: number, wait?: number): void {
     node.stopAllActions();
-    if (isNew) {
+    if (wait !== undefined) {
       node.setPosition(0, ROW);
       node.scaleX = 0;
     }
     node.active = true;
     const way = together(moveTo(SLIDE_OUT, x, ROW), scaleTo(SLIDE_OUT, 1));
-    node.run(sequence(delay(isNew ? wait : 0), way.ease(easing.cubicOut)));
+    node.run(sequence(delay(wait ?? 0), way.ease(easing.cubicOut)));
   }
 
   private hide(node: Node): void {

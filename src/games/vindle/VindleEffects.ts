@@ -23,6 +23,9 @@ const ROCKET = { climbs: 1.4, shakesAfter: 0.4 };
 
 /** What bursts, flies and floats over a Vindle table. All of it is gone with `clear`. */
 export class VindleEffects extends Component {
+  /** The last amount at each place. */
+  private readonly amounts = new Map<Point, Node>();
+
   clear(): void {
     this.unscheduleAll();
     this.node.removeAllChildren();
@@ -36,13 +39,15 @@ export class VindleEffects extends Component {
     skeleton.play(0, clip, false, () => node.destroy());
   }
 
-  /** Chips that somebody has won or paid can be read for a while. */
+  /** Chips that somebody has won or paid can be read for a while, or until the next ones come at the same place. */
   showChips(chips: number, at: Point, align: 'left' | 'center' | 'right'): void {
     const hasPaid = chips < 0;
     const sum = Math.abs(chips);
     const amount = `${hasPaid ? '-' : '+'}${sum < SHORT_FROM ? sum : g.func.formatBigInt(sum)}`;
     const look = hasPaid ? { color: COLOR.lost } : { color: GOLD_TEXT };
     const { node } = title(amount, { ...look, align, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
+    this.amounts.get(at)?.destroy();
+    this.amounts.set(at, node);
     this.node.addChild(node);
     node.run(sequence(delay(0.2), fadeIn(0.2), delay(1.5), fadeOut(0.2), removeSelf()));
   }

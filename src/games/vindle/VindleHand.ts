@@ -54,8 +54,8 @@ const WHOLE_DECK = 52;
 /** Seconds until the banker's mark has arrived; then cards are dealt. */
 export const BANKER_MOVES = 0.3;
 const DEAL_GAP = 0.2;
-/** The last card lies before anything else begins. */
-const SETTLING = 0.1;
+/** A dealt card makes room in the own hand before he counts it. */
+const SETTLING = 0.13;
 const VIBRATION = 500;
 /** The answer arrives a moment after the server has stopped waiting. */
 const ON_ITS_WAY = 0.2;
@@ -182,15 +182,22 @@ export class VindleHand extends Component {
         wait += DEAL_GAP;
       }
     }
-    this.scheduleOnce(() => this.onDealt(), wait - DEAL_GAP + flightTime('timeOtherDeal') + SETTLING);
+    const lastLap = wait - DEAL_GAP * order.length;
+    const complete = order.map(({ uid }, i) => lastLap + DEAL_GAP * i + dealTime(uid));
+    const own = order.findIndex(({ uid }) => uid === g.user.uid);
+    if (own >= 0) this.scheduleOnce(() => this.countOwn(), complete[own]);
+    // who has all his cards doesn't wait for the others to get theirs
+    this.scheduleOnce(() => this.onDealt(), Math.max(wait - DEAL_GAP, Math.min(...complete)));
+  }
+
+  private countOwn(): void {
+    this.parts.ownPokers.showPoints(playerOf(this.state!, g.user.uid)!.hand!, true);
   }
 
   private onDealt(): void {
     const { over } = this;
-    const own = playerOf(this.state!, g.user.uid)?.hand;
     this.isDealing = false;
     this.over = undefined;
-    if (own) this.parts.ownPokers.showPoints(own, 0);
     if (over) this.showdown.play(over);
     else this.beginTurn();
   }
@@ -230,8 +237,8 @@ export class VindleHand extends Component {
     if (!record.isCall) g.audio.playSound('DISCARD_POKER');
     this.withHand(record.uid, (seat, player) => {
       const from = this.table.handOf(seat).play(player, record.cards);
-      this.parts.outPokers.playOutPokersAnim(record, seat.place, from, (behind) => {
-        if (record.isCall) this.parts.odds.starAnim(record.odds, behind, record.cards.length);
+      this.parts.outPokers.playOutPokersAnim(record, seat.place, from, (star) => {
+        if (record.isCall) this.parts.odds.starAnim(record.odds, star, record.cards.length);
       });
     });
   }
@@ -350,6 +357,9 @@ export class VindleHand extends Component {
     else this.showdown.play(record);
   }
 }
+
+const dealTime = (uid: number): number =>
+  uid === g.user.uid ? flightTime('timeMyDeal') + SETTLING : flightTime('timeOtherDeal');
 
 function statusOf({ phase, offer }: Turn): PanelStatus {
   if (phase === 'discard') return 'drawed';

@@ -9,13 +9,11 @@ import {
   Component,
   call,
   delay,
-  easing,
   fadeIn,
   fadeOut,
   type Label,
   moveTo,
   Node,
-  type Point,
   removeSelf,
   rotateTo,
   Skeleton,
@@ -26,6 +24,7 @@ import {
 import { COLOR, FRAME_ROOM, frame, picture, text, title } from '../../kit';
 import { host } from '../../platform/host';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import type { StarPlace } from './rules/pilePlaces';
 import { ODDS_POINT } from './vindleLayout';
 
 const followMultiple = new ApiRequest({
@@ -34,7 +33,9 @@ const followMultiple = new ApiRequest({
   reply: { followMultiple: str },
 });
 
-const STAR = { rise: 0.35, fly: 0.3, gap: 0.1 };
+/** Seconds. */
+const STAR = { gap: 0.1, wakes: 0.25, rises: 0.22, flies: 0.2, fades: 0.17 };
+const NUMBER_GROWS = { swells: 0.25, gone: 0.2, settles: 0.17 };
 const READ_TIME = 5;
 const NO_CALLS = 100;
 
@@ -83,38 +84,51 @@ export class VindleOddsControl extends Component {
   }
 
   clear(): void {
+    const { node } = this.parts.oddsLabel;
     for (const star of this.stars) star.destroy();
     this.stars.clear();
     this.unscheduleAll();
-    this.parts.oddsLabel.node.stopAllActions();
-    this.parts.oddsLabel.node.scale = 1;
+    node.stopAllActions();
+    node.scale = 1;
+    node.opacity = 255;
+    this.tip = undefined;
     this.updateOdds();
   }
 
   // ---- a call ----
 
   /** One star for each card of the call, from beside where they lie. */
-  starAnim(odds: number, from: Point, count: number): void {
+  starAnim(odds: number, from: StarPlace, count: number): void {
     if (!this.isOddsClass()) return;
     // the cards of an earlier call may land after those of a later one
     this.odds = Math.max(this.odds, odds);
     for (let i = 1; i <= count; i++) this.fly(from, STAR.gap * i);
-    this.scheduleOnce(() => this.grow(), STAR.gap * count + STAR.rise + STAR.fly);
+    this.scheduleOnce(() => this.grow(), STAR.gap * count + STAR.wakes + STAR.rises + STAR.flies + STAR.fades);
   }
 
-  private fly({ x, y }: Point, wait: number): void {
-    const { rise, fly } = STAR;
-    const side = x > ODDS_POINT.x ? 1 : -1;
-    const star = picture('effect/star', { x, y, scale: 0, z: 1 }).node;
-    const up = together(moveTo(rise, x + 24 * side, y + 6), rotateTo(rise, 135 * side), scaleTo(rise, 1.1));
-    const away = together(moveTo(fly, ODDS_POINT.x, ODDS_POINT.y), rotateTo(fly, 360), scaleTo(fly, 0.6));
+  private fly({ x, y, side }: StarPlace, wait: number): void {
+    const { wakes, rises, flies, fades } = STAR;
+    const star = picture('effect/star', { x, y, scale: 0.65, opacity: 0, z: 1 }).node;
+    const leap = (seconds: number, aside: number, up: number, turn: number, scale: number) =>
+      together(moveTo(seconds, x + aside * side, y + up), rotateTo(seconds, turn * side), scaleTo(seconds, scale));
+    const away = together(moveTo(flies, ODDS_POINT.x, ODDS_POINT.y), rotateTo(flies, 360), scaleTo(flies, 0.65));
     const burst = call(() => {
       this.stars.delete(star);
       this.playLightAnim();
     });
     this.stars.add(star);
     this.parts.animLayer.addChild(star);
-    star.run(sequence(delay(wait), up, away, burst, fadeOut(0.16), removeSelf()));
+    star.run(
+      sequence(
+        delay(wait),
+        together(leap(wakes, 16, 2, -72, 0.9), fadeIn(wakes)),
+        leap(rises, 29, 3, -135, 1.1),
+        away,
+        burst,
+        fadeOut(fades),
+        removeSelf(),
+      ),
+    );
   }
 
   private playLightAnim(): void {
@@ -123,10 +137,21 @@ export class VindleOddsControl extends Component {
     light.play(0, 'play', false, () => light.node.destroy());
   }
 
+  /** The old number swells and goes; the new one comes down in its place. */
   private grow(): void {
+    const { node } = this.parts.oddsLabel;
+    const { swells, gone, settles } = NUMBER_GROWS;
     g.audio.playSound('ODDS_ADD');
-    this.updateOdds(this.odds);
-    this.parts.oddsLabel.node.run(sequence(scaleTo(0.15, 1.9), scaleTo(0.25, 1).ease(easing.backOut)));
+    node.stopAllActions();
+    node.run(
+      sequence(
+        scaleTo(swells, 2.5),
+        fadeOut(0),
+        delay(gone),
+        call(() => this.updateOdds(this.odds)),
+        together(scaleTo(settles, 1), fadeIn(settles)),
+      ),
+    );
   }
 
   // ---- what it means ----

@@ -14,7 +14,7 @@ import {
 } from '../../engine';
 import { openPoker } from './openPoker';
 import type { Throw } from './rules/HandState';
-import { cardOfThrow, type PilePlace, pilePlace } from './rules/pilePlaces';
+import { cardOfThrow, type PilePlace, pilePlace, type StarPlace } from './rules/pilePlaces';
 import { COLLECT_CARDS_POINT, TABLE_CENTER } from './vindleLayout';
 
 const CENTER = { x: TABLE_CENTER.x, y: TABLE_CENTER.y - 10 };
@@ -34,8 +34,8 @@ export class VindleOutPokers extends Component {
     this.put(thrown, pilePlace(place));
   }
 
-  /** `landed` hears of the free spot behind the last card. */
-  playOutPokersAnim(thrown: Throw, place: number, from: Point, landed?: (behind: Point) => void): void {
+  /** `landed` hears where a star can wake beside the cards. */
+  playOutPokersAnim(thrown: Throw, place: number, from: Point, landed: (star: StarPlace) => void): void {
     if (this.seats.has(thrown.seatId)) this.playCollectAnim();
     const spot = pilePlace(place);
     const nodes = this.put(thrown, spot);
@@ -45,7 +45,9 @@ export class VindleOutPokers extends Component {
       node.setPosition(from.x + x - CENTER.x - spot.x, from.y + y - CENTER.y - spot.y);
       node.run(moveTo(seconds, x, y).ease(easing.circleOut));
     }
-    if (landed) this.scheduleOnce(() => landed(onTable(spot, nodes.length)), seconds);
+    const behind = onTable(spot, nodes.length);
+    const { x, y, side } = spot.star;
+    this.scheduleOnce(() => landed({ x: behind.x + x, y: behind.y + y, side }), seconds);
   }
 
   private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
@@ -65,7 +67,7 @@ export class VindleOutPokers extends Component {
     this.pokers.forEach((node, i) => {
       node.stopAllActions();
       const way = together(moveTo(SWEEP, x, y), rotateTo(SWEEP, 0), scaleTo(SWEEP, SWEPT_SCALE));
-      node.run(sequence(delay(SWEEP_GAP * i), way.ease(easing.circleOut), removeSelf()));
+      node.run(sequence(sequence(delay(SWEEP_GAP * i), way).ease(easing.circleOut), removeSelf()));
     });
     this.forget();
   }

@@ -3,7 +3,7 @@ import type { Card } from '../../shared/cards';
 import type { OpenHand, PlayerState } from './rules/HandState';
 import { specialKindItem } from './specialKindItem';
 
-export const SHOWING = 1.4;
+const SPECIAL_SHOWS = 0.1;
 
 /** Somebody's cards, from the deal until everybody sees them. The own ones lie open before their player all the time. */
 export abstract class VindleSeatPoker extends Component {
@@ -23,19 +23,18 @@ export abstract class VindleSeatPoker extends Component {
   abstract draw(player: PlayerState, card: Card): void;
   /** He holds the cards no more. Answers where they start from, in this layer. */
   abstract play(player: PlayerState, cards: readonly Card[]): Point;
-  protected abstract spread(hand: OpenHand): void;
+  /** Answers how many seconds that takes. */
+  protected abstract spread(hand: OpenHand): number;
   protected abstract clearCards(): void;
 
-  /** At the end of the hand, for everybody to see; takes `SHOWING` seconds at most. */
-  showCards(hand: OpenHand, hasWon: boolean): void {
-    if (hand.cardType === 0) {
-      this.spread(hand);
-      return;
-    }
+  /** At the end of the hand, for everybody to see. Answers after how many seconds the next ones may show theirs. */
+  showCards(hand: OpenHand, hasWon: boolean): number {
+    if (hand.cardType === 0) return this.spread(hand);
     this.clear();
     this.special = specialKindItem(hand, hasWon, this.owner);
     this.special.setPosition(this.specialPlace.x, this.specialPlace.y);
     this.node.addChild(this.special);
+    return SPECIAL_SHOWS;
   }
 
   clear(): void {

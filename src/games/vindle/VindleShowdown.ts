@@ -5,14 +5,13 @@ import type { GameOverPlayer, GameOverRecord } from './VindleBeanEvent';
 import type { VindleEffects } from './VindleEffects';
 import type { VindleOutPokers } from './VindleOutPokers';
 import type { VindleSeat } from './VindleSeat';
-import { SHOWING } from './VindleSeatPoker';
 import type { VindleTable } from './VindleTable';
 import { inward } from './vindleLayout';
 
 const { gameoverType: TYPE, resultType: RESULT } = VindleRoomDef;
 
 /** Seconds from one step to the next. Nobody has done anything to talk about when the deck is empty. */
-const TIMES = { sweep: 1.5, show: 1, showSpecial: 2, special: 0.1, pause: 0.3, talk: 3, noTalk: 0.1, chips: 2.5 };
+const TIMES = { sweep: 1.5, show: 1, showSpecial: 2, pause: 0.3, talk: 3, noTalk: 0.1, chips: 2.5 };
 
 interface Ending {
   record: GameOverRecord;
@@ -87,28 +86,30 @@ export class VindleShowdown extends Component {
   // ---- everybody's cards ----
 
   private openCards(ending: Ending): void {
-    const { opener, record } = ending;
+    const { record } = ending;
     const { players } = record;
     const first = players.filter(showsFirst(record)).filter(({ cards }) => cards);
     const others = players.filter((player) => !first.includes(player));
     if (first.some(({ cardType }) => cardType)) g.audio.playSound('SPECIAL_CARD');
-    for (const player of first) this.showCards(player);
-    const showing = opener?.cardType ? TIMES.special : SHOWING;
-    const wait = first.length > 0 ? showing : 0;
     this.scheduleOnce(() => {
-      for (const player of others) this.showCards(player);
-    }, wait);
-    this.scheduleOnce(() => this.judge(ending), wait + SHOWING + TIMES.pause);
+      this.scheduleOnce(() => this.judge(ending), this.showAll(others) + TIMES.pause);
+    }, this.showAll(first));
   }
 
-  private showCards(player: GameOverPlayer): void {
+  /** Answers how many seconds the slowest takes. */
+  private showAll(players: readonly GameOverPlayer[]): number {
+    return Math.max(0, ...players.map((player) => this.showCards(player)));
+  }
+
+  private showCards(player: GameOverPlayer): number {
     const seat = this.seatOf(player);
-    if (!seat) return;
+    if (!seat) return 0;
     seat.hideCallAnim();
     const hand = this.table.handOf(seat);
     const { cards, cardType = 0, taem = 0, result } = player;
-    if (cards) hand.showCards({ cards, cardType, taem }, result === RESULT.VINDLE_WIN);
-    else hand.clear();
+    if (cards) return hand.showCards({ cards, cardType, taem }, result === RESULT.VINDLE_WIN);
+    hand.clear();
+    return 0;
   }
 
   /** The seat still belongs to whoever played there. */

@@ -10,31 +10,39 @@ interface Spot {
   rotation: Range;
   /** From one card of a throw to the next. */
   step: Point;
+  /** Where a star wakes beside a throw, seen from the free spot behind its last card, and to which side it leaps. */
+  star: StarPlace;
+}
+
+/** `side`: 1 for the right. */
+export interface StarPlace extends Point {
+  side: 1 | -1;
 }
 
 /** How the cards of a throw lie: the first, and the way to the next. */
 export interface PilePlace extends Point {
   rotation: number;
   step: Point;
+  star: StarPlace;
 }
 
 const TURN = 11;
 
 /** By the place of whoever throws: everybody's cards stay on his side and read from there. */
 const SPOTS: readonly Spot[] = [
-  { x: [-30, 30], y: [-60, -20], rotation: [-12, 12], step: { x: 30, y: 0 } },
-  { x: [-170, -130], y: [-68, -50], rotation: [57, 62], step: { x: 16, y: -24 } },
-  { x: [-120, -80], y: [50, 68], rotation: [101, 112], step: { x: -8, y: -29 } },
-  { x: [80, 120], y: [50, 68], rotation: [-112, -108], step: { x: -12, y: 25 } },
-  { x: [130, 170], y: [-68, -50], rotation: [-78, -70], step: { x: 8, y: 25 } },
+  { x: [-30, 30], y: [-60, -20], rotation: [-12, 12], step: { x: 30, y: 0 }, star: { x: 0, y: 0, side: 1 } },
+  { x: [-170, -130], y: [-68, -50], rotation: [57, 62], step: { x: 16, y: -24 }, star: { x: 20, y: -30, side: -1 } },
+  { x: [-120, -80], y: [50, 68], rotation: [101, 112], step: { x: -8, y: -29 }, star: { x: 0, y: -36, side: -1 } },
+  { x: [80, 120], y: [50, 68], rotation: [-112, -108], step: { x: -12, y: 25 }, star: { x: -30, y: -15, side: -1 } },
+  { x: [130, 170], y: [-68, -50], rotation: [-78, -70], step: { x: 8, y: 25 }, star: { x: -14, y: 18, side: 1 } },
 ];
 
 const between = ([low, high]: Range): number => randomInt(low, high);
 
 /** No two throws lie alike. */
 export function pilePlace(place: number): PilePlace {
-  const { x, y, rotation, step } = SPOTS[place]!;
-  return { x: between(x), y: between(y), rotation: between(rotation), step };
+  const { x, y, rotation, ...fixed } = SPOTS[place]!;
+  return { x: between(x), y: between(y), rotation: between(rotation), ...fixed };
 }
 
 export const cardOfThrow = ({ x, y, rotation, step }: PilePlace, index: number): Point & { rotation: number } => ({
