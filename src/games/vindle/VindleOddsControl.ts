@@ -145,7 +145,7 @@ export class VindleOddsControl extends Component {
     node.stopAllActions();
     node.run(
       sequence(
-        scaleTo(swells, 2.5),
+        scaleTo(swells, 1.8),
         fadeOut(0),
         delay(gone),
         call(() => this.updateOdds(this.odds)),

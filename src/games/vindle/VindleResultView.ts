@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { Button, Label, Node, Skeleton } from '../../engine';
+import { type Button, delay, fadeIn, type Label, type Node, type Skeleton, sequence } from '../../engine';
 import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
@@ -59,6 +59,11 @@ export class VindleResultView extends WindowView<VindleResultParams> {
 
   override onLoad(): void {
     this.isLocked = true;
+    // the own result comes first
+    for (const node of [this.parts.infoNode, this.parts.btnsNode]) {
+      node.opacity = 0;
+      node.run(sequence(delay(0.3), fadeIn(0.5)));
+    }
     this.parts.btnsNode.active = !g.isVindleRoomGuide;
     if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
     const timer = clock.every(1000, () => this.countDown());

@@ -75,6 +75,7 @@ export function VindleTableUIConfig(): VindleLayout {
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     callBomb: places({ x: 0, y: -75 }, [185, 0]),
     openAnimation: places({ x: 0, y: -79 }, [165, -66]),
-    chips: places({ x: 0, y: -60 }, [60, -68]),
+    // between the clock and the buttons
+    chips: places({ x: 0, y: -90 }, [60, -68]),
   };
 }

@@ -24,7 +24,7 @@ const ABOVE_CARDS = 999;
 /** Five people round a table of cards. */
 function vindleGame(): Node {
   const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 122 });
-  const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill });
+  const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill, maxWidth: 94 });
   const canvas = tableCanvas({
     background: nearestWidth('scene/vindle', display.width),
     facts: g.isVindleRoomGuide ? [] : [blind, tableId],

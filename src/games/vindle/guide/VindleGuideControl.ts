@@ -15,8 +15,8 @@ export interface GuideParts {
   finger: Node;
 }
 
-/** On the button's upper corner: below it lie the cards of which the teacher speaks. */
-const BESIDE_WORD = { x: 78, y: 38 };
+/** Beside the word; below the button lie the cards of which the teacher speaks. */
+const BESIDE_WORD = { x: 74, y: 27 };
 
 /**
  * Leads a new player through his first hand: tells the table what a server would tell, explains, and lets him press one
