@@ -114,9 +114,9 @@ describe('at the table', { timeout: 180_000 }, () => {
     await comeToTurn(app);
     g.vindleLoginResponse!.tableType = VindleRoomDef.TableType.VINDLE_ODDS;
     const odds = app.find('odds_node').component(VindleOddsControl);
-    odds.starAnim(144, { x: 0, y: 0 }, 1);
-    odds.starAnim(120, { x: 0, y: 0 }, 2);
-    await app.run(1.2);
+    odds.starAnim(144, { x: 0, y: 0, side: 1 }, 1);
+    odds.starAnim(120, { x: 0, y: 0, side: 1 }, 2);
+    await app.run(2);
     expect(app.texts()).toContain('x1.44');
   });
 
