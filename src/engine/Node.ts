@@ -311,6 +311,7 @@ export class Node extends Placed {
       parent.addChildAt(next, index);
     }
     this.view = next;
+    actionPlayer.follow(this);
     old.destroy();
   }
 

@@ -1,4 +1,4 @@
-import { Application, Sprite as PixiSprite, type Texture } from 'pixi.js';
+import { Application, Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
 import {
   director,
   display,
@@ -70,10 +70,12 @@ async function bareSprites(textures: Texture[]): Promise<Runner> {
   const { clientWidth: width, clientHeight: height } = game;
   await app.init({ width, height, antialias: true, preference: 'webgl', autoStart: false, eventMode: 'none' });
   game.appendChild(app.canvas);
-  app.stage.scale.set(width / display.width);
+  // as deep in the tree as the nodes are
+  const scene = app.stage.addChild(new Container({ scale: width / display.width }));
+  const layer = scene.addChild(new Container());
   const sprites = Array.from({ length: PIECES }, (_, i) => {
     const sprite = new PixiSprite({ texture: textures[i % textures.length], anchor: 0.5, scale: 0.2 });
-    return app.stage.addChild(sprite);
+    return layer.addChild(sprite);
   });
   let seconds = 0;
   return {

@@ -65,7 +65,7 @@ const WIDTH = 6;
 class ActionPlayer {
   /** With gaps where runs left in this frame. */
   private readonly runs: (Run | undefined)[] = [];
-  private readonly nodes: Node[] = [];
+  private readonly views: Node['view'][] = [];
   private readonly changed: (Changed | undefined)[] = [];
   private numbers = new Float64Array(64 * WIDTH);
   private readonly byNode = new Map<Node, Run[]>();
@@ -107,7 +107,7 @@ class ActionPlayer {
 
   /** Actions begun during the frame take their first step in the next one. */
   tick(dt: number): void {
-    const { nodes, changed } = this;
+    const { views, changed } = this;
     const known = this.runs.length;
     for (let i = 0; i < known; i++) {
       const { numbers } = this;
@@ -117,7 +117,7 @@ class ActionPlayer {
         numbers[at + TIME] = time;
         const a = numbers[at + A]! + numbers[at + RATE_A]! * time;
         const b = numbers[at + B]! + numbers[at + RATE_B]! * time;
-        change(nodes[i]!, changed[i]!, a, b);
+        change(views[i]!, changed[i]!, a, b);
       } else this.advance(i, time);
     }
     if (this.hasGaps) this.sweep();
@@ -131,6 +131,11 @@ class ActionPlayer {
   /** The node woke up: what it was doing goes on. */
   resume(node: Node): void {
     for (const run of this.byNode.get(node) ?? []) this.enter(run);
+  }
+
+  /** The node has got another drawing object. */
+  follow(node: Node): void {
+    for (const { place } of this.byNode.get(node) ?? []) if (place >= 0) this.views[place] = node.view;
   }
 
   private advance(place: number, stepTime: number): void {
@@ -179,7 +184,7 @@ class ActionPlayer {
     numbers[at + CHANGES_UNTIL] = 0;
     if (!(step instanceof Change)) return;
     const { what, duration, startA, endA, startB, endB } = step;
-    this.nodes[place] = node;
+    this.views[place] = node.view;
     this.changed[place] = what;
     numbers[at + CHANGES_UNTIL] = stepLength;
     numbers[at + A] = startA;
@@ -189,14 +194,14 @@ class ActionPlayer {
   }
 
   private sweep(): void {
-    const { runs, nodes, changed, numbers } = this;
+    const { runs, views, changed, numbers } = this;
     let kept = 0;
     for (let i = 0; i < runs.length; i++) {
       const run = runs[i];
       if (!run) continue;
       run.place = kept;
       runs[kept] = run;
-      nodes[kept] = nodes[i]!;
+      views[kept] = views[i]!;
       changed[kept] = changed[i];
       numbers.copyWithin(kept * WIDTH, i * WIDTH, (i + 1) * WIDTH);
       kept++;

@@ -1,10 +1,12 @@
 import type { Node } from '../Node';
 import { Motion } from './Action';
 
-/** What an even change sets: a place and a scale take two numbers, the others one. */
-export type Changed = 'place' | 'scale' | 'rotation' | 'opacity';
+type View = Node['view'];
 
-/** The most frequent motion: one number of the node, or two, that change evenly from start to end. */
+/** What an even change sets of a drawing object: a position and a scale take two numbers, the others one. */
+export type Changed = 'position' | 'scale' | 'rotation' | 'alpha';
+
+/** The most frequent motion: one or two numbers of a node's drawing object change evenly from start to end. */
 export class Change extends Motion {
   constructor(
     private readonly node: Node,
@@ -21,16 +23,13 @@ export class Change extends Motion {
   protected show(): void {
     const part = this.duration > 0 ? this.time / this.duration : 1;
     const between = (start: number, end: number) => start * (1 - part) + end * part;
-    change(this.node, this.what, between(this.startA, this.endA), between(this.startB, this.endB));
+    change(this.node.view, this.what, between(this.startA, this.endA), between(this.startB, this.endB));
   }
 }
 
-export function change(node: Node, what: Changed, a: number, b: number): void {
-  if (what === 'place') node.setPosition(a, b);
-  else if (what === 'opacity') node.opacity = a;
-  else if (what === 'rotation') node.rotation = a;
-  else {
-    node.scaleX = a;
-    node.scaleY = b;
-  }
+export function change(view: View, what: Changed, a: number, b: number): void {
+  if (what === 'position') view.position.set(a, b);
+  else if (what === 'alpha') view.alpha = a;
+  else if (what === 'rotation') view.rotation = a;
+  else view.scale.set(a, b);
 }

@@ -1,5 +1,5 @@
 import type { Node } from '../Node';
-import type { Point } from '../Placed';
+import { type Point, RADIANS, toAlpha } from '../Placed';
 import { Action, Motion } from './Action';
 import { Change } from './Change';
 
@@ -14,20 +14,26 @@ class Tween extends Action {
 }
 
 export const moveTo = (duration: number, x: number, y: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'place', duration, node.x, x, node.y, y));
+  new Tween(duration, (node) => {
+    const { position } = node.view;
+    return new Change(node, 'position', duration, position.x, x, position.y, -y);
+  });
 
 export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
   new Tween(duration, (node) => new Change(node, 'scale', duration, node.scaleX, scaleX, node.scaleY, scaleY));
 
 /** Turns to the angle as it is given: no short way round. */
 export const rotateTo = (duration: number, rotation: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.rotation, rotation));
+  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.view.rotation, rotation * RADIANS));
 
 export const rotateBy = (duration: number, degrees: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.rotation, node.rotation + degrees));
+  new Tween(duration, (node) => {
+    const { rotation } = node.view;
+    return new Change(node, 'rotation', duration, rotation, rotation + degrees * RADIANS);
+  });
 
 export const fadeTo = (duration: number, opacity: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'opacity', duration, node.opacity, opacity));
+  new Tween(duration, (node) => new Change(node, 'alpha', duration, node.view.alpha, toAlpha(opacity)));
 
 export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
 export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
