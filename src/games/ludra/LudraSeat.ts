@@ -19,7 +19,7 @@ import { type SeatedPlayer, type SeatOptions, type SeatParts, TableSeat } from '
 import { type LudraDoubleFieldIcon, ludraDoubleFieldIcon } from './LudraDoubleFieldIcon';
 import { type LudraPassCardCount, ludraPassCardCount } from './LudraPassCardCount';
 import { type LudraSeatCards, ludraSeatCards } from './LudraSeatCards';
-import { BESIDE_SEAT } from './ludraLayout';
+import { BESIDE_SEAT, LudraTableUIConfig } from './ludraLayout';
 
 interface LudraSeatParts extends SeatParts {
   passBubble: Node;
@@ -35,6 +35,8 @@ export class LudraSeat extends TableSeat {
   readonly tileCount: LudraSeatCards;
   readonly passCount: LudraDoubleFieldIcon;
   readonly passedPips: LudraPassCardCount;
+  /** Follows the seat on a layer where no chain hides what he says. */
+  readonly aboveChain: Node;
   private readonly passBubble: Node;
   private bubblePlaying?: Playing;
 
@@ -44,6 +46,7 @@ export class LudraSeat extends TableSeat {
     this.passCount = parts.passCount;
     this.passedPips = parts.passedPips;
     this.passBubble = parts.passBubble;
+    this.aboveChain = new Node({ name: `above_chain${seatId}`, children: [parts.passBubble] });
   }
 
   override onLoad(): void {
@@ -56,6 +59,7 @@ export class LudraSeat extends TableSeat {
     stand(this.tileCount.node, BESIDE_SEAT.tiles[place]!);
     stand(this.passCount.node, BESIDE_SEAT.passCount[place]!);
     stand(this.passedPips.node, BESIDE_SEAT.passedPips[place]!);
+    stand(this.aboveChain, LudraTableUIConfig().seats[place]!);
     stand(this.passBubble, BESIDE_SEAT.passBubble[place]!);
     this.passBubble
       .get('pass_bubble')
@@ -139,6 +143,6 @@ export function ludraSeat(seatId: number, options: LudraSeatOptions): LudraSeat 
     arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) =>
       new LudraSeat(seatId, { ...parts, passBubble: bubble, tileCount, passCount, passedPips }, seatOptions),
-    children: [tileCount, passCount, passedPips, bubble],
+    children: [tileCount, passCount, passedPips],
   }) as LudraSeat;
 }

@@ -16,7 +16,8 @@ export const BESIDE_SEAT = {
   passedPips: beside([100, 60], [-12, 118], [12, 118], [12, 118]),
   /** At the edge of the felt: a neighbour's clock must not hide the end of the chain. */
   alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
-  passBubble: beside([74, 115], [84, 110], [-75, 110], [-75, 110]),
+  /** Clear of the clock and of what the pass costs. */
+  passBubble: beside([0, 152], [112, 106], [-112, 106], [-116, 14]),
   gift: beside([41, 0], [41, 0], [-41, 0], [-41, 0]),
 };
 

@@ -65,6 +65,7 @@ function ludraGame(): Node {
     const seat = ludraSeat(seatId, seatOptions);
     table.ring.seats.push(seat);
     layers.seat.addChild(seat.node, ABOVE_SEATS);
+    layers.anim.addChild(seat.aboveChain);
   }
   layers.card.addChild(outCards.node);
   layers.card.addChild(alarm.node, ABOVE_CHAIN);
