@@ -140,11 +140,13 @@ function drawn(name: string, folders: readonly string[], size: number): GalleryP
   };
 }
 
+const FIGURE = { width: 210, height: 160 };
+
 /** Each plays all its clips in turn. */
 function animations(): GalleryPage {
   return {
     name: 'Gerak',
-    cell: { width: 232, height: 220 },
+    cell: { width: 224, height: 220 },
     pieces: loader.paths('skeleton').flatMap((path) => {
       const [folder, name] = path.split('/').slice(-2);
       return folder && /^[A-Z]/.test(name!) ? [piece(name!, () => performer(path))] : [];
@@ -154,16 +156,36 @@ function animations(): GalleryPage {
 
 function performer(path: string): Node {
   const skeleton = new Skeleton();
-  const node = new Node({ name: 'performer', scale: 0.42, components: [skeleton] });
+  const figure = new Node({ name: 'figure', components: [skeleton] });
   loader.load('skeleton', path, (data) => {
-    if (!data || !node.isValid) return;
+    if (!data || !figure.isValid) return;
     const clips = Object.keys(data.clips);
     const play = (index: number) =>
       skeleton.play(0, clips[index % clips.length]!, false, () => skeleton.scheduleOnce(() => play(index + 1), 0.6));
     skeleton.setData(data);
+    fitFigure(figure);
     play(0);
   });
-  return node;
+  return new Node({ name: 'performer', children: [figure] });
+}
+
+/** Whole and in the middle, wherever its origin lies. */
+function fitFigure(figure: Node): void {
+  const parts = (node: Node): Node[] => [node, ...node.children.flatMap(parts)];
+  const corners = parts(figure).flatMap((part) =>
+    [0, 1].map((end) =>
+      figure.from(part, { x: (end - part.anchorX) * part.width, y: (end - part.anchorY) * part.height }),
+    ),
+  );
+  const reach = (along: 'x' | 'y') => {
+    const ends = corners.map((corner) => corner[along]);
+    const [least, most] = [Math.min(...ends), Math.max(...ends)];
+    return { length: most - least, middle: (least + most) / 2 };
+  };
+  const [x, y] = [reach('x'), reach('y')];
+  const scale = Math.min(1, FIGURE.width / x.length, FIGURE.height / y.length);
+  figure.scale = scale;
+  figure.setPosition(-scale * x.middle, -scale * y.middle);
 }
 
 export const galleryPages = (): GalleryPage[] => [
