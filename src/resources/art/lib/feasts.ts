@@ -1,4 +1,4 @@
-import { glowingDot, stringLights } from './lanterns';
+import { glowingDot, lightsAcross } from './lanterns';
 import { farStall, palm, scatter } from './market';
 import { kawung, spark } from './ornaments';
 import { at, box, f, rect } from './svg';
@@ -64,8 +64,7 @@ export function prayerNight(moonX = 150, moonY = -182): string {
     rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
     [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    stringLights([-WIDTH / 2 - 10, -300], [0, -286], 22, 17) +
-    stringLights([0, -286], [WIDTH / 2 + 10, -300], 22, 17) +
+    lightsAcross(WIDTH) +
     whole('fill="url(#vignette)"')
   );
 }
@@ -159,8 +158,7 @@ export function feastMeadow(): string {
     [-668, -600, 610, 672]
       .map((x, i) => at(x, -64 + (i % 2) * 22, palm(190, '#0D4A3E') + at(0, 4, bush(), 0.8)))
       .join('') +
-    stringLights([-WIDTH / 2 - 10, -300], [-120, -262], 40) +
-    stringLights([-120, -262], [WIDTH / 2 + 10, -300], 46, 17) +
+    lightsAcross(WIDTH) +
     whole('fill="url(#vignette)"')
   );
 }

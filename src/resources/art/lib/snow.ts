@@ -1,4 +1,4 @@
-import { glowingDot, stringLights } from './lanterns';
+import { glowingDot, lightsAcross } from './lanterns';
 import { coal } from './magicParts';
 import { farStall, palm, scatter } from './market';
 import { kawung, spark } from './ornaments';
@@ -72,8 +72,7 @@ export function snowMarket(): string {
       .join('') +
     at(392, 196, snowman()) +
     at(-392, 240, heap()) +
-    stringLights([-WIDTH / 2 - 10, -300], [0, -286], 22, 17) +
-    stringLights([0, -286], [WIDTH / 2 + 10, -300], 22, 17) +
+    lightsAcross(WIDTH) +
     whole('fill="url(#vignette)"')
   );
 }
