@@ -13,4 +13,11 @@ export async function openActivity(app: World, name: string, hands = 6): Promise
   await app.tap(app.saying(name));
 }
 
+/** Of the open activity center, a tab that has to be scrolled to. */
+export async function openLowerActivity(app: World, name: string): Promise<void> {
+  await app.drag('left_list_view', 0, 400);
+  await app.run(1);
+  await app.tap(app.saying(name));
+}
+
 export const show = (app: World): Promise<void> => openActivity(app, 'Bonus Main');

@@ -1,6 +1,6 @@
 import { bringFriends } from '../harness/bringFriends';
 import type { World } from '../harness/World';
-import { openActivity } from './activities';
+import { openActivity, openLowerActivity } from './activities';
 
 export const at = 1;
 
@@ -8,7 +8,5 @@ export const at = 1;
 export async function show(app: World): Promise<void> {
   await openActivity(app, 'Bonus Main', 6);
   bringFriends(app, 3);
-  await app.drag('left_list_view', 0, 400);
-  await app.run(1);
-  await app.tap(app.saying('Ajak Teman'));
+  await openLowerActivity(app, 'Ajak Teman');
 }

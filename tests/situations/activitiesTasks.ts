@@ -1,5 +1,9 @@
 import type { World } from '../harness/World';
-import { openActivity } from './activities';
+import { openActivity, openLowerActivity } from './activities';
 
 export const at = 1;
-export const show = (app: World): Promise<void> => openActivity(app, 'Misi Mingguan', 40);
+
+export async function show(app: World): Promise<void> {
+  await openActivity(app, 'Bonus Main', 40);
+  await openLowerActivity(app, 'Misi Mingguan');
+}

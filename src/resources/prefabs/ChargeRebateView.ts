@@ -12,16 +12,16 @@ const PITCH = 145;
 
 const prefab: Prefab = {
   create() {
-    const goods = new Node({ name: 'goods', y: -4 });
+    const goods = new Node({ name: 'goods', y: -20 });
     const days = Array.from({ length: DAYS }, (_, i) =>
-      title(`Hari ${i + 1}`, { x: (i - 1) * PITCH, y: 102, size: 24, color: COLOR.tabOn }),
+      title(`Hari ${i + 1}`, { x: (i - 1) * PITCH, y: 86, size: 24, color: COLOR.tabOn }),
     );
     const channels = foldingChoice<Product>({
-      ...{ name: 'sms_choose', x: -130, y: -150, width: 270, opensUp: true },
+      ...{ name: 'sms_choose', x: -130, y: -164, width: 270, opensUp: true },
       look: ({ channel }) => channelLook(channel),
     });
     const buyButton = button({
-      ...{ name: 'btn_buy', label: '', tone: 'amber', width: 230, x: 145, y: -150 },
+      ...{ name: 'btn_buy', label: '', tone: 'amber', width: 230, x: 145, y: -164 },
       click: () => view.onBuyClick(),
     });
     const view = new ChargeRebateView({ goods, channels, buyButton });
@@ -31,12 +31,12 @@ const prefab: Prefab = {
       width: 720,
       height: 524,
       content: [
-        text('Beli sekali, dapat chip tiga hari berturut-turut', { y: 146, size: 22, color: COLOR.inkSoft }),
+        text('Beli sekali, dapat chip tiga hari berturut-turut', { y: 130, size: 22, color: COLOR.inkSoft }),
         ...days,
         goods,
         buyButton,
         channels,
-        helpButton({ name: 'btn_help', x: 296, y: 146, click: () => view.onHelpInfoClick() }),
+        helpButton({ name: 'btn_help', x: 296, y: 130, click: () => view.onHelpInfoClick() }),
       ],
     });
   },

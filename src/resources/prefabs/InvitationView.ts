@@ -81,17 +81,17 @@ const prefab: Prefab = {
       },
       click: () => view.onExchangeClick(),
     });
-    const tiers = invitationTiers((tier) => view.onGiftClick(tier), { x: HALF, y: -62 });
+    const tiers = invitationTiers((tier) => view.onGiftClick(tier), { x: HALF, y: -72 });
     const caption = text(
       'Temanmu masukkan kode tukar Anda memcapai jumlah tertentu Anda akan dapat bonus paket banyak!',
       { x: HALF, y: 126, ...SOFT, size: 18, lineHeight: 24, wrapWidth: 390 },
     );
-    const summary = text('', { name: 'summary', x: HALF, y: -222, size: 18, lineHeight: 24, wrapWidth: 380 });
+    const summary = text('', { name: 'summary', x: HALF, y: -206, size: 18, lineHeight: 24, wrapWidth: 380 });
 
     const pages = [
       new Node({ name: 'own_page', children: [ownCode, rules, waysCaption, ...shareWays] }),
       new Node({
-        name: 'entry_page',
+        ...{ name: 'entry_page', y: -12 },
         children: [
           well,
           keypad(CODE_KEYS, (key) => field.type(key), { x: -230, y: 16, moment: 'end' }),

@@ -5,9 +5,10 @@ import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 /** Two columns; labels stand above their boxes. */
-const COLUMNS = [-172, 172];
-const ROWS = [108, 24, -60];
-const BOX = { width: 316, height: 44, size: 20, maxLength: 100 };
+const COLUMNS = [-168, 168];
+const ROWS = [90, 6, -78];
+const FOOT = -158;
+const BOX = { width: 308, height: 44, size: 20, maxLength: 100 };
 const ABOVE = 36;
 
 const FIELDS: readonly (readonly [ContactField, string])[] = [
@@ -33,8 +34,8 @@ const prefab: Prefab = {
       }),
     );
     const gender = (value: 'm' | 'f', words: string, x: number): [Toggle, Label] => [
-      check({ name: `gender_${value}`, x, y: -140, changed: () => view.choseMale(value) }),
-      text(words, { x: x + 26, y: -140, size: 20, align: 'left' }),
+      check({ name: `gender_${value}`, x, y: FOOT, changed: () => view.choseMale(value) }),
+      text(words, { x: x + 26, y: FOOT, size: 20, align: 'left' }),
     ];
     const [male, maleWords] = gender('m', 'Lelaki', -210);
     const [female, femaleWords] = gender('f', 'Perempuan', -86);
@@ -48,12 +49,12 @@ const prefab: Prefab = {
       ...{ component: view, title: 'Data Penerima', width: 720, height: 524 },
       content: [
         ...[...labels, ...boxes, male, maleWords, female, femaleWords],
-        text('Gender:', { x: COLUMNS[0]! - BOX.width / 2 + 4, y: -140, size: 18, align: 'left' }),
+        text('Gender:', { x: COLUMNS[0]! - BOX.width / 2 + 4, y: FOOT, size: 18, align: 'left' }),
         button({
           name: 'btn_send',
           label: 'Kirim',
           x: COLUMNS[1]! + (BOX.width - 220) / 2,
-          y: -142,
+          y: FOOT - 2,
           width: 220,
           click: () => view.onSubmitClick(),
         }),
