@@ -24,12 +24,19 @@ const browser = await chromium.launch({
 });
 try {
   reportStart(await measureStart(browser));
-  reportFrames(await measureIn<FrameFigures>('frames', FINE_CLOCK));
+  reportFrames(await middlePage());
   reportTable(await measureIn<TableFigures>('table'));
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
   await browser.close();
+}
+
+/** Where a page happens to lay its objects in memory alone makes a tenth of a frame's time. */
+async function middlePage(): Promise<FrameFigures> {
+  const pages: FrameFigures[] = [];
+  for (let i = 0; i < 3; i++) pages.push(await measureIn<FrameFigures>('frames', FINE_CLOCK));
+  return pages.sort((a, b) => a.byActionsRatio - b.byActionsRatio)[1]!;
 }
 
 /** Builds a page of the benchmark's own and waits for its figures. */
