@@ -23,13 +23,21 @@ const browser = await chromium.launch({
   ],
 });
 try {
-  reportStart(await measureStart(browser));
+  reportStart(await middleStart());
   reportFrames(await middlePage());
   reportTable(await measureIn<TableFigures>('table'));
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
   await browser.close();
+}
+
+/** What the page fetches once it can be touched is on its way already when a slow moment comes in between. */
+async function middleStart(): Promise<StartFigures> {
+  const starts: StartFigures[] = [];
+  for (let i = 0; i < 3; i++) starts.push(await measureStart(browser));
+  const middle = (of: keyof StartFigures) => starts.map((start) => start[of]).sort((a, b) => a - b)[1]!;
+  return { bytes: middle('bytes'), touchable: middle('touchable'), lobby: middle('lobby'), table: middle('table') };
 }
 
 /** Where a page happens to lay its objects in memory alone makes a tenth of a frame's time. */
