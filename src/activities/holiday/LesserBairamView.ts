@@ -1,14 +1,13 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
-import { announceRedDots } from '../../core/user/redDots';
 import type { Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
+import { clearRedDot } from '../clearRedDot';
 import type { HolidayReward, HolidayStage, HolidayState } from './LesserBairamInfo';
 import type { LesserBairamProp } from './LesserBairamProp';
 import { type LesserBairamTreasureBox, treasureBox } from './LesserBairamTreasureBox';
@@ -110,9 +109,7 @@ export class LesserBairamView extends WindowView {
     for (const [id, status] of Object.entries(stageInfo)) this.boxes.get(id)?.setStatus(status);
     if (propQuantity) this.showProps(propQuantity);
     if (redDot) return;
-    g.user.redDot.lesserBairam = 0;
-    announceRedDots();
-    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.HOLIDAY, type: 'reward' });
+    clearRedDot('lesserBairam', ActivityId.HOLIDAY);
   }
 }
 

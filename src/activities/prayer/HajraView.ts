@@ -5,7 +5,6 @@ import { formatPeriod } from '../../core/helpers/formatDate';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
-import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -15,6 +14,7 @@ import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
+import { clearRedDot } from '../clearRedDot';
 import type { PrayerState, Prayers } from './HajraInfo';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
@@ -171,9 +171,7 @@ export class HajraView extends WindowView {
   }
 
   private clearRedDots(): void {
-    g.user.redDot.newYearPray = 0;
-    announceRedDots();
-    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.PRAYER, type: 'reward' });
+    clearRedDot('newYearPray', ActivityId.PRAYER);
   }
 
   private runOnce({ info }: PrayerState, cell: number): void {

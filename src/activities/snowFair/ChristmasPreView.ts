@@ -1,9 +1,7 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
-import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { offerRetry } from '../../shell/loading/loadContent';
@@ -13,6 +11,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../activityTime';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
+import { clearRedDot } from '../clearRedDot';
 import { SNOWBALLS, type SnowballHit, type Snowballs, type SnowFairState } from './ChristmasInfo';
 import type { SnowBooth } from './SnowBooth';
 
@@ -240,9 +239,7 @@ export class ChristmasPreView extends WindowView {
 
   private clearRedDots({ balls }: Snowballs): void {
     if (Object.values(balls).some((count) => count > 0)) return;
-    g.user.redDot.snowball = 0;
-    announceRedDots();
-    g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId: ActivityId.SNOWBALL, type: 'reward' });
+    clearRedDot('snowball', ActivityId.SNOWBALL);
   }
 }
 
