@@ -2,6 +2,7 @@ import { g } from '../core/context';
 import { byEdition } from '../core/editions/byEdition';
 import { games } from '../core/games';
 import { display, loader, nearestWidth } from '../engine';
+import { tableSounds } from '../shell/sound/tableSounds';
 
 /** One picture of each file that any table opens with, and of those that the edition's own table has besides. */
 const EVERY_TABLE = [
@@ -22,7 +23,9 @@ const OWN_TABLE = {
 /** Fetches the table that most players go to, while they look around in the lobby. */
 export function bringTable(): void {
   const { room, others } = byEdition(OWN_TABLE);
-  loader.prepareScene(games[g.packageConf.edition ?? 'ludra'].scene);
+  const game = g.packageConf.edition ?? 'ludra';
+  loader.prepareScene(games[game].scene);
+  g.audio.prepare(['SCENE_SWITCH', 'SHOW_PRIZE', ...tableSounds[game]]);
   for (const path of [nearestWidth(room, display.width), ...others, ...EVERY_TABLE]) {
     loader.load('picture', path, () => {});
   }

@@ -77,6 +77,7 @@ export class LudraAlarm extends Component {
       this.unscheduleAll();
       this.node.stop(this.shaking);
       this.node.rotation = 0;
+      this.hush();
       return;
     }
     const left = Math.floor(seconds - elapsed);
@@ -87,7 +88,7 @@ export class LudraAlarm extends Component {
   private urge(): void {
     const shake = [-8, 8, -8, 8].map((angle) => rotateTo(0.1, angle));
     this.shaking = this.node.run(repeatForever(sequence(...shake)));
-    this.warning = g.audio.playSound('TIME_LIMIT');
+    this.warning = g.audio.playSound('TIME_LIMIT', true);
   }
 
   private draw(left: number, part: number, isRed: boolean): void {

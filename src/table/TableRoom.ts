@@ -4,6 +4,7 @@ import { hear, hearOwn } from '../core/events/hear';
 import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
+import { tableSounds } from '../shell/sound/tableSounds';
 import type { TableSeat } from './seats/TableSeat';
 import type { RoomDescription, RoomParts } from './TableDescription';
 import type { Speech } from './talk/chatBubble';
@@ -55,6 +56,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
 
   override onLoad(): void {
     g.curScene = this.game.scene;
+    g.audio.prepare(tableSounds[this.description.game]);
     g.ui.window.removeAllWindow();
     this.talk = new TableTalk(this, this.parts.chat.record);
     this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);

@@ -163,7 +163,6 @@ export class RouletteView extends WindowView {
   /** The lights run round the prize that has won. */
   private playRouletteAnim(index: number, then: () => void): void {
     const { wheel, rouletteAnimNode, wonLight } = this.parts;
-    g.audio.playSound('LOTTERY_HHWIN');
     const place = g.rouletteInfo.segments.findIndex((segment) => segment.index === index);
     wheel.disc.children[place]?.component(RouletteItem).cheer();
     rouletteAnimNode.node.active = true;

@@ -1,3 +1,4 @@
+import { clock } from '../../shared/clock';
 import { loader } from './Loader';
 import type { SoundEntry } from './manifest';
 
@@ -14,6 +15,8 @@ export interface PlayOptions {
 /** What really makes sound; tests have one that only listens. */
 export interface SoundOutput {
   start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice;
+  /** It will be asked for soon. */
+  prepare?(file: string, entry: SoundEntry): void;
   /** Everything falls silent, and later goes on from there. */
   rest?(isResting: boolean): void;
 }
@@ -27,8 +30,15 @@ export interface SoundVoice {
 const MUSIC_FROM = 30;
 /** MP3 files begin with a gap; a loop runs from behind it. */
 const LOOP_START = 0.0512;
+/** Milliseconds; an effect that comes later than this belongs to nothing any more. */
+const TOO_LATE = 300;
+/** Milliseconds; the same sound started again within them only makes it louder. */
+const AT_ONCE = 25;
 
-/** Plays through the page's audio. What is asked for before the first touch starts with it. */
+/**
+ * Plays through the page's audio, which stays silent until the page is touched. Loops begin with that touch, effects
+ * whose moment has passed are left out.
+ */
 class PageSound implements SoundOutput {
   private context?: AudioContext;
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
@@ -40,9 +50,12 @@ class PageSound implements SoundOutput {
     gain.connect(context.destination);
     let source: AudioBufferSourceNode | undefined;
     let isStopped = false;
-    void this.load(file, entry).then((buffer) => {
-      if (!buffer || isStopped) {
-        if (!isStopped) ended();
+    const askedAt = clock.now();
+    void this.load(file, entry).then(async (buffer) => {
+      await running(context);
+      if (isStopped) return;
+      if (!buffer || (!options.isLooped && clock.now() - askedAt > TOO_LATE)) {
+        ended();
         return;
       }
       source = context.createBufferSource();
@@ -68,6 +81,10 @@ class PageSound implements SoundOutput {
         else gain.disconnect();
       },
     };
+  }
+
+  prepare(file: string, entry: SoundEntry): void {
+    void this.load(file, entry);
   }
 
   rest(isResting: boolean): void {
@@ -105,6 +122,19 @@ class PageSound implements SoundOutput {
   }
 }
 
+/** Asking it to resume would end a rest in the background. */
+function running(context: AudioContext): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => {
+      if (context.state !== 'running') return;
+      context.removeEventListener('statechange', look);
+      resolve();
+    };
+    context.addEventListener('statechange', look);
+    look();
+  });
+}
+
 /** A sound that is cut off in the middle of a wave clicks. */
 function fadeOut(context: AudioContext, gain: GainNode, source?: AudioBufferSourceNode): void {
   gain.gain.setTargetAtTime(0, context.currentTime, 0.012);
@@ -117,23 +147,33 @@ class Sounds {
   private base = '';
   private output: SoundOutput = new PageSound();
   private readonly voices = new Map<SoundId, SoundVoice>();
+  private readonly startedAt = new Map<string, number>();
   private lastId = 0;
   private music?: SoundId;
 
   use(entries: Record<string, SoundEntry>, base: string, output?: SoundOutput): void {
     this.entries = entries;
     this.base = base;
+    this.startedAt.clear();
     if (output) this.output = output;
   }
 
   play(key: string, options: PlayOptions = {}): SoundId | undefined {
     const entry = this.entries[key];
-    if (!entry) return undefined;
-    const id = ++this.lastId;
     const { isLooped = false, volume = 1, speed = 1 } = options;
+    if (!entry || (!isLooped && this.hasJustStarted(key))) return undefined;
+    const id = ++this.lastId;
     const ended = () => this.voices.delete(id);
     this.voices.set(id, this.output.start(this.base + entry[0], entry, { isLooped, volume, speed }, ended));
     return id;
+  }
+
+  /** Fetches what will be heard soon, so that it comes with its moment. */
+  prepare(keys: readonly string[]): void {
+    for (const key of keys) {
+      const entry = this.entries[key];
+      if (entry) this.output.prepare?.(this.base + entry[0], entry);
+    }
   }
 
   /** One piece of music at a time. */
@@ -160,6 +200,15 @@ class Sounds {
 
   rest(isResting: boolean): void {
     this.output.rest?.(isResting);
+  }
+
+  /** Cards of five players that turn together are one sound, not five on top of each other. */
+  private hasJustStarted(key: string): boolean {
+    const now = clock.now();
+    const passed = now - (this.startedAt.get(key) ?? Number.NEGATIVE_INFINITY);
+    if (passed >= 0 && passed < AT_ONCE) return true;
+    this.startedAt.set(key, now);
+    return false;
   }
 }
 

@@ -97,6 +97,11 @@ export class HandFlow extends Component {
     });
   }
 
+  /** The drums don't follow who leaves. */
+  override onDestroy(): void {
+    g.audio.stopSound(this.openingSound);
+  }
+
   // ---- the whole hand at once ----
 
   /** As a snapshot tells it; nothing between two hands. */

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { Button, type SoundId, sounds } from '../../engine';
 import type soundList from '../../resources/audio/sounds.json';
 import { clock } from '../../shared/clock';
+import { random } from '../../shared/random';
 
 export type MusicKey = 'DEFAULT';
 export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
@@ -11,6 +12,9 @@ const AT_ONCE = 30;
 /** So long a window may take to open after a tap. */
 const SHORTLY = 500;
 
+/** Heard in rows: each a little higher or lower than the one before, as real ones are. */
+const IN_ROWS: readonly SoundKey[] = ['DEAL_CARD', 'DEAL_POKER', 'KORRIN_HUNDRED_BET_CHIP'];
+
 /** Plays effects as the player's settings say; music is switched by who starts it. */
 export class Sound {
   private playedAt = Number.NEGATIVE_INFINITY;
@@ -18,9 +22,15 @@ export class Sound {
 
   /** Every tap can be heard: what makes no sound of its own clicks. */
   init(): void {
+    this.prepare(['CLICK_BUTTON']);
     Button.heard = () => {
       if (clock.now() - this.playedAt > AT_ONCE) this.playSound('CLICK_BUTTON');
     };
+  }
+
+  /** These will be heard soon; each then comes with its moment. */
+  prepare(keys: readonly SoundKey[]): void {
+    sounds.prepare(keys);
   }
 
   /** What a tap brings about needn't click again. */
@@ -29,14 +39,14 @@ export class Sound {
   }
 
   /** Nothing sounds in the background. Before sign-in there are no settings yet and all is at full volume. */
-  playSound(key: SoundKey, isLooped = false): SoundId | undefined {
+  playSound(key: SoundKey, isLooped = false, speed = speedOf(key)): SoundId | undefined {
     if (g.isBackGround) return undefined;
     this.playedAt = clock.now();
     if (key === 'CLICK_BUTTON') this.clickedAt = this.playedAt;
     const settings = g.user?.settingInfo;
-    if (!settings) return sounds.play(key, { isLooped });
+    if (!settings) return sounds.play(key, { isLooped, speed });
     if (Number(settings.sound) !== 1) return undefined;
-    return sounds.play(key, { isLooped, volume: Number(settings.volume) / 100 });
+    return sounds.play(key, { isLooped, speed, volume: Number(settings.volume) / 100 });
   }
 
   stopSound(id: SoundId | undefined): void {
@@ -57,6 +67,8 @@ export class Sound {
     sounds.setVolume(id, volume);
   }
 }
+
+const speedOf = (key: SoundKey): number => (IN_ROWS.includes(key) ? 0.96 + 0.08 * random() : 1);
 
 declare module '../../core/context' {
   interface Context {

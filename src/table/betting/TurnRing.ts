@@ -57,7 +57,7 @@ export class TurnRing extends Component {
     }
     if (part >= URGES_AFTER && !this.hasUrged) {
       this.hasUrged = true;
-      this.warning = g.audio.playSound('TIME_LIMIT');
+      this.warning = g.audio.playSound('TIME_LIMIT', true);
     }
     const from = Math.floor((part * 360) / STEP) * STEP;
     if (from === this.drawn) return;

@@ -35,6 +35,10 @@ const TURN_LENGTH = 500;
 /** Copies that follow the flying thing, smaller and smaller. Fainter ones would take on the colour of the felt. */
 const TRAIL = [0.7, 0.5, 0.3];
 const TRAIL_GAP = 0.035;
+/** Seconds of a missile's way: out of sight, and down again. Its sound bangs after so many. */
+const HIGH_UP = 1;
+const FALL = 0.4;
+const BANG_HEARD = 2.1;
 
 /** One magic emoji on its way from seat to seat, and what it does when it gets there. It goes by itself. */
 export class MagicNode extends Component {
@@ -124,17 +128,17 @@ export class MagicNode extends Component {
     const { from, to, scene } = this;
     const above = display.height / 2 + 110;
     const rise = (above - from.y) / display.height;
-    this.play(this.kind.sound);
+    this.play(this.kind.sound, BANG_HEARD / (rise + HIGH_UP + FALL));
     scene.node.active = true;
     scene.play(0, 'fly', true);
     scene.node.setPosition(from.x, from.y);
     scene.node.run(
       sequence(
         moveTo(rise, from.x, above).ease(easing.powerOut(rise)),
-        delay(1),
+        delay(HIGH_UP),
         place(to.x, display.height / 2),
         call(() => this.boom()),
-        moveTo(0.4, to.x, to.y).ease(easing.powerIn(0.4)),
+        moveTo(FALL, to.x, to.y).ease(easing.powerIn(FALL)),
       ),
     );
   }
@@ -144,7 +148,7 @@ export class MagicNode extends Component {
     this.scene.play(0, 'boom', false, () => this.node.destroy());
   }
 
-  private play(sound: MagicKind['sound']): void {
-    this.sound = g.audio.playSound(sound);
+  private play(sound: MagicKind['sound'], speed?: number): void {
+    this.sound = g.audio.playSound(sound, false, speed);
   }
 }

@@ -53,6 +53,7 @@ export const draws: Recipes = {
     MOVE,
     'the little machine slides out of the wall',
     () => [
+      [0, wood(700, { ring: 0.05, hard: 0.3 }), 0.8],
       [0, air(0.26, line([0, 600], [0.26, 1500]), line([0, 0], [0.14, 1], [0.26, 0]), 1.5), 0.4],
       ...knock(0.25, 620, 0.8),
     ],

@@ -1,6 +1,6 @@
 import type { SoundEvent } from '../dsp';
 import { bar, crowd, drum, flute, gong, kettle, pluck, tile, wood } from '../voices';
-import { call, chips, coins, EVENT, HOME, type Recipes, run, sparkle, WIN } from './phrases';
+import { call, chips, coins, EVENT, HOME, knock, type Recipes, run, sparkle, WIN } from './phrases';
 
 /** Beginning and end of a hand. */
 export const hands: Recipes = {
@@ -24,10 +24,10 @@ export const hands: Recipes = {
     EVENT,
     'someone is out of tiles: a bright close',
     () => [
-      ...call(kettle, 0.08, { peak: 0.55 }),
+      ...run(kettle, [8, null, 8, 5], 0.085, { peak: 0.55 }),
       [0.34, gong(-5, { ring: 1.5 }), 0.6],
-      [0.34, bar(10), 0.5],
-      [0.34, bar(7), 0.4],
+      [0.34, bar(5), 0.5],
+      [0.34, bar(8), 0.4],
     ],
     { last: 1.7 },
   ],
@@ -36,11 +36,13 @@ export const hands: Recipes = {
     EVENT,
     'nobody can move: two flat strokes and a stopped gong',
     () => [
-      [0, drum(115, { slap: 0.5 }), 0.8],
-      [0.16, drum(95, { slap: 0.4 }), 0.8],
-      [0.34, gong(-4, { ring: 0.9 }), 0.9],
-      [0.34, kettle(1, { ring: 0.5 }), 0.5],
-      [0.36, kettle(3, { ring: 0.4 }), 0.3],
+      ...knock(0, 620, 1),
+      ...knock(0.16, 560, 1),
+      [0, drum(115, { slap: 0.8 }), 0.4],
+      [0.16, drum(95, { slap: 0.7 }), 0.4],
+      [0.34, gong(-4, { ring: 0.9 }), 0.4],
+      [0.34, kettle(3, { ring: 0.5 }), 0.9],
+      [0.36, kettle(4, { ring: 0.4 }), 0.7],
     ],
     { last: 1.3 },
   ],
@@ -94,13 +96,13 @@ export const hands: Recipes = {
   ],
   RESULT_WIN: [
     'vindle/vx_result_win',
-    WIN,
-    'the opener was right: strings and keys together',
+    EVENT,
+    'the opener was right: keys agree twice, a string nods',
     () => [
-      ...call(pluck, 0.09, { ring: 1 }),
-      ...call(bar, 0.09, { peak: 0.45 }),
-      [0.36, bar(10), 0.6],
-      [0.36, drum(120, { slap: 0.5 }), 0.6],
+      ...run(bar, [9, 9], 0.14, { peak: 0.6 }),
+      [0.3, bar(6), 0.5],
+      [0.3, pluck(9, { ring: 1 }), 0.6],
+      [0.3, drum(120, { slap: 0.5 }), 0.6],
       ...sparkle(6, 0.6, 0.5),
     ],
     { last: 1.7 },

@@ -1,6 +1,6 @@
-import { line, mix } from '../dsp';
+import { line } from '../dsp';
 import { air, bar, bubble, drum, glass, kettle, pluck, wood } from '../voices';
-import { CLICK, EVENT, knock, LONGEST, lewat, MOVE, type Recipes, run, ticks } from './phrases';
+import { CLICK, EVENT, knock, lewat, MOVE, type Recipes, run } from './phrases';
 
 /** Table manners. */
 export const manners: Recipes = {
@@ -80,19 +80,14 @@ export const manners: Recipes = {
   TIME_LIMIT: [
     'pz_time_limit',
     MOVE,
-    'a woodpecker at the clock: hurry, but smile',
-    () => {
-      const times = [0]; // quicker in the last second
-      for (let t = 0; t < LONGEST - 0.2; times.push(t))
-        t += t < LONGEST - 1.05 ? 0.25 : t < LONGEST - 0.45 ? 0.2 : 0.125;
-      return ticks(times, (i) =>
-        mix([
-          [0, wood(i % 2 ? 760 : 930, { ring: 0.06, hard: 0.5 })],
-          [0, kettle(i % 2 ? 7 : 8, { ring: 0.16 }), 0.35],
-        ]),
-      );
-    },
-    { room: 0.06 },
+    'a woodpecker at the clock, until the turn is over: hurry, but smile',
+    () => [
+      [0, wood(930, { ring: 0.06, hard: 0.5 }), 1],
+      [0, kettle(8, { ring: 0.16 }), 0.35],
+      [0.25, wood(760, { ring: 0.06, hard: 0.5 }), 0.7],
+      [0.25, kettle(7, { ring: 0.16 }), 0.25],
+    ],
+    { loop: 0.5, room: 0.06 },
   ],
   KORRIN_HUNDRED_BET_CLOCK1: [
     'korrin_hundred/korrin_hundred_bet_clock1',

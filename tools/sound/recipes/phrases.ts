@@ -8,7 +8,7 @@ export const MOVE = -22;
 export const EVENT = -19;
 export const WIN = -16;
 
-// No effect is longer than this. Four moments last longer on the screen (wheel 5 s, draw light 4.4 s, reels 4 s, last part of a turn):
+// No effect is longer than this. Three moments last longer on the screen (wheel 5 s, draw light 4.4 s, reels 4 s):
 // their recipes are written in full and cut softly here; raise the number to hear them to the end.
 export const LONGEST = 5;
 

@@ -28,8 +28,13 @@ export const windows: Recipes = {
   SCENE_SWITCH: [
     'pz_scene_switch',
     MOVE,
-    'a cloth curtain drawn aside, two strings behind it',
-    () => [swish(0.42, 500, 2400, 0.5), [0.2, pluck(3, { ring: 0.7 }), 0.6], [0.3, pluck(7, { ring: 0.8 }), 0.6]],
+    'a tap on the frame, a cloth curtain drawn aside, two strings behind it',
+    () => [
+      [0, wood(760, { ring: 0.05, hard: 0.3 }), 0.8],
+      swish(0.42, 500, 2400, 0.5),
+      [0.2, pluck(3, { ring: 0.7 }), 0.6],
+      [0.3, pluck(7, { ring: 0.8 }), 0.6],
+    ],
   ],
   SHOW_PRIZE: [
     'pz_show_prize',
