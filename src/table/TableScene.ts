@@ -8,6 +8,7 @@ import { TableSwitch } from './road/TableSwitch';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
+import type { TableHand } from './TableHand';
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
@@ -29,11 +30,8 @@ const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LO
  */
 export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends TableRoom<Snapshot> {
   readonly ring: SeatRing;
-  /** The own player takes part in the running hand. */
-  isSelfPlaying = false;
   /** He asked to leave when the hand is over. */
   isReturnWhenGameEnd = false;
-  curSpeakSeatId = -1;
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   private tableSwitch!: TableSwitch;
@@ -48,9 +46,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   // ---- what a game brings ----
 
+  abstract readonly hand: TableHand;
   /** Nothing of a hand is left on the table. */
-  protected resetTable(): void {
+  resetTable(): void {
     this.expectChips(0);
+    this.parts.searchLight.turnOff();
+    this.hand.reset();
   }
   /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
@@ -111,10 +112,18 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.ui.hideSceneLoading();
   }
 
+  protected override finishAnimations(): void {
+    this.hand.finishDeal();
+  }
+
   private listen(): void {
     const { events } = this.description;
     hearOwn<TableNews & SeatNews>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => this.takeSnapshot(),
+      EVT_BROADCAST_GAME_START: (record) => {
+        this.resetTable();
+        this.hand.begin(record);
+      },
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
       EVT_BROADCAST_LOGOUT: (record) => {
         if (record.uid !== g.user.uid) this.onStandUp(record);
@@ -138,8 +147,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (!snapshot) return;
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
-    this.isSelfPlaying = false;
-    this.curSpeakSeatId = -1;
     g.slotbet = { blind: snapshot.blind };
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_BLIND, g.slotbet);
     this.resetTable();
@@ -158,7 +165,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
-    if (this.isReturnWhenGameEnd && !this.isSelfPlaying) this.doReturn();
+    if (this.isReturnWhenGameEnd && !this.hand.isSelfPlaying) this.doReturn();
   }
 
   private seat(player: SeatedPlayer): TableSeat | undefined {
@@ -182,7 +189,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.audio.playSound('SIT_DOWN');
     if (seat.isMySelf) {
       this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
-      if (!this.isSelfPlaying) this.parts.waitingLabel.show();
+      if (!this.hand.isSelfPlaying) this.parts.waitingLabel.show();
     }
     if (this.isSelfSeated) this.ring.hideEmpty();
     this.onPlayerSat(seat, seat.isMySelf);
@@ -204,6 +211,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.onTrust({ seatId: seat.seatId, trustStatus: 0 });
     seat.clearData();
     seat.hideGiftShopBtn();
+    this.hand.leave(uid);
     if (isOwn) this.leaveSeat(seat, reason);
     seat.playLogoutAnim();
     this.noteSeated();
@@ -211,7 +219,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    this.isSelfPlaying = false;
     this.parts.waitingLabel.hide();
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
@@ -253,7 +260,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   turnSearchLight(): void {
-    const seat = this.seats[this.curSpeakSeatId];
+    const seat = this.seats[this.hand.curSpeakSeatId];
     const { ownSeat, searchLight } = this.description.layout;
     if (seat) this.parts.searchLight.turnTo((seat.isMySelf && ownSeat) || searchLight[seat.place]!);
   }
@@ -324,7 +331,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   /** He can't simply go: the running hand has something of his. */
   protected get isBoundToHand(): boolean {
-    return this.isSelfPlaying;
+    return this.hand.isSelfPlaying;
   }
 
   /** What somebody hears who wants to go in the middle of a hand. `go` lets him. */

@@ -43,7 +43,6 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
 
   override onLoad(): void {
     hear(this, {
-      [KorrinBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
       [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.deal(record, LAST_TILE),
       [KorrinBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onPlayerSpeak(record),
       [KorrinBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onPlayerRaise(record),
@@ -80,7 +79,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
       this.showTurn(speaker as TurnRecord);
       return;
     }
-    this.table.curSpeakSeatId = speaker.seatId;
+    this.curSpeakSeatId = speaker.seatId;
     this.table.turnSearchLight();
     this.watchTurn();
   }
@@ -115,9 +114,9 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
 
   // ---- start and tiles ----
 
-  private onGameStart(record: GameStartRecord): void {
+  begin(record: GameStartRecord): void {
     const { players, blind, bankerSeatId } = record;
-    this.begin(players, bankerSeatId);
+    this.dealIn(players, bankerSeatId);
     for (const { uid, seatChips } of players) {
       const spot = this.table.spotOf(uid);
       if (spot) this.putIn(spot, { seatChips, betChips: blind });

@@ -7,6 +7,7 @@ import { ActionQueue } from '../../table/ActionQueue';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { dealOrder } from '../../table/cards/dealOrder';
 import type { LudraAlarm } from '../../table/LudraAlarm';
+import type { TableHand } from '../../table/TableHand';
 import type { ChipFlights } from './ChipFlights';
 import type { ComputeCardMachine } from './ComputeCardMachine';
 import type { DealPile } from './DealPile';
@@ -71,7 +72,9 @@ const END_TIMES = {
  * Plays a hand of dominoes as the server tells it. `hand` holds what is to be seen; the animations lead there, and
  * `showAll` shows it at once whenever nobody could have watched them.
  */
-export class HandFlow extends Component {
+export class HandFlow extends Component implements TableHand {
+  isSelfPlaying = false;
+  curSpeakSeatId = -1;
   private hand?: HandState;
   private readonly moves = new ActionQueue();
   private isDealing = false;
@@ -89,7 +92,6 @@ export class HandFlow extends Component {
 
   override onLoad(): void {
     hear(this, {
-      [LudraBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
       [LudraBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [LudraBeanEvent.EVT_BROADCAST_DISCARD]: (record) => this.onDiscard(record),
       [LudraBeanEvent.EVT_BROADCAST_PASS]: (record) => this.onPass(record),
@@ -114,6 +116,8 @@ export class HandFlow extends Component {
   reset(): void {
     const { parts } = this;
     this.hand = undefined;
+    this.isSelfPlaying = false;
+    this.curSpeakSeatId = -1;
     this.stopMoves();
     for (const seat of this.table.seats) seat.reset();
     parts.handCards.reset();
@@ -124,6 +128,10 @@ export class HandFlow extends Component {
     parts.openHands.clear();
     parts.banner.hide();
     this.endTurn();
+  }
+
+  leave(uid: number): void {
+    if (uid === g.user.uid) this.isSelfPlaying = false;
   }
 
   /** Nobody watches any more, or somebody is back: what is still being dealt lies there. */
@@ -150,7 +158,7 @@ export class HandFlow extends Component {
     for (const player of players) this.showPlayer(player);
     outCards.setData(chain);
     outCards.finishFlights();
-    this.table.isSelfPlaying = ownTiles !== undefined;
+    this.isSelfPlaying = ownTiles !== undefined;
     if (ownTiles) {
       handCards.setData(ownTiles);
       handCards.showAll();
@@ -193,17 +201,16 @@ export class HandFlow extends Component {
 
   // ---- start and deal ----
 
-  private onGameStart(record: GameStartRecord): void {
-    this.table.resetTable();
+  begin(record: GameStartRecord): void {
     this.hand = startedHand(record);
     this.table.bankerSeatId = record.bankerSeatId;
-    this.table.isSelfPlaying = this.hand.ownTiles !== undefined;
+    this.isSelfPlaying = this.hand.ownTiles !== undefined;
     for (const { uid, seatChips } of record.players) {
       const seat = this.table.seatOf(uid);
       seat?.setSeatChipsLabel(seatChips);
       seat?.setSeatGray(false);
     }
-    if (this.table.isSelfPlaying) this.table.onOwnHand();
+    if (this.isSelfPlaying) this.table.onOwnHand();
     if (g.isBackGround) this.showAll();
     else this.playStartAnim();
   }
@@ -270,7 +277,7 @@ export class HandFlow extends Component {
     if (!seat) return;
     const { alarm } = this.parts;
     const isOwn = turn.uid === g.user.uid;
-    this.table.curSpeakSeatId = turn.seatId;
+    this.curSpeakSeatId = turn.seatId;
     this.table.turnSearchLight();
     for (const other of this.table.seats) other.isOnTurn = other === seat;
     this.placeAlarm();
@@ -296,7 +303,7 @@ export class HandFlow extends Component {
 
   /** Beside whoever is on turn; the seats may have walked. */
   placeAlarm(): void {
-    const seat = this.table.seats[this.table.curSpeakSeatId];
+    const seat = this.table.seats[this.curSpeakSeatId];
     if (!seat) return;
     const { x, y } = beside(this.table.pointOf(seat), BESIDE_SEAT.alarm[seat.place]!);
     const { node } = this.parts.alarm;
@@ -401,7 +408,7 @@ export class HandFlow extends Component {
       this.scheduleOnce(() => this.table.seatOf(record.winnerUid)?.playWinHandCardsAnim(), END_TIMES.won.winner);
     }
     this.scheduleOnce(() => {
-      this.table.isSelfPlaying = false;
+      this.isSelfPlaying = false;
       this.payments.payWinner(record);
     }, chips);
     this.scheduleOnce(() => this.table.closeHand(record), close);

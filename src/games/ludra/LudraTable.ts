@@ -40,7 +40,7 @@ export class LudraTable extends TableScene<LudraTableState> {
     this.node.addComponent(this.hand);
     hear(this, {
       [TableBeanEvent.EVT_TOTAL_CLOSE]: () => {
-        if (this.isSelfSeated && !this.isSelfPlaying) this.parts.waitingLabel.show();
+        if (this.isSelfSeated && !this.hand.isSelfPlaying) this.parts.waitingLabel.show();
       },
     });
   }
@@ -55,10 +55,10 @@ export class LudraTable extends TableScene<LudraTableState> {
     this.bankerSeatId = snapshot.bankerSeatId;
     this.placeBankerIcon();
     this.hand.show(hand);
-    if (this.isSelfPlaying) this.onOwnHand();
+    if (this.hand.isSelfPlaying) this.onOwnHand();
     else if (this.isSelfSeated) waitingLabel.show();
     else waitingLabel.hide();
-    if (this.isSelfPlaying) this.ring.own!.playReconnectSpineAnim();
+    if (this.hand.isSelfPlaying) this.ring.own!.playReconnectSpineAnim();
     else this.ring.own?.playSelfSitDownSpineAnim();
   }
 
@@ -77,13 +77,6 @@ export class LudraTable extends TableScene<LudraTableState> {
   override resetTable(): void {
     super.resetTable();
     g.ui.window.moveBackWindow();
-    this.curSpeakSeatId = -1;
-    this.parts.searchLight.turnOff();
-    this.hand.reset();
-  }
-
-  protected override finishAnimations(): void {
-    this.hand.finishDeal();
   }
 
   // ---- seats ----

@@ -55,7 +55,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
 
   override onLoad(): void {
     hear(this, {
-      [OrvelBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
       [OrvelBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onPlayerSpeak(record),
       [OrvelBeanEvent.EVT_BROADCAST_CHECK]: (record) => this.onPlayerCheck(record),
       [OrvelBeanEvent.EVT_BROADCAST_CALL]: (record) => this.onPlayerBetted(record, 'call'),
@@ -131,9 +130,9 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
 
   // ---- start and the own cards ----
 
-  private onGameStart(record: GameStartRecord): void {
+  begin(record: GameStartRecord): void {
     const { players, bankerSeatId, playId, potChips } = record;
-    this.begin(players, bankerSeatId);
+    this.dealIn(players, bankerSeatId);
     this.playId = playId;
     this.commPoker.open();
     for (const player of players) this.showStack(player);
@@ -240,7 +239,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelTable> {
     if (!cards?.getCards().length || !this.isNamed) return;
     const best = bestHand([...cards.getCards(), ...this.commPoker.getCards()]);
     cards.showCardType(best.cardType);
-    if (!this.table.isSelfPlaying) return;
+    if (!this.isSelfPlaying) return;
     const made = madeOf(best.cardType, best.cards);
     this.commPoker.showMaxCardsHightLight(made, false);
     cards.setHightLight(made, false);

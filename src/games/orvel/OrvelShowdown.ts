@@ -56,8 +56,8 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   private onCompareHandCard({ players }: ShowdownRecord): void {
     const { table } = this;
-    table.endTurn();
-    if (table.isSelfPlaying) table.panel.playHideAnim();
+    table.hand.endTurn();
+    if (table.hand.isSelfPlaying) table.panel.playHideAnim();
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
     table.hand.moves.add((done) => {
       for (const { uid, cards } of open) this.layOpen(uid, cards!);

@@ -79,7 +79,7 @@ export class OrvelTable extends BettingTable<OrvelSnapshot, OrvelSpot> {
 
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
     super.onPlayerLeaves(seat, isOwn);
-    if (isOwn && this.isSelfPlaying) this.parts.commPoker.resetHightLight();
+    if (isOwn && this.hand.isSelfPlaying) this.parts.commPoker.resetHightLight();
   }
 
   /** On his own turn nothing opens. */

@@ -7,6 +7,7 @@ import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { BankerIcon } from '../../table/BankerIcon';
 import type { LudraAlarm } from '../../table/LudraAlarm';
+import type { TableHand } from '../../table/TableHand';
 import { flightTime } from './flightTime';
 import type { OwnSeatPoker } from './OwnSeatPoker';
 import { dealOrder } from './rules/dealOrder';
@@ -70,7 +71,9 @@ const REFUSALS: Partial<Record<number, TextKey>> = {
  * Plays a hand as the server tells it. `state` holds what is to be seen; the animations lead there, and `showAll` shows
  * it at once whenever nobody could have watched them.
  */
-export class VindleHand extends Component {
+export class VindleHand extends Component implements TableHand {
+  isSelfPlaying = false;
+  curSpeakSeatId = -1;
   private state?: HandState;
   private isDealing = false;
   /** Special cards end a hand before it has been dealt. */
@@ -86,7 +89,6 @@ export class VindleHand extends Component {
 
   override onLoad(): void {
     hear(this, {
-      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onGameStart(record),
       [VindleBeanEvent.EVT_BROADCAST_USER_SPEAK]: (record) => this.onSpeak(record),
       [VindleBeanEvent.EVT_BROADCAST_USER_TAKE_CARD]: (record) => this.onTakeCard(record),
       [VindleBeanEvent.EVT_BROADCAST_USER_DISCARD]: (record) => this.onDiscard(record),
@@ -105,14 +107,27 @@ export class VindleHand extends Component {
 
   /** As a snapshot tells it; nothing between two hands. */
   show(state: HandState | undefined): void {
-    this.state = state;
+    this.take(state);
     if (state) this.showAll();
+  }
+
+  private take(state: HandState | undefined): void {
+    this.state = state;
+    this.isSelfPlaying = state !== undefined && playerOf(state, g.user.uid) !== undefined;
+  }
+
+  /** Who is left alone has nobody for whose sake he would have to stay. */
+  leave(uid: number): void {
+    const isAlone = this.table.seats.every(({ isEmpty, isMySelf }) => isEmpty || isMySelf);
+    if (uid !== g.user.uid && !isAlone) return;
+    this.isSelfPlaying = false;
+    g.ui.window.moveBackWindow();
   }
 
   /** The table is bare. */
   reset(): void {
     const { outPokers, odds, leftCard, effects } = this.parts;
-    this.state = undefined;
+    this.take(undefined);
     this.over = undefined;
     this.isDealing = false;
     this.unscheduleAll();
@@ -152,10 +167,9 @@ export class VindleHand extends Component {
 
   // ---- start and deal ----
 
-  private onGameStart(record: GameStartRecord): void {
+  begin(record: GameStartRecord): void {
     const { odds } = this.parts;
-    this.table.resetTable();
-    this.state = startedHand(record);
+    this.take(startedHand(record));
     this.table.startHand(record);
     odds.updateOdds(record.odds);
     odds.showTips();
@@ -267,7 +281,7 @@ export class VindleHand extends Component {
     const isOwn = seat.isMySelf;
     const seconds = this.table.turnTime(turn.phase);
     for (const other of this.table.seats) other.isOnTurn = other === seat;
-    this.table.curSpeakSeatId = seat.seatId;
+    this.curSpeakSeatId = seat.seatId;
     this.placeAlarm();
     this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
     this.showPanel();
@@ -283,7 +297,7 @@ export class VindleHand extends Component {
 
   /** Beside whoever is on turn; the seats may have walked. */
   placeAlarm(): void {
-    const seat = this.table.seats[this.table.curSpeakSeatId];
+    const seat = this.table.seats[this.curSpeakSeatId];
     if (!seat) return;
     const { x, y } = this.table.layout.alarm[seat.place]!;
     this.parts.alarm.node.setPosition(x, y);
@@ -291,7 +305,7 @@ export class VindleHand extends Component {
 
   private endTurn(): void {
     for (const seat of this.table.seats) seat.isOnTurn = false;
-    this.table.curSpeakSeatId = -1;
+    this.curSpeakSeatId = -1;
     this.parts.alarm.reset();
     this.parts.panel.setStatus('wait');
     this.parts.ownPokers.setOffer(undefined);
@@ -351,7 +365,7 @@ export class VindleHand extends Component {
   private onGameOver(record: GameOverRecord): void {
     this.endTurn();
     if (this.state) this.state = { ...this.state, turn: undefined };
-    this.table.onHandOver();
+    this.isSelfPlaying = false;
     this.table.expectChips(record.players.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     if (this.isDealing) this.over = record;
     else this.showdown.play(record);

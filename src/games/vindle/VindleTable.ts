@@ -85,9 +85,8 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     odds.updateOdds();
     leftCard.updateCount(snapshot.leftCardCount);
     const hand = handOfSnapshot(snapshot, this.endOfTurn(snapshot));
-    this.isSelfPlaying = hand?.players.some(({ uid }) => uid === g.user.uid) ?? false;
     this.hand.show(hand);
-    if (this.isSelfPlaying) {
+    if (this.hand.isSelfPlaying) {
       this.onOwnHand();
       this.ring.own!.playReconnectSpineAnim();
     } else {
@@ -108,11 +107,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     super.resetTable();
     this.node.stopAllActions();
     this.node.setPosition(display.width / 2, display.height / 2);
-    this.hand.reset();
-  }
-
-  protected override finishAnimations(): void {
-    this.hand.finishDeal();
   }
 
   // ---- seats ----
@@ -150,13 +144,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
 
   protected override onPlayerLeaves(seat: TableSeat): void {
     this.handOf(seat as VindleSeat).clear();
-    if (this.seats.every((other) => other === seat || other.isMySelf || other.isEmpty)) this.onLeftAlone();
-  }
-
-  /** There is nobody for whose sake he would have to stay. */
-  private onLeftAlone(): void {
-    this.isSelfPlaying = false;
-    g.ui.window.moveBackWindow();
   }
 
   private get bankerPoint(): Point {
@@ -178,8 +165,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
       seat.setSeatGray(!seat.isEmpty && !player);
       if (player) this.showChips(seat, player.userChips);
     }
-    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
-    if (this.isSelfPlaying) this.onOwnHand();
+    if (this.hand.isSelfPlaying) this.onOwnHand();
   }
 
   /** What somebody has won or paid, and what he owns since then. */
@@ -206,11 +192,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
-  /** From here on he may go. */
-  onHandOver(): void {
-    this.isSelfPlaying = false;
-  }
-
   /** Everything has been shown: who took part reads the result. */
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
@@ -225,7 +206,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   }
 
   private clearAfterHand(): void {
-    if (this.isSelfPlaying) return;
+    if (this.hand.isSelfPlaying) return;
     this.resetTable();
     this.parts.waitingLabel.show();
   }

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { Component } from '../../engine';
 import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
+import type { TableHand } from '../TableHand';
 import type { BettingPots } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
 import type { BettingSnapshot, BettingTable } from './BettingTable';
@@ -34,9 +35,14 @@ const VIBRATION = 500;
  * whatever moves the pots waits in `moves` until they have landed. A game adds its cards.
  */
 export abstract class BettingHand<
-  Spot extends BettingSpot = BettingSpot,
-  Table extends BettingTable<BettingSnapshot, Spot> = BettingTable<BettingSnapshot, Spot>,
-> extends Component {
+    Spot extends BettingSpot = BettingSpot,
+    Table extends BettingTable<BettingSnapshot, Spot> = BettingTable<BettingSnapshot, Spot>,
+  >
+  extends Component
+  implements TableHand
+{
+  isSelfPlaying = false;
+  curSpeakSeatId = -1;
   readonly moves = new ActionQueue();
   /** Everybody who was dealt in, also who has left since: the pots know them. */
   players: readonly { uid: number; seatId: number }[] = [];
@@ -55,10 +61,17 @@ export abstract class BettingHand<
     super();
   }
 
+  abstract begin(record: unknown): void;
   /** Cards in the air lie on the table, and the turn that waited for them begins. */
   abstract finishDeal(): void;
 
+  leave(uid: number): void {
+    if (uid === g.user.uid) this.isSelfPlaying = false;
+  }
+
   reset(): void {
+    this.isSelfPlaying = false;
+    this.curSpeakSeatId = -1;
     this.unscheduleAll();
     this.moves.clear();
     this.pots.clear();
@@ -69,9 +82,9 @@ export abstract class BettingHand<
     this.showPot(0);
   }
 
-  protected begin(players: readonly DealtPlayer[], bankerSeatId: number): void {
-    this.table.resetTable();
+  protected dealIn(players: readonly DealtPlayer[], bankerSeatId: number): void {
     this.players = players;
+    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
     this.table.startHand(players);
     this.table.moveBankerTo(bankerSeatId);
   }
@@ -104,9 +117,9 @@ export abstract class BettingHand<
       return;
     }
     // whose bet was refused is asked again, and his time runs on
-    if (table.curSpeakSeatId !== record.seatId) this.askedAt = clock.now();
+    if (this.curSpeakSeatId !== record.seatId) this.askedAt = clock.now();
     table.stopTimers();
-    table.curSpeakSeatId = record.seatId;
+    this.curSpeakSeatId = record.seatId;
     table.turnSearchLight();
     seat.setTopTitleText('name');
     seat.runTimer(seconds, this.askedAt);
@@ -130,6 +143,18 @@ export abstract class BettingHand<
     else table.restPanel();
   }
 
+  /** Nobody is on turn. */
+  endTurn(): void {
+    this.curSpeakSeatId = -1;
+    this.table.endTurn();
+  }
+
+  /** He has folded, or it is over. */
+  endOwnHand(): void {
+    this.isSelfPlaying = false;
+    this.table.leaveHand();
+  }
+
   /** He has acted, or the server for him. */
   protected endOwnTurn(): void {
     g.ui.window.moveBackWindow();
@@ -138,7 +163,7 @@ export abstract class BettingHand<
 
   /** The own player will have to decide something again in this hand. */
   protected hasChoice(): boolean {
-    return this.table.isSelfPlaying && (this.table.ownSpot?.seat.seatChips ?? 0) > 0;
+    return this.isSelfPlaying && (this.table.ownSpot?.seat.seatChips ?? 0) > 0;
   }
 
   // ---- bets ----
@@ -165,13 +190,13 @@ export abstract class BettingHand<
     g.audio.playSound('FOLD');
     this.finishDeal();
     const release = this.moves.hold();
-    if (seat.isMySelf) this.table.leaveHand();
+    if (seat.isMySelf) this.endOwnHand();
     spot.fold(release);
   }
 
   protected showCallValue(): void {
     const { own } = this.table.ring;
-    if (own && this.table.isSelfPlaying) this.table.panel.setAutoCallValue(this.bets.toCall(own.seatId));
+    if (own && this.isSelfPlaying) this.table.panel.setAutoCallValue(this.bets.toCall(own.seatId));
   }
 
   // ---- pots ----
@@ -183,7 +208,7 @@ export abstract class BettingHand<
   /** The bets of this round are over and make these pots. */
   protected endRound(pots: readonly { potChips: number }[]): void {
     this.bets.clear();
-    this.table.endTurn();
+    this.endTurn();
     this.table.panel.setAutoCallValue(0);
     this.collect(pots);
   }

@@ -51,8 +51,8 @@ export abstract class BettingShowdown<
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     if (g.isBackGround && table.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    table.endTurn();
-    table.leaveHand();
+    table.hand.endTurn();
+    table.hand.endOwnHand();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 

@@ -40,7 +40,7 @@ export abstract class BettingTable<
   Spot extends BettingSpot = BettingSpot,
 > extends TableScene<Snapshot> {
   bankerSeatId = -1;
-  abstract readonly hand: BettingHand;
+  abstract override readonly hand: BettingHand;
   /** Chips of his are in the pot. */
   private hasBetted = false;
 
@@ -102,10 +102,10 @@ export abstract class BettingTable<
     dealerIcon.placeAt(dealtIn.length > 0 ? this.bankerPoint : BANKER_MARK_RESTS);
     this.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
     this.restPanel();
-    this.isSelfPlaying = isOwnDealtIn && !this.hasFolded(own);
-    this.hasBetted = this.isSelfPlaying;
+    this.hand.isSelfPlaying = isOwnDealtIn && !this.hasFolded(own);
+    this.hasBetted = this.hand.isSelfPlaying;
     if (own) this.showOwn(own, isOwnDealtIn);
-    if (this.isSelfPlaying) this.onOwnHand();
+    if (this.hand.isSelfPlaying) this.onOwnHand();
     else if (own && !isOwnDealtIn) waitingLabel.show();
     else waitingLabel.hide();
     if (dealtIn.length > 0) this.showHand(snapshot);
@@ -120,17 +120,9 @@ export abstract class BettingTable<
 
   override resetTable(): void {
     super.resetTable();
-    this.curSpeakSeatId = -1;
-    this.isSelfPlaying = false;
     this.hasBetted = false;
-    this.parts.searchLight.turnOff();
-    this.hand.reset();
     for (const spot of this.spots) spot.reset();
     this.panel.clearData();
-  }
-
-  protected override finishAnimations(): void {
-    this.hand.finishDeal();
   }
 
   showTotalPot(chips: number): void {
@@ -199,8 +191,7 @@ export abstract class BettingTable<
     for (const seat of this.seats) {
       seat.setSeatGray(!seat.isEmpty && !players.some(({ uid }) => uid === seat.player?.uid));
     }
-    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
-    if (this.isSelfPlaying) this.onOwnHand();
+    if (this.hand.isSelfPlaying) this.onOwnHand();
     this.restPanel();
   }
 
@@ -212,14 +203,12 @@ export abstract class BettingTable<
 
   /** He has folded, or it is over. */
   leaveHand(): void {
-    this.isSelfPlaying = false;
     this.hasBetted = false;
     g.ui.window.moveBackWindow();
     this.restPanel();
   }
 
   endTurn(): void {
-    this.curSpeakSeatId = -1;
     this.parts.searchLight.turnOff();
     this.stopTimers();
   }
@@ -249,7 +238,7 @@ export abstract class BettingTable<
   // ---- leaving ----
 
   protected override get isBoundToHand(): boolean {
-    return this.description.holdsOnlyBettors ? this.hasBetted : this.isSelfPlaying;
+    return this.description.holdsOnlyBettors ? this.hasBetted : this.hand.isSelfPlaying;
   }
 
   /** His bets are lost when he goes now, so he is asked. */

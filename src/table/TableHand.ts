@@ -1,0 +1,15 @@
+/** The hand that is played at a table. It alone knows who takes part in it and who is on turn. */
+export interface TableHand {
+  /** The own player takes part. */
+  readonly isSelfPlaying: boolean;
+  /** -1 while nobody is on turn. */
+  readonly curSpeakSeatId: number;
+  /** The table is bare, and whoever is dealt in sits there. */
+  begin(record: unknown): void;
+  /** His chair is free from now on. */
+  leave(uid: number): void;
+  /** What is still being dealt lies there at once. */
+  finishDeal(): void;
+  /** Nothing of it is left. */
+  reset(): void;
+}
