@@ -18,7 +18,7 @@ export function goWhereHeBelongs(): boolean {
 /** What may have changed since the lobby was last seen. */
 export function catchUp(): void {
   g.launcher?.checkHotFixUpdate();
-  g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
+  g.fadaInfo.checkUnDelivered();
   g.giftInfo.getGiftJson(g.user.giftFile, () => {});
   g.dataBean.syncChips();
   if (g.packageConf.isSupportGetFileModified()) {

@@ -4,13 +4,11 @@ import { StorageKeys } from '../core/files/storageKeys';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, recordOf, str } from '../core/http/shape';
-import { ENABLE_CHANNEL, FadaChannel } from './channels';
-import { orderLocally } from './localOrders';
+import { FadaChannel, isStore } from './channels';
+import { orderLocally, type Seller } from './localOrders';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
 import { FadaGooglePlay } from './stores/FadaGooglePlay';
-
-type PayCallback = (result: { isSuccess: boolean }) => void;
 
 const waysToPay = new ApiRequest({
   path: 'pay_order/info',
@@ -48,7 +46,6 @@ export class FadaInfo {
     (text) => this.preprocess(parseProducts(text)),
   );
   private channels: Channel[] = [];
-  private payCallback?: PayCallback;
 
   init(): void {
     if (g.func.isDeviceAndroid()) this.fadaGooglePlay = new FadaGooglePlay();
@@ -56,6 +53,7 @@ export class FadaInfo {
     this.fadas.clear();
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.checkUnDelivered, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }
@@ -100,31 +98,20 @@ export class FadaInfo {
 
   // ---- buying ----
 
-  /** The callbacks tell of an order that is paid outside the app; stores answer by themselves. */
-  buy(product: Product, callbacks: RequestCallbacks<unknown> = {}): void {
-    if (this.isStore(product)) g.analyser.upload();
+  /**
+   * The callbacks tell of an order that is paid outside the app, for as long as the window is open that sells it; stores
+   * answer by themselves.
+   */
+  buy(product: Product, seller: Seller, callbacks: RequestCallbacks<unknown> = {}): void {
+    if (isStore(product)) g.analyser.upload();
     if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product);
-    else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product);
+    else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product, callbacks);
     else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product);
-    else orderLocally(product, callbacks);
+    else orderLocally(product, seller, callbacks);
   }
 
-  /** Bought in the phone's own store, which shows its own windows. */
-  isStore({ channel }: Product): boolean {
-    return ENABLE_CHANNEL.includes(channel);
-  }
-
-  /** Hears how a purchase in the phone's store ends. */
-  setPayCallback(callback: PayCallback): void {
-    this.payCallback = callback;
-  }
-
-  callPayCallback(result: { isSuccess: boolean }): void {
-    this.payCallback?.(result);
-  }
-
+  /** The shop closes: what a store hasn't answered by then doesn't keep the next purchase waiting. */
   resetPayCallback(): void {
-    this.payCallback = undefined;
     this.fadaGooglePlay?.resetPayCallback();
     g.isBuyingProduct = false;
   }
@@ -140,8 +127,13 @@ export class FadaInfo {
     if (g.func.isDeviceAndroid() && !g.packageConf.isLudraOppoApp()) this.fadaGooglePlay?.initIabBean();
   }
 
-  /** Hands in receipts that the server hasn't confirmed. */
-  checkAppStoreUnDeliver(): void {
+  /** What was paid in a phone's store and not delivered is handed in whenever there may be a line again. */
+  checkUnDelivered(): void {
+    this.checkAppStoreUnDeliver();
+    this.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
+  }
+
+  private checkAppStoreUnDeliver(): void {
     this.receipts.deliver();
   }
 
@@ -150,8 +142,11 @@ export class FadaInfo {
     this.fadaGooglePlay?.clear();
   }
 
-  private buyInAppStore({ goodsId }: Product): void {
-    if (g.isBuyingProduct) return;
+  private buyInAppStore({ goodsId }: Product, { failed }: RequestCallbacks<unknown>): void {
+    if (g.isBuyingProduct) {
+      failed?.();
+      return;
+    }
     this.receipts.beginPurchase();
     g.native.buyProduct(goodsId);
   }
@@ -173,7 +168,7 @@ export class FadaInfo {
   private openChannels(channels: Channel[], enableLocalPay: number): Channel[] {
     if (!g.func.isNativePlatform()) return channels;
     g.user.enableLocalPay = g.isReviewEnv ? 0 : enableLocalPay;
-    return g.user.enableLocalPay ? channels : channels.filter(({ channel }) => ENABLE_CHANNEL.includes(channel));
+    return g.user.enableLocalPay ? channels : channels.filter(isStore);
   }
 
   private onIOSBuySucess(receipt: string): void {

@@ -37,7 +37,10 @@ export const BLUEPAY_CHANNEL: readonly string[] = [
 export const CODAPAY_CHANNEL: readonly string[] = [C.CODAPAY_SMS, C.CODAPAY_BANK, C.CODAPAY_ALFANART];
 
 /** The phones' own stores: all that is offered where other ways to pay are switched off. */
-export const ENABLE_CHANNEL: readonly string[] = [C.GOOGLE_PLAY, C.APP_STORE, C.OPPO_PAY];
+const ENABLE_CHANNEL: readonly string[] = [C.GOOGLE_PLAY, C.APP_STORE, C.OPPO_PAY];
+
+/** Sold in the phone's own store, which shows its own windows. */
+export const isStore = ({ channel }: { channel: string }): boolean => ENABLE_CHANNEL.includes(channel);
 
 /** The shop's groups, in its order. */
 export const CHANNEL_GROUPS = {

@@ -1,8 +1,14 @@
 import { g } from '../core/context';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { type Shaped, type ShapeTable, str } from '../core/http/shape';
+import { whileHere } from '../core/http/whileHere';
 import { BLUEPAY_CHANNEL, CODAPAY_CHANNEL, MIMOPAY_CHANNEL } from './channels';
 import type { Product } from './products';
+
+/** The window that sells. */
+export interface Seller {
+  readonly isValid: boolean;
+}
 
 /** The companies that take the money are asked meanwhile. */
 const PATIENCE = 20_000;
@@ -31,11 +37,12 @@ const companies = [
 
 /**
  * Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. One of the
- * callbacks is always called: windows keep fingers off until then.
+ * callbacks is always called: windows keep fingers off until then. Once the seller's window is closed nobody wants the
+ * page any more.
  */
-export function orderLocally(product: Product, callbacks: RequestCallbacks<unknown>): void {
+export function orderLocally(product: Product, seller: Seller, callbacks: RequestCallbacks<unknown>): void {
   const company = companies.find(({ channels }) => channels.includes(product.channel));
-  if (company) company.order(product, callbacks);
+  if (company) company.order(product, seller, callbacks);
   else callbacks.failed?.();
 }
 
@@ -47,12 +54,17 @@ function company<const Reply extends ShapeTable>(
 ) {
   const otherwise = 'fada.fadaFailError600';
   const fields = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
-  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE, otherwise }, goOn);
+  const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE, otherwise });
   return {
     channels,
-    order({ channel, currency, price, paymentId, name }: Product, callbacks: RequestCallbacks<unknown>): void {
+    order(product: Product, seller: Seller, { done, failed }: RequestCallbacks<unknown>): void {
+      const { channel, currency, price, paymentId, name } = product;
       const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
-      request.send(fields, callbacks);
+      const ordered = (reply: Shaped<Reply>) => {
+        done?.(reply);
+        g.ui.window.whenInside(() => seller.isValid && goOn(reply));
+      };
+      request.send(fields, whileHere(seller, { done: ordered, failed }));
     },
   };
 }

@@ -122,11 +122,11 @@ describe('an iPhone', () => {
     expect(bought).toEqual(['chips1']);
     (g.native as NativeIphone).onBuyProductCallback('{"resultCode":0,"info":"receipt"}');
     expect(heard).toEqual(['receipt']);
-    for (const answer of ['{"resultCode":2}', 'no JSON', 'null', undefined]) {
+    for (const answer of ['{"resultCode":2}', '{"resultCode":0}', 'no JSON', 'null', undefined]) {
       g.native.buyProduct('chips3');
       (g.native as NativeIphone).onBuyProductCallback(answer);
     }
-    expect(heard.slice(1)).toEqual([{ resultCode: 2 }, {}, {}, {}]);
+    expect(heard.slice(1)).toEqual([{ resultCode: 2 }, { resultCode: 0 }, {}, {}, {}]);
     expect(g.isBuyingProduct).toBe(false);
   });
 });

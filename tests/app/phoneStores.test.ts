@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import type { Channel } from '../../src/payments/products';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
@@ -115,6 +116,27 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.until(() => chips() === before + DEAREST, 20);
     await app.run(15);
     expect(chips()).toBe(before + DEAREST);
+  });
+
+  test('what is paid while there is no line is delivered as soon as there is one', async () => {
+    const before = chips();
+    app.host.cut();
+    await buy();
+    await app.reads(PAID);
+    await app.reads('sistem akan mencoba lagi', 80);
+    app.host.restore();
+    await app.until(() => chips() === before + DEAREST, 15);
+  });
+
+  test('a store that never answered in one window sells in the next', async () => {
+    const before = chips();
+    phone.buyerSays = 'silence';
+    await buy();
+    await app.run(11);
+    phone.buyerSays = 'pay';
+    const [{ chips: offers }] = g.fadaInfo.getAvailableChannel() as [Channel];
+    g.fadaInfo.buy(g.fadaInfo.getFadaInfoById(offers[0]!.paymentId)!, { isValid: true });
+    await app.until(() => chips() === before + DEAREST);
   });
 
   test('a server that cannot be reached is asked again, and gives out once', async () => {

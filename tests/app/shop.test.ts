@@ -78,11 +78,27 @@ test('an order whose answer is lost can be given again', async () => {
   expect(await order()).toContain('/pay/');
 });
 
+test('a payment page waits until the own turn is over, and stays away once the shop is closed', async () => {
+  await openShop();
+  app.host.latency = 500;
+  await app.tap('FadaItem/confirm_button');
+  g.ui.window.moveOutWindow();
+  await app.run(2);
+  expect([app.visible('BaseWebView'), app.texts().includes('Anda sedang mengoperasikan')]).toEqual([false, false]);
+  g.ui.window.moveBackWindow();
+  await app.appears('BaseWebView');
+  await app.tap('BaseWebView/BaseWindow/content_node/window_bg/btn_close');
+  await app.tap('FadaItem/confirm_button');
+  await app.tap('FadaView/BaseWindow/content_node/window_bg/btn_close');
+  await app.run(2);
+  expect(app.visible('BaseWebView')).toBe(false);
+});
+
 test('the shop can be touched again when an order gets lost, whatever else is under way', async () => {
   const cover = 'FadaView/BaseWindow/content_node/window_bg/cover';
   await openShop();
   app.host.line = 'dead';
-  g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }));
+  g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }), { isValid: true });
   await app.tap('FadaItem/confirm_button');
   await app.until(() => !app.visible(cover), 30);
 });

@@ -7,6 +7,6 @@ import { show as openShop } from './shop';
 export async function show(app: World): Promise<void> {
   await openShop(app);
   const product = [...g.fadaInfo.fadas.values()].find(({ channel }) => BLUEPAY_CHANNEL.includes(channel));
-  g.fadaInfo.buy(product!);
+  g.fadaInfo.buy(product!, { isValid: true });
   await app.appears('FadaBluepayView');
 }

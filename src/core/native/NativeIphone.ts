@@ -1,4 +1,5 @@
 import { host } from '../../platform/host';
+import { clock, type TimerId } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { DataBeanEvent, type PurchaseAnswer } from '../events';
@@ -9,9 +10,12 @@ import { PhoneBridge } from './PhoneBridge';
 const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
 const KEY_CHAIN_SERVICE = 'com.varnow';
 const FAILED = -1;
+const PATIENCE = 10_000;
 
 /** The bridge to an iPhone. */
 export class NativeIphone extends PhoneBridge {
+  private patience?: TimerId;
+
   /** Older versions of the app made the key from an id in the key chain; who has one stays the same guest. */
   override getMacFromSDBegin(): void {
     this.answerDeviceKey(keptGuestKey() || oldKey() || newGuestKey());
@@ -34,17 +38,23 @@ export class NativeIphone extends PhoneBridge {
     host.copyText(text);
   }
 
-  /** One purchase at a time. */
+  /** One purchase at a time. A store that keeps still for long is asked anew. */
   override buyProduct(goodsId: string): void {
     if (g.isBuyingProduct) return;
     g.isBuyingProduct = true;
+    clock.clear(this.patience);
+    this.patience = clock.after(PATIENCE, () => {
+      g.isBuyingProduct = false;
+    });
     callNative('buyProduct', goodsId);
   }
 
+  /** Without a receipt nothing was bought. */
   onBuyProductCallback(answer?: string): void {
     g.isBuyingProduct = false;
     const reply = jsonParse<PurchaseAnswer>(answer || '{}') ?? {};
-    if (Number(reply.resultCode ?? FAILED) === 0) g.eventCenter.emit(DataBeanEvent.ON_IOS_BUY_SUCESS, reply.info ?? '');
+    const { resultCode = FAILED, info } = reply;
+    if (Number(resultCode) === 0 && info) g.eventCenter.emit(DataBeanEvent.ON_IOS_BUY_SUCESS, info);
     else g.eventCenter.emit(DataBeanEvent.ON_IOS_BUY_FAIL, reply);
   }
 

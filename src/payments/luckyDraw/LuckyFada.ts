@@ -127,7 +127,7 @@ export class LuckyFada extends WindowView {
       confirmButtonText: price,
       target: this,
       callback: (result) => {
-        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK && current.payment) g.fadaInfo.buy(current.payment);
+        if (result === g.ui.DialogConst.CONFIRM_BUTTON_CLICK && current.payment) g.fadaInfo.buy(current.payment, this);
       },
     });
   }

@@ -40,7 +40,7 @@ export class BankruptFadaView extends WindowView<PushMessage> {
 
   buyOnClick(): void {
     this.wantsToBuy = true;
-    if (this.order) g.fadaInfo.buy(this.order);
+    if (this.order) g.fadaInfo.buy(this.order, this);
   }
 
   /** Whoever didn't want this offer may like the one that ends soon. */

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import { whileHere } from '../../core/http/whileHere';
 import { Label, type Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
+import { isStore } from '../channels';
 import { type Product, priceText } from '../products';
 import { struck } from '../struck';
 import type { FirstPack } from './FirstFadaInfo';
@@ -42,16 +42,13 @@ export class FirstFadaView extends WindowView {
       return;
     }
     parts.cover.active = true;
-    g.fadaInfo.buy(
-      order,
-      whileHere(this, {
-        done: () => this.closeSoon(),
-        failed: () => {
-          parts.cover.active = false;
-        },
-      }),
-    );
-    if (g.fadaInfo.isStore(order)) this.closeSoon();
+    g.fadaInfo.buy(order, this, {
+      done: () => this.closeSoon(),
+      failed: () => {
+        parts.cover.active = false;
+      },
+    });
+    if (isStore(order)) this.closeSoon();
   }
 
   private closeSoon(): void {

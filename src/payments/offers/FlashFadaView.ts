@@ -63,7 +63,7 @@ export class FlashFadaView extends WindowView {
   buyOnClick(): void {
     const { operators } = this.parts;
     const order = operators.node.active ? operators.chosen : this.order;
-    if (order) g.fadaInfo.buy(order);
+    if (order) g.fadaInfo.buy(order, this);
   }
 
   private show({ leftTime, goodsInfo, payOrderInfo }: FlashOffer): void {

@@ -63,10 +63,8 @@ export class FlashSaleView extends WindowView {
 
   private buyOnClick(product: Product): void {
     const channel = CHANNELS[g.user.paymentMode] ?? product.channel;
-    g.fadaInfo.buy(
-      { ...product, channel },
-      whileHere(this, { done: () => this.scheduleOnce(() => this.close(), CLOSES_AFTER) }),
-    );
+    const done = () => this.scheduleOnce(() => this.close(), CLOSES_AFTER);
+    g.fadaInfo.buy({ ...product, channel }, this, { done });
   }
 
   private endSale(): void {

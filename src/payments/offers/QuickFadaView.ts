@@ -46,7 +46,7 @@ export class QuickFadaView extends WindowView {
   }
 
   testQuickFada(): void {
-    if (this.order) g.fadaInfo.buy(this.order);
+    if (this.order) g.fadaInfo.buy(this.order, this);
   }
 
   moreClick(): void {

@@ -1,10 +1,9 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { whileHere } from '../../core/http/whileHere';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { ENABLE_CHANNEL, FadaChannel, MIMOPAY_CHANNEL } from '../channels';
+import { FadaChannel, isStore, MIMOPAY_CHANNEL } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
@@ -42,10 +41,10 @@ export class ChargeRebateView extends WindowView<RebateReply> {
     if (!order) return;
     buyButton.interactable = false;
     const end = () => {
-      if (this.isValid) buyButton.interactable = true;
+      buyButton.interactable = true;
     };
-    g.fadaInfo.buy(order, whileHere(this, { done: end, failed: end }));
-    if (g.fadaInfo.isStore(order)) this.close();
+    g.fadaInfo.buy(order, this, { done: end, failed: end });
+    if (isStore(order)) this.close();
   }
 
   onHelpInfoClick(): void {
@@ -55,8 +54,8 @@ export class ChargeRebateView extends WindowView<RebateReply> {
 
 /** Stores and the short message stand alone. Of the phone companies the largest is proposed. */
 function waysToPay(first: Product, orders: readonly Product[]): [orders: readonly Product[], chosen: Product] {
-  if (g.fadaInfo.isStore(first) || first.channel === FadaChannel.CODAPAY_SMS) return [[first], first];
-  const local = orders.filter(({ channel }) => !ENABLE_CHANNEL.includes(channel));
+  if (isStore(first) || first.channel === FadaChannel.CODAPAY_SMS) return [[first], first];
+  const local = orders.filter((order) => !isStore(order));
   const largest = local.find(({ channel }) => channel === FadaChannel.MIMOPAY_TELKOMSEL);
   return [local, (MIMOPAY_CHANNEL.includes(first.channel) && largest) || first];
 }

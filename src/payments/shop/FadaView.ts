@@ -1,12 +1,11 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel } from '../channels';
+import { FadaChannel, isStore } from '../channels';
 import type { Channel, Product } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
@@ -30,7 +29,6 @@ const GAP = 14;
 /** The room of the ways to pay at the left. */
 export const COLUMN = 226;
 const MARGIN = 18;
-const NO_COVER: readonly string[] = [FadaChannel.GOOGLE_PLAY, FadaChannel.OPPO_PAY];
 
 /** The shop where chips are bought for money. */
 export class FadaView extends WindowView {
@@ -52,8 +50,7 @@ export class FadaView extends WindowView {
 
   override start(): void {
     this.load();
-    g.fadaInfo.checkAppStoreUnDeliver();
-    g.fadaInfo.fadaGooglePlay?.checkGooglePlayNotFinishOrders();
+    g.fadaInfo.checkUnDelivered();
   }
 
   override onDestroy(): void {
@@ -127,14 +124,13 @@ export class FadaView extends WindowView {
 
   private onBuyClick(product: Product): void {
     const { cover, miniLoading } = this.parts;
-    cover.active = !NO_COVER.includes(product.channel);
+    cover.active = !isStore(product) || product.channel === FadaChannel.APP_STORE;
     miniLoading.active = cover.active;
     const end = () => this.removeCoverAndLoading();
-    g.fadaInfo.buy(product, whileHere(this, { done: end, failed: end }));
+    g.fadaInfo.buy(product, this, { done: end, failed: end });
   }
 
   private removeCoverAndLoading(): void {
-    if (!this.isValid) return;
     this.parts.cover.active = false;
     this.parts.miniLoading.active = false;
   }

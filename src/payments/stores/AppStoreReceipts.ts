@@ -48,8 +48,8 @@ export class AppStoreReceipts {
         proof: receipt,
         uid,
         fields: { isSandbox: 0, receipt },
+        showTips: true,
         answered: (result) => {
-          if (result === ErrorCode.SUCC) g.ui.showTopTip(g.lang.getContent('fada.deliverSuccess'));
           if (result === ErrorCode.SUCC || result === SETTLED) forget(receipt);
         },
       });

@@ -9,9 +9,10 @@ export interface Delivery<Field extends string> {
   /** Who paid. Nobody else hands it in. */
   uid: number;
   fields: Record<Field, string | number>;
+  /** The player knows of it, and hears how it ends. */
+  showTips: boolean;
   /** The server has decided about the purchase; the result isn't a number where nobody can read its answer. */
   answered(result: number): void;
-  givenUp?(): void;
 }
 
 interface Waiting<Field extends string> extends Delivery<Field> {
@@ -63,6 +64,7 @@ export class Deliveries<Field extends string> {
       if (result === undefined || UNDECIDED.includes(result)) this.postpone(delivery);
       else {
         this.remove(delivery);
+        if (delivery.showTips && result === ErrorCode.SUCC) g.tell('fada.deliverSuccess');
         delivery.answered(result);
       }
       this.next();
@@ -74,7 +76,7 @@ export class Deliveries<Field extends string> {
     delivery.attemptsLeft--;
     if (delivery.attemptsLeft === 0) {
       this.remove(delivery);
-      delivery.givenUp?.();
+      if (delivery.showTips) g.tell('fada.deliverFail');
       return;
     }
     delivery.isResting = true;

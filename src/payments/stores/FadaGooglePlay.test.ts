@@ -128,6 +128,23 @@ test('a phone without a store says so to who wants to buy, and to nobody else', 
   expect(world.screen.tips).toEqual(['Akun Anda tidak mendukung pembayaran saat ini ']);
 });
 
+test.each(['initialize', 'queryIventory'])(
+  'a store that never answers to "%s" is asked again with the next tap',
+  (operation) => {
+    const answer = phone.answers[operation]!;
+    phone.files.write('google.goodsId.dat', 'chips');
+    phone.answers[operation] = () => {};
+    store.checkGooglePlayNotFinishOrders();
+    store.buy(product('chips'));
+    pass(15);
+    expect(world.screen.tips).toEqual(['Kelainan sistem top up, silakan coba saat lagi']);
+    phone.answers[operation] = answer;
+    store.buy(product('chips'));
+    pass(1);
+    expect(purchases).toHaveLength(1);
+  },
+);
+
 test('where no product is known the server is asked for them, once', () => {
   const asked = () => world.host.requests.filter(({ request }) => request.url.endsWith('pay_order/info'));
   store.buy(product('chips'));

@@ -3,9 +3,10 @@ import type { TipKey } from '../../core/http/ApiRequest';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
 import { callNative } from '../../core/native/callNative';
+import type { Operation } from '../../core/native/nativeNames';
 import { host } from '../../platform/host';
-import { ErrorCode } from '../../protocol/errorCode';
 import { decodeBase64 } from '../../shared/CrytoUtil';
+import { clock, type TimerId } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
@@ -23,6 +24,7 @@ interface PurchaseRecord {
 
 /** Every product that was bought on this phone, by the store's ids. */
 const GOODS_FILE = 'google.goodsId.dat';
+const PATIENCE = 10_000;
 const CALLBACKS = {
   setInitializeCallback: 'onInitializedFromNative',
   setQueryIventoryCallback: 'onQueryIventoryFromNative',
@@ -42,9 +44,9 @@ const CALLBACKS = {
  */
 export class FadaGooglePlay {
   private isReady = false;
-  private isStarting = false;
-  private inventory: 'unknown' | 'loading' | 'loaded' = 'unknown';
-  private isBuying = false;
+  private knowsInventory = false;
+  /** What the phone's layer was asked and hasn't answered. */
+  private asked?: { operation: Operation; patience: TimerId };
   /** Somebody wants to know what the store still has to deliver. */
   private isCheckDue = false;
   /** On its way to the store's own window. The buyer is who began. */
@@ -58,12 +60,8 @@ export class FadaGooglePlay {
     }),
   );
 
-  /** Also frees a window that sells from what the store never answered. */
   init(): void {
-    this.isReady = false;
-    this.isStarting = false;
-    this.isBuying = false;
-    this.inventory = 'unknown';
+    this.clear();
     for (const [register, answer] of Object.entries(CALLBACKS))
       callNative(register as keyof typeof CALLBACKS, `g.fadaInfo.fadaGooglePlay.${answer}`);
   }
@@ -74,47 +72,54 @@ export class FadaGooglePlay {
 
   // ---- buying ----
 
-  /** One purchase at a time: while the store's window is open, or on its way, others wait for nothing. */
+  /** One purchase at a time: while the store's window is opening, further taps mean the same. */
   buy(product: Product): void {
-    if (this.isBuying) return;
+    if (this.asked?.operation === 'purchase') return;
     this.pending = { product, uid: g.user.uid };
     this.isReady = callNative('isInitialized') === 'true';
     this.goOn();
   }
 
-  /** Takes the purchase one station further. */
+  /** Takes whatever is due one station further. Each answer of the phone's layer comes back here. */
   private goOn(): void {
-    if (!this.pending) return;
-    if (!this.isReady) this.initialize();
+    const { pending } = this;
+    if (this.asked || !(pending || this.isCheckDue)) return;
+    if (!this.isReady) this.ask('initialize');
     else if (!isSupported()) this.giveUp('fada.notSupportPay');
-    else if (this.inventory === 'loaded') this.googlePlayBuy(this.pending);
+    else if (pending && this.knowsInventory && !this.isCheckDue) this.googlePlayBuy(pending);
     else this.googlePlayLoadInventory();
   }
 
-  private initialize(): void {
-    if (this.isStarting) return;
-    this.isStarting = true;
-    callNative('initialize');
+  /** Some questions are never answered: whoever waits is told after a while, and the next tap asks again. */
+  private ask(operation: Operation, ...args: string[]): void {
+    this.noteAnswer();
+    const patience = clock.after(PATIENCE, () => {
+      this.asked = undefined;
+      if (operation === 'purchase') this.goOn();
+      else this.giveUp();
+    });
+    this.asked = { operation, patience };
+    callNative(operation, ...args);
+  }
+
+  private noteAnswer(): void {
+    clock.clear(this.asked?.patience);
+    this.asked = undefined;
   }
 
   onInitializedFromNative(result: string): void {
-    this.isStarting = false;
+    this.noteAnswer();
     this.isReady = result === 'true';
-    if (!this.isReady) {
-      this.giveUp('fada.notSupportPay');
-      return;
-    }
-    this.goOn();
-    if (this.isCheckDue) this.processGooglePlayLoadInventory();
+    if (this.isReady) this.goOn();
+    else this.giveUp('fada.notSupportPay');
   }
 
   /** The store has to know the products that are asked for. Without a list from the server, those bought before will do. */
   private googlePlayLoadInventory(mayAsk = true): void {
-    if (this.inventory === 'loading') return;
     const goods = goodsOnSale() || readGoods();
     if (goods) {
-      this.inventory = 'loading';
-      callNative('queryIventory', goods);
+      this.isCheckDue = false;
+      this.ask('queryIventory', goods);
     } else if (mayAsk) {
       const callbacks = { done: () => this.googlePlayLoadInventory(false), failed: () => this.giveUp() };
       g.fadaInfo.requestFadaInfo(callbacks);
@@ -122,35 +127,36 @@ export class FadaGooglePlay {
   }
 
   onQueryIventoryFromNative(result: string): void {
-    this.inventory = result === 'fail' ? 'unknown' : 'loaded';
-    if (this.inventory === 'loaded') this.goOn();
+    this.noteAnswer();
+    this.knowsInventory = result !== 'fail';
+    if (this.knowsInventory) this.goOn();
     else this.giveUp();
   }
 
   private googlePlayBuy({ product, uid }: { product: Product; uid: number }): void {
     const { paymentId, goodsId, channel } = product;
-    this.isBuying = true;
+    this.pending = undefined;
     keepGoods(goodsId);
-    callNative('purchase', '', paymentId, goodsId, String(uid || ''), channel);
+    this.ask('purchase', '', paymentId, goodsId, String(uid || ''), channel);
   }
 
   onPurchaseFromNative(result: string): void {
-    this.isBuying = false;
-    this.pending = undefined;
+    this.noteAnswer();
     g.analyser.upload();
-    if (result === 'fail' || result === 'canceled') {
-      showTip(result === 'fail' ? 'fada.payFail' : 'fada.payCancel');
-      g.fadaInfo.callPayCallback({ isSuccess: false });
-    } else if (isOwn(result)) {
-      showTip('fada.fadaSuccess');
+    if (result === 'fail') g.tell('fada.payFail');
+    else if (result === 'canceled') g.tell('fada.payCancel');
+    else if (isOwn(result)) {
+      g.tell('fada.fadaSuccess');
       this.googlePlayDeliver(result, { showTips: true });
     } else this.keepForOwner(result, { force: true });
+    this.goOn();
   }
 
-  /** Ends the purchase before the store has opened its window. */
-  private giveUp(reason?: TipKey): void {
-    if (this.pending && reason) showTip(reason);
+  /** Ends what was begun before the store has opened its window. */
+  private giveUp(reason: TipKey = 'fada.fadaFailError600'): void {
+    if (this.pending) g.tell(reason);
     this.pending = undefined;
+    this.isCheckDue = false;
   }
 
   // ---- delivering ----
@@ -168,20 +174,13 @@ export class FadaGooglePlay {
       proof: originalJson,
       uid: g.user.uid,
       fields: { receipt: decodeBase64(originalJson), signature, packageName: g.func.getPackage() },
+      showTips,
       answered: (answer) => {
-        const isSuccess = answer === ErrorCode.SUCC;
         if (!Number.isNaN(answer)) {
           callNative('consume', sku);
           strayPurchases.forget(record);
         }
-        if (isSuccess && showTips) showTip('fada.deliverSuccess');
-        g.fadaInfo.callPayCallback({ isSuccess });
         g.analyser.upload();
-      },
-      givenUp: () => {
-        if (!showTips) return;
-        showTip('fada.deliverFail');
-        g.fadaInfo.callPayCallback({ isSuccess: false });
       },
     });
   }
@@ -190,18 +189,11 @@ export class FadaGooglePlay {
 
   // ---- what was left undone ----
 
-  /** Each time the lobby or the shop appears. The edition for OPPO phones buys elsewhere. */
+  /** The edition for OPPO phones buys elsewhere. */
   checkGooglePlayNotFinishOrders(): void {
     if (g.packageConf.isLudraOppoApp()) return;
     this.isCheckDue = true;
-    this.pending = undefined;
-    if (this.isReady) this.processGooglePlayLoadInventory();
-    else this.initialize();
-  }
-
-  private processGooglePlayLoadInventory(): void {
-    this.isCheckDue = false;
-    if (isSupported()) this.googlePlayLoadInventory();
+    this.goOn();
   }
 
   /** Whether the phone keeps a purchase that the signed-in player made and somebody else was told of. */
@@ -230,16 +222,15 @@ export class FadaGooglePlay {
 
   /** The shop closes: whatever the store hasn't answered by then doesn't keep the next purchase waiting. */
   resetPayCallback(): void {
+    this.noteAnswer();
     this.pending = undefined;
-    this.isBuying = false;
-    this.inventory = 'unknown';
+    this.knowsInventory = false;
   }
 
   /** At sign-out. */
   clear(): void {
     this.resetPayCallback();
     this.isReady = false;
-    this.isStarting = false;
   }
 }
 
@@ -266,8 +257,4 @@ function readGoods(): string {
 function keepGoods(goodsId: string): void {
   const known = readGoods().split(',').filter(Boolean);
   if (goodsId && !known.includes(goodsId)) host.files?.write(GOODS_FILE, [...known, goodsId].join(','));
-}
-
-function showTip(key: TipKey): void {
-  g.ui.showTopTip(g.lang.getContent(key));
 }

@@ -40,6 +40,8 @@ export class WindowManager {
   /** Asked for, and still on their way. */
   private fetching: (QueuedRequest & { load: LoadId })[] = [];
   private lastRequestTime = 0;
+  /** What waits until windows are back. */
+  private postponed: (() => void)[] = [];
 
   init(): void {
     this.layer = new Node({ name: 'window_layer', anchorX: 0, anchorY: 0 });
@@ -167,6 +169,13 @@ export class WindowManager {
     if (this.isInside) return;
     this.isInside = true;
     this.slide(0);
+    for (const open of this.postponed.splice(0)) open();
+  }
+
+  /** For what an answer opens: during the player's turn it waits. */
+  whenInside(open: () => void): void {
+    if (this.isInside) open();
+    else this.postponed.push(open);
   }
 
   getIsInside(): boolean {

@@ -1,7 +1,7 @@
 import { g } from '../../../core/context';
 import { Button, Layout, Node, type Prefab } from '../../../engine';
 import { COLOR, frame, picture, text, title } from '../../../kit';
-import { ENABLE_CHANNEL } from '../../../payments/channels';
+import { isStore } from '../../../payments/channels';
 import { FadaHelpView, type HelpSection } from '../../../payments/shop/FadaHelpView';
 import { OperatorPicture } from '../../../shell/pictures/operatorPicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
@@ -51,7 +51,6 @@ export default prefab;
 /** Only what can be chosen in the shop is explained. */
 function offeredWays() {
   const channels = g.fadaInfo.getAvailableChannel();
-  const isStore = ({ channel }: { channel: string }) => ENABLE_CHANNEL.includes(channel);
   const ways = [...(channels.some(isStore) ? [STORE] : []), ...(channels.every(isStore) ? [] : [LOCAL])];
   return ways.length > 0 ? ways : [LOCAL];
 }
