@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { type GameKey, games } from '../core/games';
-import { type Button, Component, director, type Node } from '../engine';
+import { type Button, Component, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
 import { showBackground } from '../shell/login/background';
 import { followsIntoLobby } from '../shell/login/welcomingDealer';
@@ -15,7 +15,7 @@ import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import type { LobbyMid } from './entries/LobbyMid';
 import type { LobbyCover } from './LobbyCover';
-import { dueNotices, offerHelpToBankrupt } from './notices';
+import { helpBankruptOfTable, showDueNotices } from './notices';
 import { guideWhenOutOfChips } from './outOfChips';
 import { playHundred } from './playHundred';
 import { redDotStates } from './redDots';
@@ -90,8 +90,8 @@ export class Lobby extends Component {
       guideWhenOutOfChips();
       this.showLobbyAnim();
     }
-    for (const show of dueNotices()) this.scheduleOnce(show, NOTICES_AFTER);
-    offerHelpToBankrupt();
+    this.scheduleOnce(showDueNotices, NOTICES_AFTER);
+    helpBankruptOfTable();
     if (g.isTableToLobby) {
       g.isTableToLobby = false;
       g.dataBean.getProfitData(g.lastGameType ?? games.ludra.serverKey);
@@ -288,7 +288,7 @@ export class Lobby extends Component {
     });
   }
 
-  private hideLobbyAnim(onHidden: () => void, isToLogin = false): void {
+  private hideLobbyAnim(onHidden?: () => void, isToLogin = false): void {
     const { top, mid, bottom, exchangeGuide } = this.parts;
     top.playHideAnim();
     mid.playHideAnim();
@@ -300,16 +300,9 @@ export class Lobby extends Component {
   private quitToLogin(): void {
     // his entrance may still be going on
     this.unscheduleAll();
-    this.parts.tableList.node.active = false;
-    this.parts.hundredTableList.node.active = false;
-    g.ui.showSceneLoading({ isLogout: true });
-    this.hideLobbyAnim(() => {
-      if (g.curScene === 'Login') return;
-      director.preloadScene('Login', () => {
-        g.lastScene = 'Lobby';
-        director.loadScene('Login');
-      });
-    }, true);
+    const { tableList, hundredTableList, freeChips } = this.parts;
+    for (const { node } of [tableList, hundredTableList, freeChips]) node.active = false;
+    this.hideLobbyAnim(undefined, true);
   }
 
   // ---- while he is here ----

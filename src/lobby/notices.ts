@@ -2,6 +2,7 @@ import { g } from '../core/context';
 import { num } from '../core/http/shape';
 import { fill } from '../core/lang/fill';
 import type { PushMessage } from '../core/records';
+import { laterForHim } from '../core/user/laterForHim';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
 
 /** What a table left for the lobby to say. */
@@ -28,25 +29,35 @@ const NOTICES: Record<Notice, () => DialogRequest> = {
   }),
 };
 
-/** Those that are due, each to be shown once. */
-export function dueNotices(): (() => void)[] {
-  return (Object.keys(NOTICES) as Notice[])
-    .filter((notice) => g[notice])
-    .map((notice) => () => {
-      const request = NOTICES[notice]();
-      g[notice] = undefined;
-      g.ui.showDialog({ type: g.ui.DialogType.ALERT, target: g, ...request });
-    });
+/** The one about too few chips, as long as help may still come. */
+let chipsNotice: DialogRequest | undefined;
+
+/** Each is shown once, and only if it is still due by then. */
+export function showDueNotices(): void {
+  for (const notice of Object.keys(NOTICES) as Notice[]) {
+    if (!g[notice]) continue;
+    const request = { type: g.ui.DialogType.ALERT, target: g, ...NOTICES[notice]() };
+    g[notice] = undefined;
+    if (notice === 'vindleNotEnoughChipsKicked') chipsNotice = request;
+    g.ui.showDialog(request);
+  }
 }
 
-/** Who ran out of chips at a table gets help, or else an offer. */
-export function offerHelpToBankrupt(): void {
+/** Who has lost everything gets help, or else an offer, and needn't read that he has too few chips. */
+export function helpBankrupt(push: PushMessage, pauseBeforeOffer = 0): void {
+  const isHelped = num(push['supportChips']) > 0;
+  if (!isHelped && (!num(push['enableBankruptPaySet']) || g.packageConf.isLudraOppoApp())) return;
+  g.vindleNotEnoughChipsKicked = undefined;
+  if (chipsNotice) g.ui.window.withdraw(chipsNotice);
+  if (isHelped) g.ui.showWindow('FirstBankRupt', { ...push });
+  else laterForHim(pauseBeforeOffer, () => g.ui.showWindow('BankruptFadaView', { ...push }));
+}
+
+/** What a table has kept for the lobby. */
+export function helpBankruptOfTable(): void {
   const { bankruptData } = g;
   g.bankruptData = undefined;
-  if (!bankruptData) return;
-  if (num(bankruptData['supportChips'])) g.ui.showWindow('FirstBankRupt', { ...bankruptData });
-  else if (num(bankruptData['enableBankruptPaySet']) && !g.packageConf.isLudraOppoApp())
-    g.ui.showWindow('BankruptFadaView', { ...bankruptData });
+  if (bankruptData) helpBankrupt(bankruptData);
 }
 
 declare module '../core/context' {

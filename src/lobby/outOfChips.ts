@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { type GameKey, games } from '../core/games';
-import { clock } from '../shared/clock';
+import { laterForHim } from '../core/user/laterForHim';
 import { isListed } from './rooms/roomRules';
 
 const PAUSE = 1500;
@@ -10,7 +10,7 @@ export function guideWhenOutOfChips(): void {
   if (g.hasOutFada || !isListed(g.curGame)) return;
   const floor = g.user.bankruptCondition[games[g.curGame].serverKey];
   if (floor === undefined || g.user.chips >= floor) return;
-  clock.after(PAUSE, () => {
+  laterForHim(PAUSE, () => {
     // Chips that he only has to take are better than any way to chips.
     if (g.hasOutFada || g.ui.window.isDuplicated('FirstBankRupt')) return;
     g.hasOutFada = true;

@@ -1,12 +1,12 @@
 import { g } from '../core/context';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../core/events';
 import { StorageKeys } from '../core/files/storageKeys';
-import { gameOfScene } from '../core/games';
 import { uniqueObjArray } from '../core/helpers/lists';
 import { addressOf, type ServerEntry } from '../core/net/serverAddress';
 import { nobody } from '../core/user/UserRecord';
 import { director } from '../engine';
 import { host } from '../platform/host';
+import { clock } from '../shared/clock';
 import { shuffled } from '../shared/random';
 import { backKey } from './backKey';
 
@@ -26,6 +26,8 @@ export interface GameController {
 
 const RESTART_AFTER = 3_600_000;
 const RECONNECT_AFTER = 300_000;
+/** What stands on the screen moves away first. */
+const FAREWELL = 500;
 
 /**
  * Ties the connection to the life of the app: it wants one from sign-in to sign-out, and on each new one the link to the
@@ -75,9 +77,17 @@ export class GameApp {
     g.user = nobody();
     g.ui.window.removeAllWindow();
     g.socketBean.disconnect();
+    this.quitToLogin();
+  }
+
+  /** The one way out, wherever the player is: also from the sign-in screen, when he was on his way into the lobby. */
+  private quitToLogin(): void {
+    g.ui.showSceneLoading({ isLogout: true });
     g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOGIN);
-    // the lobby answers by itself; a table would stay on screen
-    if (gameOfScene(g.curScene)) director.loadScene('Login');
+    clock.after(FAREWELL, () => {
+      g.lastScene = g.curScene;
+      director.loadScene('Login');
+    });
   }
 
   private onEnterForeGround(): void {

@@ -1,5 +1,7 @@
+import { g } from '../core/context';
+import { LobbyBeanEvent } from '../core/events';
 import type { PrizeRecord } from '../core/records';
-import { clock } from '../shared/clock';
+import { laterForHim } from '../core/user/laterForHim';
 import { DialogConst, type DialogRequest, DialogType } from './dialogs/dialogTypes';
 import { SceneLoadingControl, type SceneLoadingParams } from './loading/SceneLoadingControl';
 import { PrizeQueue } from './prizes/PrizeQueue';
@@ -22,6 +24,8 @@ export class Ui {
   init(): void {
     this.tipControl.init();
     this.prizes.clear();
+    // what was won by who leaves now is no news for the next
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.prizes.clear, this.prizes);
   }
 
   showDebugLog(): void {
@@ -57,9 +61,8 @@ export class Ui {
   }
 
   showLevelUpView(prize: PrizeRecord | string, onClose?: () => void): void {
-    clock.after(PAUSE_BEFORE_LEVEL_UP, () =>
-      this.prizes.add({ name: 'LevelUpView', params: prize, callback: onClose }),
-    );
+    const levelUp = { name: 'LevelUpView', params: prize, callback: onClose } as const;
+    laterForHim(PAUSE_BEFORE_LEVEL_UP, () => this.prizes.add(levelUp));
   }
 
   setPrizeViewIsShow(isShown: boolean): void {

@@ -5,12 +5,15 @@ import type { PushTable } from '../core/net/BroadcastService';
 import { pingTest } from '../core/net/PingTest';
 import type { InvitePush, LevelUpPush, PrizeRecord, PushMessage } from '../core/records';
 import { nowOwns } from '../core/user/holdings';
+import { laterForHim } from '../core/user/laterForHim';
 import { announceRedDots, lightRedDot, type RedDotPath } from '../core/user/redDots';
+import { helpBankrupt } from '../lobby/notices';
 import { clock } from '../shared/clock';
 import { randomInt } from '../shared/random';
 
 /** The wheel stops before anybody hears of the level it won. */
 const WHEEL_TIME = 9000;
+const OFFER_AFTER = 1000;
 const SERVER_LIST_SPREAD = 30_000;
 const LESSER_BAIRAM = 34;
 
@@ -85,7 +88,7 @@ function levelReached(push: PushMessage): void {
   const levelUp: LevelUpPush = { ...push, lv: num(push['lv']), gift: push['gift'] as PrizeRecord | undefined };
   if (levelUp.lv) nowOwns({ level: levelUp.lv });
   if (g.isRoulette) {
-    clock.after(WHEEL_TIME, () => g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp));
+    laterForHim(WHEEL_TIME, () => g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp));
   } else if (g.isPraying || g.isPraying1) {
     g.eventCenter.emit(DataBeanEvent.UPLOAD_HAJRA_EXP, levelUp);
   } else {
@@ -106,15 +109,10 @@ function propTotalChanged({ propId, total }: PushMessage): void {
   if (propId === 'magic' || propId === 'speaker' || propId === 'ticket') nowOwns({ [propId]: num(total) });
 }
 
-/** The Vindle table has its own way to tell; everywhere else a window helps out. */
+/** The Vindle table keeps it for the lobby. */
 function wentBroke(push: PushMessage): void {
-  if (g.curScene === 'VindleGame') {
-    g.eventCenter.emit(DataBeanEvent.EVT_BANKRUPT_BROADCAST, push);
-  } else if (num(push['supportChips'])) {
-    g.ui.showWindow('FirstBankRupt', push);
-  } else if (num(push['enableBankruptPaySet']) && !g.packageConf.isLudraOppoApp()) {
-    clock.after(1000, () => g.ui.showWindow('BankruptFadaView', push));
-  }
+  if (g.curScene === 'VindleGame') g.eventCenter.emit(DataBeanEvent.EVT_BANKRUPT_BROADCAST, push);
+  else helpBankrupt(push, OFFER_AFTER);
 }
 
 function firstTopUpUsed({ prize }: PushMessage): void {
@@ -124,7 +122,7 @@ function firstTopUpUsed({ prize }: PushMessage): void {
   g.eventCenter.emit(TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE);
   g.eventCenter.emit(LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA);
   g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHARGE);
-  if (prize) clock.after(700, () => g.ui.showPrizeView(prize as PrizeRecord));
+  if (prize) laterForHim(700, () => g.ui.showPrizeView(prize as PrizeRecord));
 }
 
 function flashTopUpStarted({ leftTime }: PushMessage): void {

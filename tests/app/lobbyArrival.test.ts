@@ -93,12 +93,41 @@ test('the back key closes what is open, then asks before leaving', async () => {
   expect(g.ui.window.isDuplicated('GuideFada')).toBe(true);
 });
 
-test('signing out leads back to the front door', async () => {
-  const app = await arrive();
+test.each([
+  ['while the lobby is being fetched', 0],
+  ['before its first frame', 0.15],
+  ['during his entrance', 0.5],
+  ['in the lobby', 3],
+])('who is signed out %s stands at the front door and can come back', async (_, seconds) => {
+  const app = await startApp();
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+  await app.run(seconds);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  await app.run(3);
+  expect([g.curScene, g.user.uid, g.ui.window.hasWindowShow()]).toEqual(['Login', 0, false]);
+  await app.tap('guest_button');
+  await app.until(() => director.sceneName === 'Lobby');
+});
+
+test('signing out while the free chips close leads out of the lobby', async () => {
+  const app = await startApp({ query: 'edition=korrin' });
+  await toLobby(app);
   await app.run(2);
+  await app.tap('lobby_freechips_btn');
+  await app.run(1);
+  await app.tap('free_node_cover');
   g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
   await app.appears('guest_button');
-  expect([g.curScene, g.user.uid]).toEqual(['Login', 0]);
+});
+
+test('prizes that wait are not shown to nobody', async () => {
+  const app = await arrive();
+  for (const chips of [1000, 2000]) g.ui.showPrizeView({ chips });
+  await app.run(0.3);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  await app.appears('guest_button');
+  expect(app.visible('PrizeView')).toBe(false);
 });
 
 test('a player who cannot pay for the game he looked at is shown where to get chips, once', async () => {
@@ -143,6 +172,18 @@ test.each([
     expect(open).toBe(expected);
     g.ui.window.removeAllWindow();
   }
+});
+
+test.each([0.5, 1.5])('help that comes %d s after the lobby is all that a ruined player hears of', async (seconds) => {
+  const app = await arrive();
+  g.vindleNotEnoughChipsKicked = 7500;
+  await app.run(seconds);
+  app.operator.world.pushes.toUser(g.user.uid, BANKRUPT, { supportChips: 200_000 });
+  await app.run(2);
+  expect(g.ui.window.top?.name).toBe('FirstBankRupt');
+  g.ui.window.top?.destroy();
+  await app.run(1);
+  expect(app.texts().filter((text) => text.includes('Chip anda tidak cukup'))).toEqual([]);
 });
 
 test('chips, chest and red dots follow what happens', async () => {

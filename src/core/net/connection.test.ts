@@ -306,6 +306,7 @@ describe('signing out', () => {
     provide('Login');
     sitAtTable();
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    seconds(1);
     while (loader.isBusy) await nextTask();
     expect(director.sceneName).toBe('Login');
     expect(asked(connect(), TABLE)).toEqual([]);

@@ -24,10 +24,9 @@ export class VindleApp implements GameController {
     if (g.isVindleRoomGuide) g.isLogoutFromVindleRoomGuide = true;
   }
 
-  /** Told at the table and offered in the lobby; help says it all. */
+  /** Told at the table and offered in the lobby. */
   private onBroadcastBankrupt(offer: PushMessage): void {
     g.bankruptData = offer;
-    if (offer['supportChips'] || offer['enableBankruptPaySet']) g.vindleNotEnoughChipsKicked = undefined;
   }
 }
 

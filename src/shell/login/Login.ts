@@ -245,9 +245,13 @@ export class Login extends Component {
     const { dealer, places } = this;
     dealer.run(moveTo(SLIDE, places.exit, dealer.y).ease(easing.circleIn));
     if (g.curScene === 'Lobby') return;
+    // he may have been signed out meanwhile
+    const isAwaited = () => this.isValid && g.user.uid > 0;
     director.preloadScene('Lobby', (isThere) => {
+      if (!isAwaited()) return;
       if (!isThere) return this.onLobbyMissing();
       g.loader.preloadAssert('lobby', () => {
+        if (!isAwaited()) return;
         loading.active = false;
         g.lastScene = 'Login';
         director.loadScene('Lobby');

@@ -115,6 +115,11 @@ export class WindowManager {
     clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
   }
 
+  /** Closes the window that was opened with this, if it still is: it has nothing to say any more. */
+  withdraw(params: WindowRequest): void {
+    this.stack.find((window) => window.params === params)?.baseWindow.destroy();
+  }
+
   removeAllWindow(): void {
     for (const window of this.stack) window.baseWindow.destroy();
     for (const { load } of this.fetching) loader.cancel(load);
