@@ -1,8 +1,9 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { DoneWishes } from '../accounts/DoneWishes';
 import type { Account } from '../contract';
+import { text } from './fields';
 import type { WebReply, WebRequest } from './messages';
-import { type Answer, Refusal, type Route, type Routes } from './route';
+import { type Answer, Refusal, type Route, type Routes, route } from './route';
 
 const API = '/api/';
 const CONTENT = '/content/';
@@ -20,8 +21,15 @@ interface Needs {
 /** Answers the web API under /api/, its pictures and catalogues under /content/, and the pages where players pay. */
 export class WebServer {
   private readonly wishes = new DoneWishes();
+  private readonly routes: Routes;
 
-  constructor(private readonly needs: Needs) {}
+  constructor(private readonly needs: Needs) {
+    const outcome = route({ wish: text }, (player, { wish }) => {
+      const answer = this.wishes.outcomeOf(player, wish);
+      return answer ? { answer: succeed(answer) } : {};
+    });
+    this.routes = { ...needs.routes, 'users/wishOutcome': outcome };
+  }
 
   answer(request: WebRequest): WebReply {
     if (!request.path.startsWith(API)) return this.needs.paymentPage(request) ?? this.findFile(request.path);
@@ -35,14 +43,13 @@ export class WebServer {
   }
 
   private call(name: string, request: WebRequest): Record<string, unknown> {
-    const route = Object.hasOwn(this.needs.routes, name) ? this.needs.routes[name] : undefined;
+    const route = Object.hasOwn(this.routes, name) ? this.routes[name] : undefined;
     if (!route) {
       this.needs.log(`The web API has no path "${name}"; fields: ${Object.keys(request.form ?? {}).join(', ')}`);
       return { ret: ErrorCode.ERR_NOT_SUPPORT, error: `no path "${name}"` };
     }
     try {
-      const answer = this.carryOut(route, request);
-      return { ret: ErrorCode.SUCC, ...(typeof answer === 'function' ? answer() : answer) };
+      return succeed(this.carryOut(route, request));
     } catch (error) {
       if (error instanceof Refusal) return { ret: error.code, ...error.details };
       this.needs.log(`${name} failed: ${error instanceof Error ? error.stack : error}`);
@@ -62,4 +69,8 @@ export class WebServer {
     if (route.needsSignIn && !player) throw new Refusal(ErrorCode.ERR_NOT_LOGIN);
     return player;
   }
+}
+
+function succeed(answer: Answer): Record<string, unknown> {
+  return { ret: ErrorCode.SUCC, ...(typeof answer === 'function' ? answer() : answer) };
 }

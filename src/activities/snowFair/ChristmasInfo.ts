@@ -40,7 +40,6 @@ const info = new ApiRequest({
   path: 'snowball_activity/info',
   fields: ['uid'],
   reply: { ...balls, startActivityTime: num, endActivityTime: num },
-  settles: [start, reward],
   ...failures,
 });
 const staticData = new ApiRequest({

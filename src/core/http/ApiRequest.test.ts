@@ -5,12 +5,14 @@ import { decryptFromBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
 import { urlDecode, urlEncode } from '../../shared/urlText';
 import { g } from '../context';
+import { DataBeanEvent } from '../events';
 import { ApiRequest } from './ApiRequest';
 import { listOf, maybe, num, recordOf, str } from './shape';
 import { whileHere } from './whileHere';
 
 let world: ReturnType<typeof startCore>;
 let outcome: unknown[];
+let heard: string[];
 
 const makeShop = () =>
   new ApiRequest({
@@ -26,7 +28,16 @@ beforeEach(() => {
   world = startCore();
   shop = makeShop();
   outcome = [];
+  heard = [];
+  claim = makeClaim();
 });
+
+const makeClaim = () =>
+  new ApiRequest({ path: 'gift/claim', fields: ['id'], reply: { chips: num }, isWish: true }, ({ chips }, isWatched) =>
+    heard.push(`${chips} ${isWatched ? 'seen' : 'unseen'}`),
+  );
+let claim: ReturnType<typeof makeClaim>;
+const claimGift = () => claim.send({ id: 1 }, { done: () => heard.push('done'), failed: () => heard.push('failed') });
 
 const send = () =>
   shop.send(
@@ -87,32 +98,70 @@ test('an answer concerns nobody when its asker has closed his window or signed o
   shop.send({}, whileHere(window, { done: () => outcome.push('shown') }));
   window.isValid = false;
   latest().reply({ ret: 0 });
-  g.user = { ...g.user, uid: 5 };
+  g.user = { ...g.user, uid: 5, loginKey: 'k' };
   send();
-  g.user = { ...g.user, uid: 6 };
+  g.user = { ...g.user, uid: 6, loginKey: 'other' };
   latest().reply({ ret: 0 });
   expect(outcome).toEqual([]);
 });
 
-test('a wish keeps its number until somebody has answered or shown what came of it', () => {
-  const prizes: number[] = [];
-  const claim = new ApiRequest({ path: 'gift/claim', fields: ['id'], reply: { chips: num }, isWish: true }, (reply) =>
-    prizes.push(reply.chips),
-  );
-  const list = new ApiRequest({ path: 'gift/list', settles: [claim] });
-  const wish = (status: number) => {
-    claim.send({ id: 1 });
-    claim.send({ id: 1 });
-    const { wishId } = latest().fields;
-    latest().reply({ ret: 0, chips: 70 }, status);
-    return wishId;
-  };
-  const [lost, again, next] = [wish(-1), wish(200), wish(-1)];
-  list.send({});
-  latest().reply({ ret: 0 });
-  const afterwards = wish(200);
-  expect([again === lost, next === lost, afterwards === next]).toEqual([true, false, false]);
-  expect(prizes).toEqual([70, 70]);
+test.each([
+  ['was carried out', { ret: 0, answer: { ret: 0, chips: 70 } }, ['70 seen', 'done']],
+  ['never arrived', { ret: 0 }, ['failed']],
+  ['is unknown to this server', { ret: 10032 }, ['failed']],
+])('a wish whose answer got lost %s', (_, outcome, told) => {
+  claimGift();
+  expect(latest().fields).toMatchObject({ id: '1', wishId: expect.any(String) });
+  const { wishId } = latest().fields;
+  latest().reply('', 0);
+  expect(latest()).toMatchObject({ fields: { wish: wishId }, request: { url: '/api/users/wishOutcome' } });
+  latest().reply(outcome);
+  expect(heard).toEqual(told);
+  world.clock.advance(60_000);
+  expect(world.host.requests.filter(({ fields }) => fields['wish'])).toHaveLength(1);
+  claimGift();
+  expect(latest().fields['wishId']).not.toBe(wishId);
+});
+
+test('without a line the outcome is looked for until somebody knows it; nobody is kept waiting', () => {
+  let screens = 0;
+  g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => screens++, {});
+  claimGift();
+  world.clock.advance(5000);
+  latest().reply('', -1);
+  expect(heard).toEqual(['failed']);
+  for (const lost of [0, 1, 2]) {
+    latest().reply('<html>', lost ? 200 : 0);
+    world.clock.advance(3000);
+  }
+  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  expect(heard).toEqual(['failed', '70 unseen']);
+  expect(screens).toBe(1);
+});
+
+test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {
+  for (const answer of [{ ret: 0, chips: 70 }, undefined]) {
+    claimGift();
+    for (const _ of ['answer', 'outcome']) latest().reply('', 0);
+    heard = [];
+    claimGift();
+    latest().reply({ ret: 0, answer });
+    if (answer) expect(heard).toEqual(['70 seen', 'done']);
+  }
+  expect(heard).toEqual([]);
+  expect(latest().request.url).toBe('/api/gift/claim');
+  latest().reply({ ret: 0, chips: 5 });
+  expect(heard).toEqual(['5 seen', 'done']);
+});
+
+test('whoever signs out meanwhile hears nothing of it, and neither does the next player', () => {
+  g.user = { ...g.user, uid: 5, loginKey: 'k' };
+  claimGift();
+  for (const _ of ['answer', 'outcome']) latest().reply('', 0);
+  world.clock.advance(3000);
+  g.user = { ...g.user, uid: 6, loginKey: 'other' };
+  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  expect(heard).toEqual(['failed']);
 });
 
 test('a review build talks in sealed form', () => {

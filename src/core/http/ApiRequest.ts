@@ -1,10 +1,12 @@
 import { ErrorCode } from '../../protocol/errorCode';
+import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
+import { DataBeanEvent } from '../events';
 import type { Content, TextKey } from '../lang/textKeys';
 import { askWhatIsOwned, type Holdings } from '../user/holdings';
-import type { Http } from './Http';
+import type { FormFields, Http } from './Http';
 import { recordOf, type Shaped, type ShapeTable } from './shape';
 
 /** The key of a text, not of a list of them. */
@@ -22,14 +24,12 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   /** The tip for every other failure, those of the network too. */
   otherwise?: TipKey;
   /**
-   * It moves chips or goods, and carries a number: asked again because the answer was lost, the operator doesn't carry
-   * it out twice, but says once more what came of it.
+   * It moves chips or goods, happens once, and its outcome is told even when the answer gets lost. The same asked again
+   * meanwhile means the same wish; with 'each' every tap is one of its own.
    */
-  isWish?: boolean;
+  isWish?: true | 'each';
   /** What the answer tells of the player's chips, tickets and so on: it is noted before anybody hears of it. */
   owned?(reply: Shaped<Reply>): Holdings;
-  /** Wishes whose outcome its answer shows. Whoever asks for the same afterwards wants it once more. */
-  settles?: readonly { forgetLost(): void }[];
   /** Another server than the web server. */
   base?: () => string;
   /** For what takes a server longer than usual. */
@@ -43,16 +43,29 @@ export interface RequestCallbacks<Reply> {
   done?(reply: Reply): void;
   /** Without a reply the network failed. */
   failed?(reply?: FailedReply): void;
+  /** Whether somebody still looks at what `done` shows; without it he always does. */
+  isHere?(): boolean;
 }
 
-/** A question on its way: who waits for its answer. */
+/** A question on its way, or a wish whose answer got lost and whose outcome is looked for. */
 interface Call<Reply> {
+  /** Who waits for the answer; nobody any more once they were told that the network failed. */
   askers: RequestCallbacks<Reply>[];
   readonly noteOwned: (holdings: Holdings) => void;
+  /** The player wished for the same once more after it had seemed to fail. */
+  isRepeated?: boolean;
+  /** Looks for the outcome now instead of after the pause. */
+  hurry?(): void;
 }
 
 /** By question. */
 type Calls<Reply> = Map<string, Call<Reply>>;
+
+/** Reports what came of a wish, and carries out nothing. */
+const OUTCOME = 'users/wishOutcome';
+const PAUSE = 3000;
+/** Whoever has waited this long for a lost answer isn't kept waiting for the outcome. */
+const PATIENCE = 2000;
 
 /**
  * One kind of request to the web server. Features describe theirs as rows:
@@ -71,57 +84,48 @@ type Calls<Reply> = Map<string, Call<Reply>>;
  *
  *   claimGift.send({ id: 7, type: 1 }, whileHere(this, { done: ..., failed: (reply) => ... }));
  *
- * Whoever asks for the same while it is on its way gets the same answer. A wish that is repeated meanwhile is one wish:
- * who asked last hears of it. Whatever ends a request (an answer of any status, a time-out, a lost network) frees its
- * place first and calls back then, so a callback may send again.
+ * Whoever asks for the same while it is on its way gets the same answer. Whatever ends a request (an answer of any
+ * status, a time-out, a lost network) frees its place first and calls back then, so a callback may send again.
+ *
+ * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
+ * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
+ * carried out: then the outcome is told like any other, to `settle` alone if nobody waits any more, and screens are
+ * read anew. Or it has never arrived, and never will. The same tapped again meanwhile hears that outcome first, and is a
+ * new wish if there is none. So whoever sends a wish remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
   private readonly calls = new WeakMap<Http, Calls<Shaped<Reply>>>();
-  /** Numbers of the wishes that were never answered. */
-  private readonly lost = new Map<string, number>();
   private readonly read: (reply: unknown) => Shaped<Reply>;
 
   constructor(
     private readonly row: RequestRow<Field, Reply>,
-    /** What a good answer changes for the player, whoever asked and wherever he is by now: it shows his prize. */
-    private readonly settle?: (reply: Shaped<Reply>) => void,
+    /**
+     * What a good answer changes for the player, whoever asked and wherever he is by now: it shows his prize. Where
+     * that comes at the end of a wheel's turn or the like, it is shown here only when nobody is there to turn it.
+     */
+    private readonly settle?: (reply: Shaped<Reply>, isWatched: boolean) => void,
   ) {
     this.read = recordOf(row.reply ?? ({} as Reply));
   }
 
   send(fields: Partial<Record<Field, FieldValue>>, asker: RequestCallbacks<Shaped<Reply>> = {}): void {
-    const { path, fields: names = [], isWish, base, timeoutMs } = this.row;
-    const { uid } = g.user;
+    const { fields: names = [], isWish } = this.row;
     const form = Object.fromEntries(names.map((name) => [name, fields[name]]));
-    const question = JSON.stringify([uid, form]);
-    const calls = this.callsOf(g.http);
-    const running = calls.get(question);
-    if (running) {
-      running.askers = isWish ? [asker] : [...running.askers, asker];
+    const question = JSON.stringify([g.user.loginKey, form, isWish === 'each' && drawNumber()]);
+    const running = this.callsOf(g.http).get(question);
+    if (!running) {
+      this.ask(question, form, [asker]);
       return;
     }
-    const wishId = isWish ? (this.lost.get(question) ?? randomInt(1, Number.MAX_SAFE_INTEGER)) : undefined;
-    const call: Call<Shaped<Reply>> = { askers: [asker], noteOwned: askWhatIsOwned() };
-    calls.set(question, call);
-    const end = (text?: string) => {
-      calls.delete(question);
-      const answer = text === undefined ? undefined : readReply(jsonParse(text));
-      this.note(question, wishId, answer);
-      // whoever signs out takes nothing along, and leaves nothing to the next one
-      if (this.callsOf(g.http) === calls && (!uid || uid === g.user.uid)) this.tell(call, answer);
-    };
-    g.http.post(path, { ...form, wishId }, end, end, base?.(), timeoutMs);
+    running.isRepeated ||= running.askers.length === 0;
+    running.askers = isWish ? [asker] : [...running.askers, asker];
+    running.hurry?.();
   }
 
-  /** Whether anything of its kind is on its way. */
+  /** Whether somebody waits for anything of its kind. */
   get isRunning(): boolean {
-    return this.callsOf(g.http).size > 0;
-  }
-
-  /** The player has seen what came of them. */
-  forgetLost(): void {
-    this.lost.clear();
+    return [...this.callsOf(g.http).values()].some(({ askers }) => askers.length > 0);
   }
 
   private callsOf(client: Http): Calls<Shaped<Reply>> {
@@ -130,23 +134,74 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     return calls;
   }
 
-  /** An answer that nobody can read leaves it open what has happened. */
-  private note(wish: string, wishId: number | undefined, answer: FailedReply | undefined): void {
-    if (answer && !Number.isNaN(answer.ret)) this.lost.delete(wish);
-    else if (wishId) this.lost.set(wish, wishId);
+  private ask(question: string, form: FormFields, askers: RequestCallbacks<Shaped<Reply>>[]): void {
+    const { path, isWish, base, timeoutMs } = this.row;
+    const { loginKey } = g.user;
+    const calls = this.callsOf(g.http);
+    const call: Call<Shaped<Reply>> = { askers, noteOwned: askWhatIsOwned() };
+    const wishId = isWish ? drawNumber() : undefined;
+    const askedAt = clock.now();
+
+    // whoever signs out takes nothing along, and leaves nothing to the next one
+    const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
+    const hear = (then: (answer: FailedReply | undefined) => void) => (text?: string) => {
+      if (isOver()) calls.delete(question);
+      else then(text === undefined ? undefined : readReply(jsonParse(text)));
+    };
+    const end = (answer: FailedReply | undefined) => {
+      calls.delete(question);
+      this.tell(call, answer);
+    };
+    const look = () => {
+      call.hurry = undefined;
+      if (isOver()) calls.delete(question);
+      else g.http.post(OUTCOME, { wish: wishId }, found, found);
+    };
+    const found = hear((reply) => {
+      if (!isReadable(reply)) {
+        const pause = clock.after(PAUSE, look);
+        call.hurry = () => {
+          clock.clear(pause);
+          look();
+        };
+        this.giveUp(call);
+      } else if (reply['answer']) {
+        end(readReply(reply['answer']));
+        g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+      } else if (call.isRepeated && call.askers.length) this.ask(question, form, call.askers);
+      else end(undefined);
+    });
+    const answered = hear((answer) => {
+      if (!wishId || isReadable(answer)) end(answer);
+      else {
+        if (clock.now() - askedAt > PATIENCE) this.giveUp(call);
+        look();
+      }
+    });
+
+    calls.set(question, call);
+    g.http.post(path, { ...form, wishId }, answered, answered, base?.(), timeoutMs);
   }
 
-  private tell({ askers, noteOwned }: Call<Shaped<Reply>>, answer: FailedReply | undefined): void {
-    if (answer?.ret === ErrorCode.SUCC) {
-      const reply = this.read(answer);
-      if (this.row.owned) noteOwned(this.row.owned(reply));
-      for (const wish of this.row.settles ?? []) wish.forgetLost();
-      this.settle?.(reply);
-      for (const { done } of askers) done?.(reply);
-    } else {
-      this.explain(answer);
-      for (const { failed } of askers) failed?.(answer);
+  private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined): void {
+    if (answer?.ret !== ErrorCode.SUCC) {
+      this.giveUp(call, answer);
+      return;
     }
+    const reply = this.read(answer);
+    const { askers, noteOwned } = call;
+    if (this.row.owned) noteOwned(this.row.owned(reply));
+    this.settle?.(
+      reply,
+      askers.some(({ done, isHere }) => done && (isHere?.() ?? true)),
+    );
+    for (const { done } of askers) done?.(reply);
+  }
+
+  private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {
+    const askers = call.askers.splice(0);
+    if (askers.length) this.explain(reply);
+    for (const { failed } of askers) failed?.(reply);
   }
 
   private explain(reply: FailedReply | undefined): void {
@@ -163,8 +218,15 @@ export type ReplyOf<Request> = Request extends {
   ? Reply
   : never;
 
+const drawNumber = () => randomInt(1, Number.MAX_SAFE_INTEGER);
+
 /** A reply without a result is a failure. */
-function readReply(reply: Record<string, unknown>): FailedReply {
-  const { ret } = reply ?? {};
-  return { ...reply, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
+function readReply(reply: unknown): FailedReply {
+  const { ret, ...rest } = (reply ?? {}) as Record<string, unknown>;
+  return { ...rest, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
+}
+
+/** What nobody can read leaves it open what has happened. */
+function isReadable(reply: FailedReply | undefined): reply is FailedReply {
+  return reply !== undefined && !Number.isNaN(reply.ret);
 }

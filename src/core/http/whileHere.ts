@@ -12,5 +12,6 @@ export function whileHere<Reply>(
   return {
     done: (reply) => asker.isValid && done?.(reply),
     failed: (reply) => asker.isValid && failed?.(reply),
+    isHere: () => asker.isValid,
   };
 }

@@ -54,13 +54,11 @@ const buyProp = new ApiRequest({
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
   otherwise: 'shop.buyGiftFailTip',
 });
-/** Who sees what he owns knows which purchases went through. */
-const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply, settles: [buyGift] });
+const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply });
 const myProps = new ApiRequest({
   path: 'prop_shop/myList',
   reply: myPropsReply,
   owned: ({ info }) => countsOf(info.prop),
-  settles: [buyProp],
 });
 const speaker = new ApiRequest({
   path: 'prop_shop/useSpeaker',

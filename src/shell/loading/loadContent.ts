@@ -53,6 +53,7 @@ export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?:
         if (reply && isOver?.(reply)) return;
         if (!place.isFilled) offerRetry(miniLoading, () => loadContent(miniLoading, ask, page));
       },
+      isHere: isAwaited,
     };
   });
 }

@@ -47,7 +47,6 @@ const sendChips = new ApiRequest({
 const list = new ApiRequest({
   path: 'friend/list',
   fields: ['new'],
-  settles: [sendChips],
   reply: { info: listOf(friendShape) },
   otherwise: 'common.badNetworkForLoging',
 });

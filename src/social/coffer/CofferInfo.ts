@@ -52,7 +52,6 @@ const login = new ApiRequest({
     rateFeeTransfer: num,
   },
   owned: chipsOf,
-  settles: [store, fetch, transfer],
   codes: { [ErrorCode.ERR_VERIFY_FAIL]: () => {}, ...SAYS_WHY_ITSELF },
   otherwise: 'common.badNetworkForLoging',
 });
