@@ -4,6 +4,8 @@ export interface TableHand {
   readonly isSelfPlaying: boolean;
   /** -1 while nobody is on turn. */
   readonly curSpeakSeatId: number;
+  /** The own player has something to decide or to see: nothing may lie over the table. */
+  readonly needsView: boolean;
   /** The table is bare, and whoever is dealt in sits there. */
   begin(record: unknown): void;
   /** His chair is free from now on. */

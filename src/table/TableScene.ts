@@ -50,8 +50,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** Nothing of a hand is left on the table. */
   resetTable(): void {
     this.expectChips(0);
-    this.parts.searchLight.turnOff();
     this.hand.reset();
+    this.followHand();
   }
   /** The people sit already; shows the hand, also in the middle of it. */
   protected abstract showSnapshot(snapshot: Snapshot): void;
@@ -212,6 +212,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     seat.clearData();
     seat.hideGiftShopBtn();
     this.hand.leave(uid);
+    this.followHand();
     if (isOwn) this.leaveSeat(seat, reason);
     seat.playLogoutAnim();
     this.noteSeated();
@@ -236,6 +237,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (!seat.isMySelf) return;
     g.user.trustStatus = trustStatus;
     this.parts.trustCover.active = isOn;
+    this.followHand();
   }
 
   private noteSeated(): void {
@@ -259,10 +261,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     else stand();
   }
 
-  turnSearchLight(): void {
+  private turnSearchLight(): void {
     const seat = this.seats[this.hand.curSpeakSeatId];
     const { ownSeat, searchLight } = this.description.layout;
-    if (seat) this.parts.searchLight.turnTo((seat.isMySelf && ownSeat) || searchLight[seat.place]!);
+    if (seat && searchLight) this.parts.searchLight.turnTo((seat.isMySelf && ownSeat) || searchLight[seat.place]!);
+    else this.parts.searchLight.turnOff();
   }
 
   private onRequestSitDown(seatId: number): void {
@@ -288,18 +291,19 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
   }
 
-  /** Nothing may lie between him and his tiles. */
-  clearView(): void {
-    this.parts.panels.close();
-    g.ui.window.moveOutWindow();
-    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
-  }
-
-  /** While others are on turn, what had to make room comes back. */
-  giveViewBack(): void {
-    g.ui.window.moveBackWindow();
-    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
+  /** The light falls on whoever is on turn; what lies over the table makes room when it must, and comes back after that. */
+  followHand(): void {
+    const { window } = g.ui;
+    this.turnSearchLight();
+    if (!this.hand.needsView) {
+      window.moveBackWindow();
+      g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
+    } else if (window.getIsInside()) {
+      window.moveOutWindow();
+      this.parts.panels.close();
+      g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
+      g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
+    }
   }
 
   // ---- the menu ----

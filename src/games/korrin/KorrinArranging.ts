@@ -53,7 +53,7 @@ export class KorrinArranging extends Component {
     const { table } = this;
     const seconds = table.snapshot!.cardCountDown;
     this.busy = players.map(({ uid }) => uid);
-    table.endTurn();
+    table.hand.endTurn();
     table.restPanel();
     table.hand.finishDeal();
     this.scheduleOnce(() => this.showBusy(seconds), BEFORE_START);

@@ -80,7 +80,6 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinTable> {
       return;
     }
     this.curSpeakSeatId = speaker.seatId;
-    this.table.turnSearchLight();
     this.watchTurn();
   }
 

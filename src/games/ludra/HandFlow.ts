@@ -90,6 +90,12 @@ export class HandFlow extends Component implements TableHand {
     this.payments = new LudraPayments(table, parts.chips);
   }
 
+  /** Who has nothing to choose may do something else. */
+  get needsView(): boolean {
+    const { uid, playable = [] } = this.hand?.turn ?? {};
+    return uid === g.user.uid && playable.length > 0 && g.user.trustStatus !== 1;
+  }
+
   override onLoad(): void {
     hear(this, {
       [LudraBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
@@ -278,13 +284,13 @@ export class HandFlow extends Component implements TableHand {
     const { alarm } = this.parts;
     const isOwn = turn.uid === g.user.uid;
     this.curSpeakSeatId = turn.seatId;
-    this.table.turnSearchLight();
+    this.table.followHand();
     for (const other of this.table.seats) other.isOnTurn = other === seat;
     this.placeAlarm();
     alarm.node.active = true;
     alarm.runTimer((this.table.snapshot?.discardTime ?? 0) - 0.2, isOwn, turn.startedAt);
     if (isOwn) this.beginOwnTurn(turn.playable);
-    else this.beginOtherTurn();
+    else this.parts.handCards.updateSuggest([]);
   }
 
   private beginOwnTurn(playable: readonly number[]): void {
@@ -292,13 +298,6 @@ export class HandFlow extends Component implements TableHand {
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
     this.parts.handCards.updateSuggest(playable);
     g.audio.playSound('SPEAK');
-    if (g.user.trustStatus === 1 || playable.length === 0) return;
-    this.table.clearView();
-  }
-
-  private beginOtherTurn(): void {
-    this.parts.handCards.updateSuggest([]);
-    this.table.giveViewBack();
   }
 
   /** Beside whoever is on turn; the seats may have walked. */
@@ -385,7 +384,10 @@ export class HandFlow extends Component implements TableHand {
   // ---- the end ----
 
   private onGameOver(record: GameOverRecord): void {
+    if (this.hand) this.hand = { ...this.hand, turn: undefined };
+    this.curSpeakSeatId = -1;
     this.endTurn();
+    this.table.followHand();
     this.parts.handCards.updateSuggest([]);
     this.table.onHandOver(record);
     this.table.expectChips(record.players?.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);

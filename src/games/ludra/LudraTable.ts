@@ -74,11 +74,6 @@ export class LudraTable extends TableScene<LudraTableState> {
     super.comeToRest();
   }
 
-  override resetTable(): void {
-    super.resetTable();
-    g.ui.window.moveBackWindow();
-  }
-
   // ---- seats ----
 
   protected override onSeatsWalk(): void {
@@ -110,8 +105,6 @@ export class LudraTable extends TableScene<LudraTableState> {
   }
 
   onHandOver({ winnerUid, players }: GameOverRecord): void {
-    this.parts.searchLight.turnOff();
-    g.ui.window.moveBackWindow();
     if (this.snapshot) this.snapshot.winnerUid = winnerUid;
     // who doesn't look isn't dealt in again
     const tookPart = players?.some(({ uid }) => uid === g.user.uid);

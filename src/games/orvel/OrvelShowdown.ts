@@ -131,14 +131,14 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     const { ownSpot } = this.table;
     if (ownSpot) ownSpot.seat.node.z = ABOVE_COVER;
     ownSpot?.cards.playBigCardTypeAnim();
-    this.table.clearView();
+    this.table.hand.keepView(true);
   }
 
   /** The cards shine as long as they are called out. */
   private endCall(): void {
     this.commPoker.resetHightLight();
     for (const { cards } of this.table.spots) cards.clearEffect();
-    g.ui.window.moveBackWindow();
+    this.table.hand.keepView(false);
   }
 
   /** The biggest hands are called out by their names alone, and who wins because all others folded needs no call. */

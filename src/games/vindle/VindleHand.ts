@@ -87,6 +87,10 @@ export class VindleHand extends Component implements TableHand {
     super();
   }
 
+  get needsView(): boolean {
+    return this.isSelfPlaying && this.state?.turn?.uid === g.user.uid && g.user.trustStatus !== 1;
+  }
+
   override onLoad(): void {
     hear(this, {
       [VindleBeanEvent.EVT_BROADCAST_USER_SPEAK]: (record) => this.onSpeak(record),
@@ -119,9 +123,7 @@ export class VindleHand extends Component implements TableHand {
   /** Who is left alone has nobody for whose sake he would have to stay. */
   leave(uid: number): void {
     const isAlone = this.table.seats.every(({ isEmpty, isMySelf }) => isEmpty || isMySelf);
-    if (uid !== g.user.uid && !isAlone) return;
-    this.isSelfPlaying = false;
-    g.ui.window.moveBackWindow();
+    if (uid === g.user.uid || isAlone) this.isSelfPlaying = false;
   }
 
   /** The table is bare. */
@@ -286,8 +288,7 @@ export class VindleHand extends Component implements TableHand {
     this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
     this.showPanel();
     this.parts.ownPokers.setOffer(isOwn ? turn.offer : undefined, g.user.trustStatus !== 1);
-    if (isOwn && g.user.trustStatus !== 1) g.ui.window.moveOutWindow();
-    else g.ui.window.moveBackWindow();
+    this.table.followHand();
   }
 
   private showPanel(): void {
@@ -309,7 +310,7 @@ export class VindleHand extends Component implements TableHand {
     this.parts.alarm.reset();
     this.parts.panel.setStatus('wait');
     this.parts.ownPokers.setOffer(undefined);
-    g.ui.window.moveBackWindow();
+    this.table.followHand();
   }
 
   // ---- the own player ----
@@ -363,8 +364,8 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private onGameOver(record: GameOverRecord): void {
-    this.endTurn();
     if (this.state) this.state = { ...this.state, turn: undefined };
+    this.endTurn();
     this.isSelfPlaying = false;
     this.table.expectChips(record.players.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     if (this.isDealing) this.over = record;

@@ -65,7 +65,6 @@ export function VindleTableUIConfig(): VindleLayout {
   return {
     seats: places(own, [0, 0]),
     dealer: { x: 0, y: 0 },
-    searchLight: places(own, [0, 0]),
     turnsForward: isRight,
     stepTime: 0.13,
     alarm: places({ x: 0, y: -35 }, [186, 0]),

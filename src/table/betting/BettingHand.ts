@@ -43,6 +43,7 @@ export abstract class BettingHand<
 {
   isSelfPlaying = false;
   curSpeakSeatId = -1;
+  needsView = false;
   readonly moves = new ActionQueue();
   /** Everybody who was dealt in, also who has left since: the pots know them. */
   players: readonly { uid: number; seatId: number }[] = [];
@@ -66,12 +67,13 @@ export abstract class BettingHand<
   abstract finishDeal(): void;
 
   leave(uid: number): void {
-    if (uid === g.user.uid) this.isSelfPlaying = false;
+    if (uid === g.user.uid) this.isSelfPlaying = this.needsView = false;
   }
 
   reset(): void {
     this.isSelfPlaying = false;
     this.curSpeakSeatId = -1;
+    this.needsView = false;
     this.unscheduleAll();
     this.moves.clear();
     this.pots.clear();
@@ -120,7 +122,6 @@ export abstract class BettingHand<
     if (this.curSpeakSeatId !== record.seatId) this.askedAt = clock.now();
     table.stopTimers();
     this.curSpeakSeatId = record.seatId;
-    table.turnSearchLight();
     seat.setTopTitleText('name');
     seat.runTimer(seconds, this.askedAt);
     if (seat.isMySelf) this.beginOwnTurn(record);
@@ -133,12 +134,17 @@ export abstract class BettingHand<
     panel.playShowAnim(record);
     g.audio.playSound('SPEAK');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
-    if (!panel.isChoseAuto()) this.table.clearView();
+    this.keepView(!panel.isChoseAuto());
+  }
+
+  keepView(needsView: boolean): void {
+    this.needsView = needsView;
+    this.table.followHand();
   }
 
   protected watchTurn(): void {
     const { table } = this;
-    table.giveViewBack();
+    this.keepView(false);
     if (this.hasChoice()) table.panel.playShowAutoAnim();
     else table.restPanel();
   }
@@ -146,7 +152,8 @@ export abstract class BettingHand<
   /** Nobody is on turn. */
   endTurn(): void {
     this.curSpeakSeatId = -1;
-    this.table.endTurn();
+    this.keepView(false);
+    this.table.stopTimers();
   }
 
   /** He has folded, or it is over. */
@@ -157,7 +164,7 @@ export abstract class BettingHand<
 
   /** He has acted, or the server for him. */
   protected endOwnTurn(): void {
-    g.ui.window.moveBackWindow();
+    this.keepView(false);
     this.table.panel.endTurn();
   }
 

@@ -163,7 +163,6 @@ export abstract class BettingTable<
     g.dataBean.syncChips();
     this.hasBetted = false;
     this.panel.clearData();
-    g.ui.window.moveBackWindow();
   }
 
   /** He chooses what he brings along. */
@@ -204,13 +203,7 @@ export abstract class BettingTable<
   /** He has folded, or it is over. */
   leaveHand(): void {
     this.hasBetted = false;
-    g.ui.window.moveBackWindow();
     this.restPanel();
-  }
-
-  endTurn(): void {
-    this.parts.searchLight.turnOff();
-    this.stopTimers();
   }
 
   stopTimers(): void {

@@ -9,8 +9,8 @@ export interface TableLayout {
   ownSeat?: Point;
   /** Where the dealer is spoken to, at tables that have one. */
   dealer?: Point;
-  /** Where the light falls. */
-  searchLight: readonly Point[];
+  /** Where the light falls, at tables that have one. */
+  searchLight?: readonly Point[];
   /** Which way round the seats walk when the one at this place comes to the bottom. */
   turnsForward(place: number): boolean;
   /** Seconds from one place to the next. */
