@@ -1,8 +1,7 @@
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
-import type { FrameFigures } from './bench/frames';
+import type { PlaceFigures } from './bench/places';
 import { measureStart, type StartFigures } from './bench/startUp';
-import type { TableFigures } from './bench/table';
 import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
 import { buildPage } from './steps';
@@ -23,9 +22,10 @@ const browser = await chromium.launch({
   ],
 });
 try {
+  console.log('An old phone on a slow line (a quarter of the speed, 1.6 Mbit/s, 150 ms there and back)');
   reportStart(await middleStart());
-  reportFrames(await middlePage());
-  reportTable(await measureIn<TableFigures>('table'));
+  console.log('A frame in the middle of play (script time)');
+  for (const place of await measureIn<PlaceFigures[]>('places', FINE_CLOCK)) reportPlace(place);
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
@@ -38,13 +38,6 @@ async function middleStart(): Promise<StartFigures> {
   for (let i = 0; i < 3; i++) starts.push(await measureStart(browser));
   const middle = (of: keyof StartFigures) => starts.map((start) => start[of]).sort((a, b) => a - b)[1]!;
   return { bytes: middle('bytes'), touchable: middle('touchable'), lobby: middle('lobby'), table: middle('table') };
-}
-
-/** Where a page happens to lay its objects in memory alone makes a tenth of a frame's time. */
-async function middlePage(): Promise<FrameFigures> {
-  const pages: FrameFigures[] = [];
-  for (let i = 0; i < 3; i++) pages.push(await measureIn<FrameFigures>('frames', FINE_CLOCK));
-  return pages.sort((a, b) => a.byActionsRatio - b.byActionsRatio)[1]!;
 }
 
 /** Builds a page of the benchmark's own and waits for its figures. */
@@ -65,22 +58,8 @@ async function measureIn<Figures>(name: string, headers = {}): Promise<Figures> 
   return figures as Figures;
 }
 
-function reportFrames({ bare, byHand, byActions, byHandRatio, byActionsRatio, drawCalls, heapGrowth }: FrameFigures) {
-  const ms = (value: number) => `${value.toFixed(2)} ms`;
-  const times = (value: number) => `${value.toFixed(2)} x`;
-  console.log('A frame of 1,000 moving, fading, turning pictures (script time)');
-  row('bare PixiJS, moved by hand', ms(bare));
-  row('nodes, moved by hand', ms(byHand));
-  limited('  beside bare PixiJS', byHandRatio, 1.15, times);
-  row('nodes, moved by actions', ms(byActions));
-  limited('  beside bare PixiJS', byActionsRatio, 1.15, times);
-  row('draw calls', `${drawCalls.nodes}`, `bare PixiJS ${drawCalls.bare}`);
-  row('heap growth', kb(heapGrowth.bytes), `over ${heapGrowth.frames} frames, none wanted`);
-}
-
 function reportStart({ bytes, touchable, lobby, table }: StartFigures) {
   const seconds = (ms: number) => `${(ms / 1000).toFixed(2)} s`;
-  console.log('An old phone on a slow line (a quarter of the speed, 1.6 Mbit/s, 150 ms there and back)');
   limited('download up to the first touch', bytes, 550 * 1024, kb);
   limited('first screen that can be touched', touchable, 5000, seconds);
   limited('from the tap to the lobby', lobby, 2500, seconds);
@@ -91,12 +70,13 @@ function reportVisits({ scene, bytes }: VisitFigures) {
   limited(`  ten visits to ${scene}`, bytes, 512 * 1024, kb);
 }
 
-function reportTable({ frame, slowFrame, drawCalls }: TableFigures) {
-  console.log('A Ludra table in the middle of a hand');
-  limited('a frame (script time)', frame, 4, (value) => `${value.toFixed(2)} ms`);
-  row('one frame in ten takes', `${slowFrame.toFixed(2)} ms`);
-  limited('draw calls', drawCalls, 25, String);
+function reportPlace({ scene, frame, slowFrame, drawCalls, pictures, bare }: PlaceFigures) {
+  limited(`  ${scene}`, frame, 1, ms);
+  row('    one frame in ten takes', ms(slowFrame), `${drawCalls} draw calls`);
+  row('    bare PixiJS', ms(bare), `for as many sprites: ${pictures}`);
 }
+
+const ms = (value: number): string => `${value.toFixed(2)} ms`;
 
 function kb(bytes: number): string {
   return `${(bytes / 1024).toFixed(0)} KB`;

@@ -311,7 +311,6 @@ export class Node extends Placed {
       parent.addChildAt(next, index);
     }
     this.view = next;
-    actionPlayer.follow(this);
     old.destroy();
   }
 
@@ -364,8 +363,6 @@ export class Node extends Placed {
 
   private markLive(value: boolean): void {
     this.live = value;
-    if (value) actionPlayer.resume(this);
-    else actionPlayer.pause(this);
     for (const child of this.childList) if (child.selfActive) child.markLive(value);
   }
 

@@ -11,9 +11,7 @@ export interface NodeRenderer {
   refresh(): void;
 }
 
-export const RADIANS = Math.PI / 180;
-/** Of an opacity from 0 to 255. */
-export const toAlpha = (opacity: number): number => Math.min(1, Math.max(0, opacity / 255));
+const RADIANS = Math.PI / 180;
 
 /** What has been through another unit and back: 90 is 90 again. */
 const withoutDust = (value: number): number => Math.round(value * 1e6) / 1e6;
@@ -138,7 +136,7 @@ export abstract class Placed {
     return withoutDust(this.view.alpha * 255);
   }
   set opacity(value: number) {
-    this.view.alpha = toAlpha(value);
+    this.view.alpha = Math.min(1, Math.max(0, value / 255));
   }
 
   /** Tints the node's own picture or text, not its children. */

@@ -2,7 +2,7 @@
 declare const gc: () => void;
 
 /** Bytes in use once everything that nobody needs is gone. */
-export function usedHeap(): number {
+function usedHeap(): number {
   gc();
   const { memory } = performance as unknown as { memory: { usedJSHeapSize: number } }; // as it was when asked for
   return memory.usedJSHeapSize;

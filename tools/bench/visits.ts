@@ -1,11 +1,10 @@
-import { g } from '../../src/core/context';
 import { type GameKey, games } from '../../src/core/games';
 import { director, type Stage } from '../../src/engine';
-import { TableRoom } from '../../src/table/TableRoom';
 import { openStage } from '../../tests/harness/openStage';
 import { toTable } from '../../tests/harness/toTable';
 import { World } from '../../tests/harness/World';
 import { settledHeap } from './heap';
+import { toNextTable } from './toNextTable';
 
 /** The first visits compile code and fill what is kept on purpose. */
 const FIRST = 10;
@@ -39,11 +38,7 @@ async function measure(): Promise<VisitFigures[]> {
 }
 
 async function visit(app: World, stage: Stage, game: GameKey): Promise<void> {
-  director.root.componentInTree(TableRoom)!.doReturn();
-  await app.until(() => director.sceneName === 'Lobby');
-  await app.run(1);
-  g[`${game}TableInfo`].playNow();
-  await app.until(() => director.sceneName === games[game].scene);
+  await toNextTable(app, game);
   await app.run(0.5);
   stage.draw();
 }

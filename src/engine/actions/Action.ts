@@ -19,17 +19,8 @@ export abstract class Action {
  * One run of an action. `seek` is told the seconds since its begin; the last call of a finite action is at its
  * duration or beyond. A bent time may run over both ends and come back.
  */
-export abstract class Motion {
-  /** Kept in a field, because a number that is handed from call to call is allocated anew in every frame. */
-  time = 0;
-
-  seek(time: number): void {
-    this.time = time;
-    this.show();
-  }
-
-  /** Makes the node look as it does at this time. */
-  protected abstract show(): void;
+export interface Motion {
+  seek(time: number): void;
 }
 
 /** A handle on a running action. */
@@ -54,17 +45,15 @@ class Eased extends Action {
   }
 }
 
-class EasedMotion extends Motion {
+class EasedMotion implements Motion {
   constructor(
     private readonly inner: Motion,
     private readonly duration: number,
     private readonly easing: Easing,
-  ) {
-    super();
-  }
+  ) {}
 
-  protected show(): void {
-    const { duration, time } = this;
+  seek(time: number): void {
+    const { duration } = this;
     this.inner.seek(time < duration ? this.easing(Math.max(0, time) / duration) * duration : time);
   }
 }

@@ -1,7 +1,6 @@
 import type { Node } from '../Node';
-import { Action, Motion } from './Action';
+import { Action, type Motion } from './Action';
 import { stoppedMeanwhile } from './ActionPlayer';
-import { ChainMotion } from './ChainMotion';
 
 /** Something that happens at one moment, once. */
 class Instant extends Action {
@@ -16,17 +15,15 @@ class Instant extends Action {
   }
 }
 
-class InstantMotion extends Motion {
+class InstantMotion implements Motion {
   private isDone = false;
 
   constructor(
     private readonly node: Node,
     private readonly act: (node: Node) => void,
-  ) {
-    super();
-  }
+  ) {}
 
-  protected show(): void {
+  seek(): void {
     if (this.isDone) return;
     this.isDone = true;
     this.act(this.node);
@@ -43,12 +40,8 @@ class Delay extends Action {
   }
 
   begin(): Motion {
-    return new Rest();
+    return { seek() {} };
   }
-}
-
-class Rest extends Motion {
-  protected show(): void {}
 }
 
 export const delay = (duration: number): Action => new Delay(duration);
@@ -70,23 +63,23 @@ class Sequence extends Action {
   }
 }
 
-class SequenceMotion extends ChainMotion {
+class SequenceMotion implements Motion {
   private index = 0;
+  /** The running step, and its time within the sequence. */
+  private current?: Motion;
+  private begunAt = 0;
 
   constructor(
     private readonly node: Node,
     private readonly steps: readonly Action[],
-  ) {
-    super();
-  }
+  ) {}
 
-  protected step(time: number): void {
+  seek(time: number): void {
     const { steps } = this;
     while (this.index < steps.length) {
       const step = steps[this.index]!;
       const isLast = this.index === steps.length - 1;
       this.current ??= step.begin(this.node);
-      this.endsAt = this.begunAt + step.duration - HAIR;
       const own = time - this.begunAt;
       const left = step.duration - own;
       if (left > HAIR) {
@@ -122,17 +115,15 @@ class Together extends Action {
   }
 }
 
-class TogetherMotion extends Motion {
+class TogetherMotion implements Motion {
   constructor(
     private readonly motions: (Motion | undefined)[],
     private readonly parts: readonly Action[],
     private readonly duration: number,
-  ) {
-    super();
-  }
+  ) {}
 
-  protected show(): void {
-    const { motions, parts, time } = this;
+  seek(time: number): void {
+    const { motions, parts } = this;
     for (let i = 0; i < motions.length; i++) {
       const motion = motions[i];
       if (!motion) continue;
@@ -163,25 +154,22 @@ class Repeat extends Action {
   }
 }
 
-class RepeatMotion extends ChainMotion {
+class RepeatMotion implements Motion {
   private round = 0;
+  private current?: Motion;
 
   constructor(
     private readonly node: Node,
     private readonly times: number,
     private readonly inner: Action,
-  ) {
-    super();
-  }
+  ) {}
 
-  protected step(time: number): void {
+  seek(time: number): void {
     const { inner, times } = this;
     const { duration } = inner;
     while (this.round < times) {
       this.current ??= inner.begin(this.node);
-      this.begunAt = this.round * duration;
-      this.endsAt = this.begunAt + duration - HAIR;
-      const own = time - this.begunAt;
+      const own = time - this.round * duration;
       const isOver = duration - own <= HAIR;
       this.current.seek(isOver ? duration : own);
       if (!isOver || stoppedMeanwhile()) return;

@@ -1,64 +1,73 @@
 import type { Node } from '../Node';
-import { type Point, RADIANS, toAlpha } from '../Placed';
-import { Action, Motion } from './Action';
-import { Change } from './Change';
+import type { Point } from '../Placed';
+import { Action, type Motion } from './Action';
+
+/** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
+type Apply = (progress: number) => void;
 
 /** An action that is one motion from its begin to its end. */
 class Tween extends Action {
   constructor(
     readonly duration: number,
-    readonly begin: (node: Node) => Motion,
-  ) {
-    super();
-  }
-}
-
-export const moveTo = (duration: number, x: number, y: number): Action =>
-  new Tween(duration, (node) => {
-    const { position } = node.view;
-    return new Change(node, 'position', duration, position.x, x, position.y, -y);
-  });
-
-export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
-  new Tween(duration, (node) => new Change(node, 'scale', duration, node.scaleX, scaleX, node.scaleY, scaleY));
-
-/** Turns to the angle as it is given: no short way round. */
-export const rotateTo = (duration: number, rotation: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'rotation', duration, node.view.rotation, rotation * RADIANS));
-
-export const rotateBy = (duration: number, degrees: number): Action =>
-  new Tween(duration, (node) => {
-    const { rotation } = node.view;
-    return new Change(node, 'rotation', duration, rotation, rotation + degrees * RADIANS);
-  });
-
-export const fadeTo = (duration: number, opacity: number): Action =>
-  new Tween(duration, (node) => new Change(node, 'alpha', duration, node.view.alpha, toAlpha(opacity)));
-
-export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
-export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
-
-/** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
-type Apply = (progress: number) => void;
-
-/** Any other way through time. */
-class Course extends Motion {
-  constructor(
-    private readonly duration: number,
-    private readonly apply: Apply,
+    private readonly start: (node: Node) => Apply,
   ) {
     super();
   }
 
-  protected show(): void {
-    this.apply(this.duration > 0 ? this.time / this.duration : 1);
+  begin(node: Node): Motion {
+    const { duration } = this;
+    const apply = this.start(node);
+    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
   }
 }
 
 /** `start` reads the start values when the action begins. */
-function tween(duration: number, start: (node: Node) => Apply): Action {
-  return new Tween(duration, (node) => new Course(duration, start(node)));
-}
+const tween = (duration: number, start: (node: Node) => Apply): Action => new Tween(duration, start);
+
+const between = (start: number, end: number, p: number): number => start * (1 - p) + end * p;
+
+export const moveTo = (duration: number, x: number, y: number): Action =>
+  tween(duration, (node) => {
+    const { x: x0, y: y0 } = node;
+    return (p) => node.setPosition(between(x0, x, p), between(y0, y, p));
+  });
+
+export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
+  tween(duration, (node) => {
+    const { scaleX: x0, scaleY: y0 } = node;
+    return (p) => {
+      node.scaleX = between(x0, scaleX, p);
+      node.scaleY = between(y0, scaleY, p);
+    };
+  });
+
+/** Turns to the angle as it is given: no short way round. */
+export const rotateTo = (duration: number, rotation: number): Action =>
+  tween(duration, (node) => {
+    const start = node.rotation;
+    return (p) => {
+      node.rotation = between(start, rotation, p);
+    };
+  });
+
+export const rotateBy = (duration: number, degrees: number): Action =>
+  tween(duration, (node) => {
+    const start = node.rotation;
+    return (p) => {
+      node.rotation = start + degrees * p;
+    };
+  });
+
+export const fadeTo = (duration: number, opacity: number): Action =>
+  tween(duration, (node) => {
+    const start = node.opacity;
+    return (p) => {
+      node.opacity = between(start, opacity, p);
+    };
+  });
+
+export const fadeIn = (duration: number): Action => fadeTo(duration, 255);
+export const fadeOut = (duration: number): Action => fadeTo(duration, 0);
 
 /** Only the way since the last step is added, so that several moves may add up on one node. */
 export function moveBy(duration: number, dx: number, dy: number): Action {

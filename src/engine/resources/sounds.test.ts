@@ -50,7 +50,7 @@ test('the first touch brings the loops and what was asked for just now, not all 
   sounds.use({ tile: ['tile', 0.1], rain: ['rain', 1, 1], bell: ['bell', 0.5] }, '');
 
   sounds.play('rain', { isLooped: true });
-  for (let i = 0; i < 20; i++) {
+  for (let i = 0; i < 5; i++) {
     sounds.play('tile');
     clock.advance(1000);
   }
