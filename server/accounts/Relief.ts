@@ -40,7 +40,7 @@ export class Relief implements ReliefDesk {
   isBroke(uid: number): boolean {
     const { accounts, safes, tables } = this.needs;
     const account = accounts.byUid(uid);
-    return account !== undefined && account.chips + safes.of(account).chips < BROKE_BELOW && !tables.seatOf(uid);
+    return account !== undefined && account.chips + safes.of(account).chips < BROKE_BELOW && !tables.isAtStake(uid);
   }
 
   timesToday(uid: number): number {

@@ -68,8 +68,9 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
         const chips = roomOf(seat.gameType as GameType, seat.classId)?.blind ?? 0;
         refuseUnless(chips, ErrorCode.ERR_NOT_ENOUGH);
         accounts.charge(player, chips);
+        const { uid, name } = player;
         const { seatId } = seat;
-        seat.broadcast({ type: TableMessage.CHIPS, uid: player.uid, seatId, dstSeatId: DEALER.seatId, chips });
+        seat.broadcast({ type: TableMessage.CHIPS, uid, name, seatId, dstSeatId: DEALER.seatId, chips });
         return { chips };
       }),
 

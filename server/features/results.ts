@@ -17,7 +17,7 @@ export function results({ regulars, visits, relief, clock }: Services): Feature 
       }),
 
       'table/weeklyRank': route({ gameType }, (player, { gameType: game }) => {
-        const winChips = visits.wonThisWeek(player.uid, game);
+        const winChips = Math.max(0, visits.wonThisWeek(player.uid, game));
         const everyWeek = regulars.all.map(({ player, wonThisWeek }) => ({ player, winChips: wonThisWeek }));
         const rows = [...everyWeek, ...(winChips > 0 ? [{ player, winChips }] : [])]
           .sort((a, b) => b.winChips - a.winChips)

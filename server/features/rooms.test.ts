@@ -47,7 +47,8 @@ test('a visit is told once, and counts for the week', () => {
   expect(player.post('table/winNotice', { gameType: 'korrin' })).toMatchObject({ winChips: 2e9, playCount: 3 });
   expect(player.post('table/winNotice', { gameType: 'korrin' })).toMatchObject({ winChips: 0 });
   expect(player.post('table/weeklyRank', { gameType: 'korrin' })).toMatchObject({ user: { rank: 1, winChips: 2e9 } });
-  expect(player.post('table/weeklyRank', { gameType: 'orvel' })).toMatchObject({ user: { rank: -1 } });
+  operator.world.visits.end(player.uid, 'orvel', { winChips: -2e9, playCount: 3, playTime: 90 });
+  expect(player.post('table/weeklyRank', { gameType: 'orvel' })).toMatchObject({ user: { rank: -1, winChips: 0 } });
 });
 
 test('a path that nobody serves is named to the developer', () => {

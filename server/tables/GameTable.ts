@@ -8,8 +8,8 @@ import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
-/** A lost player's seat is kept this long. */
-const SEAT_KEPT = 60 * SECONDS;
+/** Whoever has lost his connection is waited for this long, on a seat or beside the table. */
+const PLACE_KEPT = 60 * SECONDS;
 
 /**
  * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
@@ -18,6 +18,8 @@ const SEAT_KEPT = 60 * SECONDS;
 export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> extends TableCompany<Protocol> {
   private readonly bots: BotCrowd;
   private nextHand?: TimerId;
+  /** A hand is over, and the clients show how it ended. */
+  private isEndShown = false;
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -77,6 +79,12 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     };
   }
 
+  /** A hand runs in which he may still lose chips. */
+  isAtStake(uid: number): boolean {
+    const seat = this.members.get(uid)?.seat;
+    return seat !== undefined && this.mustPlayOn(seat);
+  }
+
   // ---- coming and going ----
 
   /** Comes in, or comes back to the seat that was kept. */
@@ -91,7 +99,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     member.arrive(clock.now());
     this.members.set(account.uid, member);
     if (member.seat) this.giveBack(member.seat);
-    else if (wantsSeat) this.seatSomewhere(member);
+    else if (wantsSeat || member.isWaiting) this.seatSomewhere(member);
     this.sendSnapshot(member);
     this.bots.look();
     return member;
@@ -131,16 +139,19 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return;
     }
     this.vacate(member, seat);
+    if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
     this.broadcast(standUp, this.left(member, seat, reason));
     this.bots.look();
   }
 
   leave(member: Member, reason: number): void {
     if (this.members.get(member.uid) !== member) return;
-    if (member.seat && this.mustPlayOn(member.seat)) {
+    if (member.seat && (this.isEndShown || this.mustPlayOn(member.seat)))
       this.leaveAfterHand(member, member.seat, reason);
-      return;
-    }
+    else this.remove(member, reason);
+  }
+
+  private remove(member: Member, reason: number): void {
     const { seat } = member;
     if (seat) this.vacate(member, seat);
     this.tellGone(member, seat, reason);
@@ -158,13 +169,14 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     return { tid: this.tid, uid, seatId: seat?.seatId ?? -1, userChips: account.chips, reason };
   }
 
-  /** He is let go at once; the others see the server play his tiles to the end. */
+  /** He is let go at once; the others see the server play his tiles, and what came of them. */
   private leaveAfterHand(member: Member, seat: Seat, reason: number): void {
+    const handGoesOn = this.mustPlayOn(seat);
     this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
-    this.endVisit(member);
+    this.endVisit(member, handGoesOn);
     member.goesAfterHand = { reason, leavesTable: true };
     member.link = undefined;
-    this.playOnWithout(seat);
+    if (handGoesOn) this.playOnWithout(seat);
   }
 
   private playOnWithout(seat: Seat): void {
@@ -172,17 +184,13 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.gaveUp(seat);
   }
 
-  /** The connection is gone: the seat is kept for a while, and the server plays. */
+  /** The connection is gone: his place is kept for a while, and the server plays. */
   lose(member: Member): void {
     // Somebody sent away earlier may be back by another link.
     if (this.members.get(member.uid) !== member) return;
     member.link = undefined;
-    if (!member.seat) {
-      this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT);
-      return;
-    }
-    this.setTrust(member.seat, true);
-    member.patience = this.world.clock.after(SEAT_KEPT, () => this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT));
+    if (member.seat) this.setTrust(member.seat, true);
+    member.patience = this.world.clock.after(PLACE_KEPT, () => this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT));
   }
 
   // ---- requests ----
@@ -218,14 +226,23 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
-    for (const seat of this.seated) this.members.get(seat.account.uid)?.countHand();
+    this.isEndShown = true;
+    for (const member of this.members.values()) {
+      if (member.seat) member.countHand();
+      if (member.goesAfterHand?.leavesTable) this.endVisit(member);
+    }
+    this.startLater(pause * SECONDS);
+  }
+
+  /** Whoever wanted to go during the hand was part of its end. */
+  private letGo(): void {
+    this.isEndShown = false;
     for (const member of [...this.members.values()]) {
       const { goesAfterHand } = member;
       member.goesAfterHand = undefined;
-      if (goesAfterHand?.leavesTable) this.leave(member, goesAfterHand.reason);
+      if (goesAfterHand?.leavesTable) this.remove(member, goesAfterHand.reason);
       else if (goesAfterHand) this.stand(member, goesAfterHand.reason);
     }
-    this.startLater(pause * SECONDS);
   }
 
   /** Called whenever there may be enough players. */
@@ -237,6 +254,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.world.clock.clear(this.nextHand);
     this.nextHand = this.world.clock.after(ms, () => {
       this.nextHand = undefined;
+      this.letGo();
       this.clearSeats();
       if (this.seated.length >= 2 && this.humans.length > 0 && !this.isPlaying) this.startHand();
       this.bots.look();
@@ -253,10 +271,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     }
     this.bots.makeRoom();
     for (const member of this.humans) {
-      if (!member.isWaiting || member.seat) continue;
+      // who is lost is dealt nothing, but keeps his claim
+      if (!member.isWaiting || !member.link) continue;
       const [seatId] = this.freeSeats();
       if (seatId === undefined) return;
-      member.isWaiting = false;
       this.sit(member, seatId);
     }
   }
@@ -289,6 +307,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private takeSeat(member: Member, seatId: number, chips: number): void {
+    member.isWaiting = false;
     member.seat = { seatId, account: member.account, chips, isTrusted: false, missedTurns: 0 };
     this.seats[seatId] = member.seat;
     this.considerStart();
@@ -299,7 +318,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.dropOut(seat);
     this.seats[seat.seatId] = undefined;
     member.seat = undefined;
-    if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
   }
 
   private giveBack(seat: Seat): void {
@@ -317,8 +335,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (trust) this.broadcast(trust, { uid: account.uid, seatId, trustStatus: Number(isTrusted) });
   }
 
-  private endVisit(member: Member): void {
-    const visit = member.endVisit(this.world.clock.now());
-    if (visit && !member.account.isBot) this.world.visits.end(member.uid, this.options.gameType, visit);
+  private endVisit(member: Member, handGoesOn = false): void {
+    const { visits, relief, clock } = this.world;
+    const visit = member.endVisit(clock.now(), handGoesOn);
+    if (!visit || member.account.isBot) return;
+    visits.end(member.uid, this.options.gameType, visit);
+    relief.lookAfter(member.uid);
   }
 }

@@ -30,7 +30,8 @@ export class Member {
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
   private saidAt: number[] = [];
-  private visit?: { since: number; won: number; hands: number };
+  /** `inHand` is the part of `won` that the running hand may still change. */
+  private visit?: { since: number; won: number; inHand: number; hands: number };
 
   constructor(
     readonly account: Account,
@@ -51,27 +52,33 @@ export class Member {
 
   /** Nothing new for who is here already. */
   arrive(now: number): void {
-    this.visit ??= { since: now, won: 0, hands: 0 };
+    this.visit ??= { since: now, won: 0, inHand: 0, hands: 0 };
   }
 
   countHand(): void {
-    if (this.visit) this.visit.hands++;
+    if (!this.visit) return;
+    this.visit.hands++;
+    this.visit.inHand = 0;
   }
 
   /** Chips that come from elsewhere meanwhile, bought or out of the safe, aren't won. */
   countChips(chips: number): void {
-    if (this.visit) this.visit.won += chips;
+    if (!this.visit) return;
+    this.visit.won += chips;
+    this.visit.inHand += chips;
   }
 
-  /** What his time here brought; nothing when he only looked on. */
-  endVisit(now: number): TableVisit | undefined {
+  /**
+   * What his time here brought; nothing when he only looked on. A hand that goes on without him is a visit of its own,
+   * which ends with it.
+   */
+  endVisit(now: number, handGoesOn: boolean): TableVisit | undefined {
     const { visit } = this;
-    this.visit = undefined;
-    if (!visit?.hands) return undefined;
-    return {
-      winChips: visit.won,
-      playCount: visit.hands,
-      playTime: Math.round((now - visit.since) / 1000),
-    };
+    if (!visit) return undefined;
+    const { since, won, hands } = visit;
+    const inHand = handGoesOn ? visit.inHand : 0;
+    this.visit = handGoesOn ? { since: now, won: inHand, inHand, hands: 0 } : undefined;
+    if (!hands && won === inHand) return undefined;
+    return { winChips: won - inHand, playCount: hands, playTime: Math.round((now - since) / 1000) };
   }
 }

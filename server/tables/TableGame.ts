@@ -90,7 +90,7 @@ export class TableGame implements GameService {
   }
 
   isAtStake(uid: number): boolean {
-    return [...this.tables.values()].some((table) => table.members.get(uid)?.seat !== undefined);
+    return [...this.tables.values()].some((table) => table.isAtStake(uid));
   }
 
   /** The table a login asks for, or why there is none. */
@@ -100,7 +100,9 @@ export class TableGame implements GameService {
     if (this.world.tables.seatOf(account.uid)) return refusal(ErrorCode.ERR_EXIST);
     if (login.tid) {
       const table = this.tables.get(login.tid);
-      return table ? this.unlessTooPoor(account, table.room, () => table) : refusal(ErrorCode.ERR_NOT_FOUND);
+      if (!table) return refusal(ErrorCode.ERR_NOT_FOUND);
+      if (this.game.givesSeats && !table.hasRoom) return refusal(ErrorCode.ERR_FULL);
+      return this.unlessTooPoor(account, table.room, () => table);
     }
     const isOpen = login.systemSelect && !login.classId;
     const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);

@@ -32,6 +32,8 @@ export class Ledger {
   }
 
   close(pots: readonly PaidPot[], players: readonly Paid[]): void {
+    // it had begun before anybody looked
+    if (this.players.length === 0) return;
     this.hands++;
     this.mostPots = Math.max(this.mostPots, pots.length);
     expect(pots.map((pot) => pot.potChips)).toEqual(this.pots);

@@ -162,18 +162,22 @@ describe('a round', () => {
     expect(guest.player.post('table/potList', { ...query, tid: 1 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
   });
 
-  test('pays who has left, and tells him', () => {
+  test('pays who has left, tells him, and counts it for his week', () => {
     const line = guest.player.listen();
+    const atFirst = account().chips;
     advance(5);
-    for (const regionId of [0, 1, 2, 3]) bet(regionId, CHIP);
+    for (const regionId of [0, 1, 2]) bet(regionId, CHIP);
     const onlooker = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {}).enter();
     guest.say(LEAVE, {});
     const before = account().chips;
     while (onlooker.all(OVER).length === 0) advance(1);
-    const { regions } = onlooker.last(OVER)!;
+    const regions = onlooker.last(OVER)!.regions.slice(0, 3);
     const won = regions.reduce((sum, { odds = -1 }) => sum + (odds > 0 ? 1.97 * CHIP : odds === 0 ? CHIP : 0), 0);
     expect(account().chips).toBe(before + won);
     expect(line.pushes).toContainEqual({ type: 0, chips: before + won, deltaChips: won });
+    expect(account().chips).toBeGreaterThan(atFirst);
+    const { user } = guest.player.post('table/weeklyRank', { gameType: 'korrinHundred' });
+    expect(user).toMatchObject({ winChips: account().chips - atFirst });
   });
 });
 

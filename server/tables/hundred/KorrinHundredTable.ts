@@ -9,7 +9,7 @@ import type { TableOptions } from '../TableCompany';
 import { BET_TIME, HundredTable, type Opened } from './HundredTable';
 import { champions, paidTo, resultOf, sharedWith, sumUp } from './results';
 
-const TIMES = { opening: 1.6, grace: 0.4, reveal: 4.4, result: 12, emptyResult: 9 };
+const TIMES = { opening: 1.6, grace: 0.4, reveal: 4.4, result: 12, emptyResult: 10 };
 
 /** Four hands of Korrin against the banker's. */
 export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePackets, readonly Arrangement[]> {

@@ -122,6 +122,31 @@ describe('a Ludra table', () => {
     expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
   });
 
+  it('waits for who only looks on, as for who sits', () => {
+    const ani = guest('ani').enter({ autoSit: 0 });
+    const { tid } = snapshot(ani);
+    for (const [away, isKept] of [
+      [50, true],
+      [200, false],
+    ] as const) {
+      ani.line.socket.drop();
+      seconds(away);
+      ani.enter({ tid, autoSit: 0 });
+      expect(ani.last(Packets.EVT_SVR_LOGIN_FAIL) === undefined, `${away} s`).toBe(isKept);
+    }
+  });
+
+  it('keeps the next free chair for who waits for one, also when his line breaks', () => {
+    const [ani, ...others] = ['ani', 'budi', 'cici', 'dedi'].map((key) => guest(key).enter());
+    const { tid } = snapshot(ani!);
+    const eka = guest('eka').enter({ tid });
+    eka.line.socket.drop();
+    for (const other of others) other.say(Packets.EVT_CLI_LOGOUT, {});
+    seconds(5);
+    eka.enter({ tid, autoSit: 0 });
+    expect(ownSeat(eka)).toBeDefined();
+  });
+
   it('keeps who still has a seat from sitting down elsewhere', () => {
     const ani = guest('ani').enter();
     const { tid } = snapshot(ani);

@@ -78,7 +78,6 @@ test('with all chips in the hands open first, and who goes then still gets what 
     [7.9, 'DEAL_TURN'],
     [10, 'DEAL_RIVER'],
     [12.1, 'GAME_OVER'],
-    [12.1, 'LOGOUT_SUCC'],
   ]);
   expect(at.last(P.ORVEL_BROADCAST_DEAL_RIVER).players).toHaveLength(2);
   const { players, pots } = at.last(P.ORVEL_BROADCAST_GAME_OVER);

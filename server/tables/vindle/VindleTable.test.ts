@@ -70,11 +70,14 @@ test('the hands go on whatever players do: leave, get lost, sleep, send nonsense
   const host = new TableGuest(players[0]!, 'vindle', P, NORMAL).enter();
   const { tid } = host.last(P.EVT_SVR_LOGIN_SUCC)!;
   const guests = players.map((player) => new TableGuest(player, 'vindle', P, { tid }).enter());
-  // he waits for a chair, and can't pay for it any more
   const fillers = ['d', 'e'].map((key) => new TableGuest(signIn(key), 'vindle', P, { tid }).enter());
   const poor = signIn('onlooker');
   const onlooker = new TableGuest(poor, 'vindle', P, { tid }).enter();
+  expect(onlooker.last(P.EVT_SVR_LOGIN_FAIL)!.errorCode).toBe(ErrorCode.ERR_FULL);
+  // he waits for a chair that is played for to the end of the hand, and can't pay for it any more
+  clock.advance(4_000);
   for (const filler of fillers) filler.say(P.EVT_CLI_LOGOUT, {});
+  onlooker.enter();
   operator.world.accounts.addChips(poor.uid, -1e12);
   const ledger = new Ledger();
 
@@ -168,5 +171,17 @@ describe('at the table', () => {
     clock.advance(6600);
     expect(me.last(P.BROADCAST_DISCARD)).toMatchObject({ uid: me.uid, cards: suggest });
     expect(me.last(P.EVT_BROADCAST_TRUST)).toMatchObject({ uid: me.uid, trustStatus: 1 });
+  });
+
+  test('who leaves in the middle of a hand sits there until its end has been shown', () => {
+    const { clock, me, other, until } = sitDown();
+    until(() => me.last(P.BROADCAST_SPEAK) !== undefined);
+    other.say(P.EVT_CLI_LOGOUT, {});
+    until(() => me.last(P.BROADCAST_GAMEOVER) !== undefined);
+    const gone = () => me.all(P.EVT_BROADCAST_LOGOUT_SUCC).map(({ uid }) => uid);
+    clock.advance(10_000);
+    expect(gone()).toEqual([]);
+    until(() => me.all(P.BROADCAST_GAME_START).length > 1);
+    expect(gone()).toContain(other.uid);
   });
 });
