@@ -8,5 +8,6 @@ export * from './link';
 export * from './look';
 export * from './pictures';
 export * from './RunningLight';
+export * from './SlidePanel';
 export * from './tabs';
 export * from './text';

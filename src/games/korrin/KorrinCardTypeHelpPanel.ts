@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
+import type { SlidePanel } from '../../kit';
 import { handListPanel } from '../../table/betting/handListPanel';
 import { dominoCard } from '../../table/cards/DominoCard';
-import type { SlidePanel } from '../../table/panels/SlidePanel';
 
 /** Every hand that has a name with an example, the best first. */
 const HANDS = [

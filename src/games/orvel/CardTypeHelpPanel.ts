@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
+import type { SlidePanel } from '../../kit';
 import { handListPanel } from '../../table/betting/handListPanel';
 import { poker } from '../../table/cards/Poker';
-import type { SlidePanel } from '../../table/panels/SlidePanel';
 
 /** Every hand with its texts' keys and an example, the best first. */
 const HANDS = [

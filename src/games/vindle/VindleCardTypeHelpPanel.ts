@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { Layout, Mask, Node, ScrollView, Shape } from '../../engine';
-import { COLOR, foldingRow, frame, picture, tabs, text, title } from '../../kit';
-import type { SlidePanel } from '../../table/panels/SlidePanel';
+import { COLOR, foldingRow, frame, picture, type SlidePanel, tabs, text, title } from '../../kit';
 import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
 import { exampleHand, SPECIAL_HANDS } from './exampleHands';
 

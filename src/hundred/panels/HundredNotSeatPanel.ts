@@ -2,11 +2,10 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { fill } from '../../core/lang/fill';
 import { Button, display, type Label, Node } from '../../engine';
-import { COLOR, text, title } from '../../kit';
+import { COLOR, SlidePanel, text, title } from '../../kit';
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { openPlayer } from '../../shell/openPlayer';
 import { playerHead } from '../../shell/pictures/playerHead';
-import { SlidePanel } from '../../table/panels/SlidePanel';
 import type { Looker } from '../HundredInfo';
 import { sidePanel } from './sidePanel';
 

@@ -1,6 +1,5 @@
 import { display, Node } from '../../engine';
-import { COLOR, title } from '../../kit';
-import { SlidePanel } from '../../table/panels/SlidePanel';
+import { COLOR, SlidePanel, title } from '../../kit';
 import type { HistoryReply } from '../HundredInfo';
 import { sidePanel } from './sidePanel';
 

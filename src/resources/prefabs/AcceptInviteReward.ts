@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { Node, type Prefab, RichText } from '../../engine';
 import { button, COLOR, picture, TEXT_FONT } from '../../kit';
+import { AcceptInviteReward } from '../../shell/invitations/AcceptInviteReward';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { AcceptInviteReward } from '../../social/invitation/AcceptInviteReward';
 
 const prefab: Prefab = {
   create() {

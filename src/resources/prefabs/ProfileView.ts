@@ -7,8 +7,8 @@ import { friendButton } from '../../shell/people/FriendButton';
 import { type Fact, fact } from '../../shell/people/fact';
 import { playerCard } from '../../shell/people/PlayerCard';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { belongings } from '../../table/profile/Belongings';
-import { ProfileView } from '../../table/profile/ProfileView';
+import { belongings } from '../../social/profile/Belongings';
+import { ProfileView } from '../../social/profile/ProfileView';
 
 const MIDDLE = -30;
 const FACTS = { x: 76, top: 164, width: 388, pitch: 97 };

@@ -9,6 +9,9 @@ interface FriendButtonParts {
   changed?: (areFriends: boolean) => void;
 }
 
+/** By `is_friend` of the server's answers. Whatever else they say, no friendship is possible. */
+export const FRIENDSHIP: Record<number, boolean> = { 0: false, 1: true };
+
 /** Makes somebody a friend, or ends it. Out of sight while neither is possible. */
 export class FriendButton extends Component {
   private uid = 0;

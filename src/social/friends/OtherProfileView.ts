@@ -2,6 +2,7 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type ListedPlayer, type OtherProfileParams, openHead } from '../../shell/openPlayer';
+import { FRIENDSHIP } from '../../shell/people/FriendButton';
 import { personTable } from '../../shell/people/FriendInfo';
 import { othersChips } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -18,8 +19,6 @@ const request = new ApiRequest({
   reply: personTable,
   otherwise: 'common.badNetworkForLoging',
 });
-/** Whatever else the answer says, no friendship is possible. */
-const FRIENDSHIP: Record<number, boolean> = { 0: false, 1: true };
 
 /** Another player, as lists and the world chat open him: what he has and how well he plays. */
 export class OtherProfileView extends WindowView<OtherProfileParams> {

@@ -1,10 +1,9 @@
 import { type Children, type Component, display, type Label, Node, nearestWidth } from '../../engine';
-import { COLOR, picture, title } from '../../kit';
+import { COLOR, picture, type SlidePanel, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
 import { type MenuEntry, menuEntries } from '../panels/RoomMenu';
 import { sideButtons } from '../panels/SideButtons';
-import type { SlidePanel } from '../panels/SlidePanel';
 import { openProfile } from '../profile/openProfile';
 import type { TableInfo } from '../TableInfo';
 import { tableCanvas } from '../tableCanvas';

@@ -1,6 +1,5 @@
 import { Node } from '../../engine';
-import { COLOR, frame, text, title } from '../../kit';
-import type { SlidePanel } from '../panels/SlidePanel';
+import { COLOR, frame, type SlidePanel, text, title } from '../../kit';
 import { SIDE_PAPER, sidePanel } from '../panels/sidePanel';
 
 /** A hand that has a name, with an example. */

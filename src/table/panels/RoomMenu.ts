@@ -1,9 +1,8 @@
 import { Button, display, Node } from '../../engine';
-import { COLOR, picture, text } from '../../kit';
+import { COLOR, picture, SlidePanel, text } from '../../kit';
 import type { TableRoom } from '../TableRoom';
 import type { TableScene } from '../TableScene';
 import { panelLine } from './panelLine';
-import { SlidePanel } from './SlidePanel';
 
 export interface MenuEntry {
   name: string;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Component, display, type Node, type Shape } from '../../engine';
-import type { SlidePanel } from './SlidePanel';
+import type { SlidePanel } from '../../kit';
 
 interface OpenPanel {
   panel: SlidePanel;

@@ -1,6 +1,5 @@
 import { display, Node } from '../../engine';
-import { frame } from '../../kit';
-import { SlidePanel } from './SlidePanel';
+import { frame, SlidePanel } from '../../kit';
 
 const MARGIN = 10;
 /** The paper of a side panel. */

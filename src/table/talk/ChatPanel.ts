@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { type Button, display, type EditBox, type Label, type Node, Sprite } from '../../engine';
-import { SlidePanel } from '../panels/SlidePanel';
+import { SlidePanel } from '../../kit';
 import type { ChatRecord } from './ChatRecord';
 import { sayToTable } from './speak';
 

@@ -1,8 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { call, easing, Node, type Point, scaleTo, sequence } from '../../engine';
-import { frame } from '../../kit';
-import { SlidePanel } from '../panels/SlidePanel';
+import { frame, SlidePanel } from '../../kit';
 import type { TableInfo } from '../TableInfo';
 import { magicItem } from './magicItem';
 import { DEALER } from './RoomBroadcastUtil';

@@ -3,8 +3,8 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { display, type Label, type Node } from '../../engine';
+import { SlidePanel } from '../../kit';
 import { whileLoading } from '../../shell/loading/whileLoading';
-import { SlidePanel } from '../panels/SlidePanel';
 import { hasActivityNews, hasBonus, hasTaskNews } from './TreasureBox';
 
 export interface TreasureBoxPanelParts {

@@ -8,9 +8,9 @@ import { spinner } from '../../../shell/loading/spinner';
 import { fact } from '../../../shell/people/fact';
 import { playerCard } from '../../../shell/people/PlayerCard';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
-import { belongings } from '../../../table/profile/Belongings';
-import { type BestHand, cardHand, korrinHand, ludraEndings } from '../../../table/profile/bestHands';
-import { LudraAppProfileView } from '../../../table/profile/LudraAppProfileView';
+import { belongings } from '../../../social/profile/Belongings';
+import { type BestHand, cardHand, korrinHand, ludraEndings } from '../../../social/profile/bestHands';
+import { LudraAppProfileView } from '../../../social/profile/LudraAppProfileView';
 
 type Game = Extract<ServerKey, 'zq' | 'korrin' | 'orvel' | 'vindle'>;
 

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import type { InvitePush } from '../../core/records';
 import type { Node, RichText } from '../../engine';
-import { WindowView } from '../../shell/windows/WindowView';
+import { WindowView } from '../windows/WindowView';
 
 interface Accepted {
   text?: string;
@@ -44,7 +44,7 @@ export class AcceptInviteReward extends WindowView<Accepted> {
   }
 }
 
-declare module '../../shell/windows/Windows' {
+declare module '../windows/Windows' {
   interface Windows {
     AcceptInviteReward: Accepted;
   }

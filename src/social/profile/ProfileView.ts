@@ -7,7 +7,7 @@ import { host } from '../../platform/host';
 import { levelByExp } from '../../shared/levels';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type ListedPlayer, largestPicture } from '../../shell/openPlayer';
-import type { FriendButton } from '../../shell/people/FriendButton';
+import { FRIENDSHIP, type FriendButton } from '../../shell/people/FriendButton';
 import type { Fact } from '../../shell/people/fact';
 import { othersChips, type PlayerCard } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -32,8 +32,6 @@ export interface ProfileViewParts {
   mostChips: Fact;
   loading: Node;
 }
-
-const FRIENDSHIP: Record<number, boolean> = { 0: false, 1: true };
 
 /** Anybody's profile on a single page, the own one too: how well he has done at all games together. */
 export class ProfileView extends WindowView<ProfileRequest> {

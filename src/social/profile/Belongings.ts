@@ -3,7 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { Component, Node, type NodeOptions, type Point, Sprite } from '../../engine';
 import { iconButton, picture } from '../../kit';
-import { GiftIconView } from '../gifts/GiftIconView';
+import { GiftIconView } from '../../table/gifts/GiftIconView';
 
 const SAFE_LEVEL = 6;
 const ABOVE = { isDialog: true, isParentShow: true };

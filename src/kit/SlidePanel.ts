@@ -1,4 +1,4 @@
-import { Component, call, moveTo, type Node, type Point, sequence } from '../../engine';
+import { Component, call, moveTo, type Node, type Point, sequence } from '../engine';
 
 const SLIDE = 0.3;
 

@@ -2,8 +2,8 @@ import { g } from '../../core/context';
 import { type Label, Node } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
-import { dominoCard } from '../cards/DominoCard';
-import { poker } from '../cards/Poker';
+import { dominoCard } from '../../table/cards/DominoCard';
+import { poker } from '../../table/cards/Poker';
 import type { GameRecord } from './profileRequests';
 
 /** What somebody has achieved at one game, below his numbers. */

@@ -1,11 +1,10 @@
 import { g } from '../../core/context';
 import { display, Mask, Node, ScrollView } from '../../engine';
-import { button, frame } from '../../kit';
+import { button, frame, SlidePanel } from '../../kit';
 import { host } from '../../platform/host';
 import type { ConnectedPlayer } from '../../platform/instantGames';
-import { inviteMessagerItem, LINE } from '../../shell/invitations/InviteMessagerItem';
-import { shareInvitation } from '../../shell/invitations/shareInvitation';
-import { SlidePanel } from '../panels/SlidePanel';
+import { inviteMessagerItem, LINE } from './InviteMessagerItem';
+import { shareInvitation } from './shareInvitation';
 
 const WIDTH = 427;
 const LIST = { width: 380, y: 42 };
