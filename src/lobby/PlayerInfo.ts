@@ -28,7 +28,6 @@ const RING = 84 / 72;
 /** The player himself in a bar: head, name, level and chips, always as they are now. */
 export class PlayerInfo extends Component {
   private readonly counter: ChipsCounter;
-  private nameWidth = 0;
 
   constructor(private readonly parts: PlayerInfoParts) {
     super();
@@ -45,7 +44,7 @@ export class PlayerInfo extends Component {
     parts.chipsIcon.setPosition(chipsIcon.x, chipsIcon.y);
     parts.chips.node.setPosition(chips.x, chips.y);
     parts.name.node.setPosition(name.x, name.y);
-    this.nameWidth = name.width;
+    parts.name.change({ maxWidth: name.width });
   }
 
   override start(): void {
@@ -68,8 +67,7 @@ export class PlayerInfo extends Component {
   }
 
   private showName(): void {
-    const { name } = this.parts;
-    name.text = g.func.cutLabel(g.user.name, name.size, this.nameWidth);
+    this.parts.name.text = g.user.name;
   }
 
   /** Who comes back after a broken line hears of both at once. */

@@ -1,4 +1,4 @@
-import { type Label, measureText } from '../../engine';
+import { cutToWidth, type Label, measureText } from '../../engine';
 import { host } from '../../platform/host';
 import { ErrorCode } from '../../protocol/errorCode';
 import { formatAmount, formatBigInt, formatThousands, toPercent } from '../../shared/amounts';
@@ -9,7 +9,6 @@ import { urlDecode, urlEncode } from '../../shared/urlText';
 import { g } from '../context';
 import { getDominoBValue, getDominoTValue, getPokerSuit, getPokerValue } from './cardByte';
 import { compareVersion } from './compareVersion';
-import { cutToWidth } from './cutToWidth';
 import { formatDate } from './formatDate';
 import { hasEmojiCharacter } from './hasEmojiCharacter';
 import { isInArray, uniqueObjArray } from './lists';

@@ -1,6 +1,7 @@
 import { Text } from 'pixi.js';
 import { Content } from './Content';
-import { cutText, measureText, type TextLook, textResolution, textStyle, withBlanks } from './textStyle';
+import { cutToWidth } from './cutToWidth';
+import { measureText, type TextLook, textResolution, textStyle, withBlanks } from './textStyle';
 
 export interface LabelOptions extends TextLook {
   text?: string | number;
@@ -8,6 +9,8 @@ export interface LabelOptions extends TextLook {
   wrapWidth?: number;
   /** A longer text shrinks to three quarters, then is cut. */
   maxWidth?: number;
+  /** It is cut at once: names stand in one size. */
+  keepsSize?: boolean;
 }
 
 const SMALLEST_SHRINK = 0.75;
@@ -74,8 +77,9 @@ export class Label extends Content {
     let shrink = 1;
     let size = measureText(shown, look, look.wrapWidth);
     if (look.maxWidth && size.width > look.maxWidth) {
-      shrink = Math.max(SMALLEST_SHRINK, look.maxWidth / size.width);
-      shown = cutText(shown, look, look.maxWidth / shrink);
+      shrink = look.keepsSize ? 1 : Math.max(SMALLEST_SHRINK, look.maxWidth / size.width);
+      const width = (text: string) => measureText(text, look).width;
+      if (size.width * shrink > look.maxWidth) shown = cutToWidth(shown, look.maxWidth / shrink - width('..'), width);
       size = measureText(shown, look);
     }
     const text = this.content instanceof Text ? this.content : this.makeText();

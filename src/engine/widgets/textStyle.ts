@@ -82,14 +82,6 @@ export function withBlanks(text: string, { blank }: TextLook): string {
   return blank ? text.replaceAll(' ', blank) : text;
 }
 
-/** Shortens a text to a width, ending it with dots. */
-export function cutText(text: string, look: TextLook, width: number): string {
-  if (measureText(text, look).width <= width) return text;
-  const letters = [...text];
-  while (letters.length > 1 && measureText(`${letters.join('')}…`, look).width > width) letters.pop();
-  return `${letters.join('').trimEnd()}…`;
-}
-
 function fillOf(color: number | readonly number[]): number | FillGradient {
   if (typeof color === 'number') return color;
   const colorStops = color.map((stop, i) => ({ offset: i / (color.length - 1), color: stop }));

@@ -36,7 +36,9 @@ export function resultRow(line: ResultLine, isOwn: boolean): Node {
     children: [
       frame(isOwn ? 'row-on' : 'row', WIDTH, height),
       playerHead({ gender, pic, x: columns.head, size: (isOwn ? 62 : 52) * (factors ? 0.88 : 1) }),
-      text(g.func.cutLabel(line.name, nameSize, factors ? 134 : 214), {
+      text(line.name, {
+        maxWidth: factors ? 142 : 222,
+        keepsSize: true,
         name: 'user_name',
         x: columns.name,
         size: nameSize,

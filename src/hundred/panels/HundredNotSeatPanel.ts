@@ -15,7 +15,6 @@ type Row = readonly Looker[];
 const WIDTH = 386;
 const ROW = 76;
 const COLUMN = 90;
-const NAME = { size: 20, longest: 94 };
 
 /** Who stands around the table. */
 export class HundredNotSeatPanel extends SlidePanel {
@@ -55,7 +54,7 @@ function person(looker: Looker, x: number): Node {
     components: [new Button({ click: show, pressScale: 0.97 })],
     children: [
       playerHead({ gender, pic: sPic, size: 54, x: -56 }),
-      text(g.func.cutLabel(name || String(uid), NAME.size, NAME.longest), { x: -22, y: 12, size: 19, align: 'left' }),
+      text(name || uid, { x: -22, y: 12, size: 19, align: 'left', maxWidth: 104, keepsSize: true }),
       title(g.func.formatBigInt(chips), { x: -22, y: -12, size: 20, color: COLOR.amount, align: 'left' }),
     ],
   });

@@ -18,7 +18,6 @@ interface OwnSeatParts {
 
 /** The server's sign for players without a chair. */
 export const OWN_SEAT = -1;
-const NAME = { size: 20, longest: 118 };
 const HEAD = { x: -78, y: 3 };
 
 /** The own player beside his chips. He has no chair, but talks, gives and gets as if he had one. */
@@ -48,7 +47,7 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   /** Name and picture, as the player has them now. */
   showMe(): void {
     const { name, gender, bPic, mPic, sPic } = g.user;
-    this.parts.name.text = g.func.cutLabel(name, NAME.size, NAME.longest);
+    this.parts.name.text = name;
     const photo = host.instantGames?.player.getPhoto();
     this.parts.head.show(photo || bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
   }
@@ -87,7 +86,16 @@ export function hundredOwnSeat(place: Point): HundredOwnSeat {
     components: [new Button({ click: openOwnProfile, pressScale: 0.95 })],
     children: [award, ring, portrait],
   });
-  const name = text('', { name: 'lobby_bottom_username', x: -36, y: 13, size: 20, color: COLOR.light, align: 'left' });
+  const name = text('', {
+    name: 'lobby_bottom_username',
+    x: -36,
+    y: 13,
+    size: 20,
+    color: COLOR.light,
+    align: 'left',
+    maxWidth: 124,
+    keepsSize: true,
+  });
   const chips = title('', {
     name: 'lobby_bottom_userchips',
     x: -12,

@@ -53,7 +53,6 @@ export function hundredSeat(place: number, point: Point, scale: number): Hundred
   const award = awardLight({ y: 12 });
   const options: SeatOptions = {
     arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
-    longestName: 84,
     giftPlaces: [],
     isSelfSeated: () => true,
     openProfile,

@@ -23,7 +23,6 @@ const LOWER = -34;
 const LEAST_MARGIN = 24;
 /** No room's card is higher than the list beside it. */
 const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
-const NAME = { size: 20, longest: 110 };
 
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
 export class HundredTableList extends SlidingRooms<ListParts> {
@@ -34,7 +33,7 @@ export class HundredTableList extends SlidingRooms<ListParts> {
     const query = { gameType: games.korrinHundred.serverKey, tableType: tableTypes.KORRIN_HUNDRED };
     super.onEnable();
     g.enterGameFrom = 'hundredTablelist';
-    this.parts.name.text = g.func.cutLabel(g.user.name, NAME.size, NAME.longest);
+    this.parts.name.text = g.user.name;
     g.tableListInfo.getTableListData(query, (reply) => this.showRooms(reply));
     g.tableListInfo.getTableListtWeeklyRankData(query, (reply) => {
       if (this.isValid) this.parts.rank.show(reply);
@@ -100,7 +99,15 @@ export function hundredTableList(): HundredTableList {
   const cover = picture('rooms/shade', { name: 'cover', width, height }).node;
   const rooms = new Node({ name: 'room_area', y: LOWER });
   const rank = weeklyRank();
-  const name = text('', { x: left + 92, y: 20, size: 19, color: COLOR.light, align: 'left' });
+  const name = text('', {
+    x: left + 92,
+    y: 20,
+    size: 19,
+    color: COLOR.light,
+    align: 'left',
+    maxWidth: 140,
+    keepsSize: true,
+  });
   const chips = title('', { x: left + 118, y: -6, size: 22, color: COLOR.gold, align: 'left' });
   const topRow = new Node({
     name: 'top_row',

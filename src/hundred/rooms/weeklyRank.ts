@@ -11,7 +11,6 @@ export const RANK_WIDTH = 262;
 export const RANK_HEIGHT = 484;
 const ROW = { width: RANK_WIDTH - 26, height: 62 };
 const LIST_HEIGHT = 5 * ROW.height;
-const NAME = { size: 19, longest: 100 };
 const MEDALS = [0xf2b02b, 0xa9b4c6, 0xc9793c];
 const NOT_RANKED = -1;
 const NOBODY = '--';
@@ -46,7 +45,7 @@ function rankRow({ name, uid, winChips, gender, sPic }: Winner, place: string, i
       ...(medal === undefined ? [] : [new Node({ name: 'medal', x: -97, components: [look] })]),
       title(place, { x: -97, size: 21, color: medal === undefined ? COLOR.inkSoft : COLOR.white, maxWidth: 36 }),
       playerHead({ gender, pic: sPic, size: 42, x: -58 }),
-      text(g.func.cutLabel(name || String(uid), NAME.size, NAME.longest), { ...words, y: 11, size: 18 }),
+      text(name || uid, { ...words, y: 11, size: 18, maxWidth: 140, keepsSize: true }),
       title(`+${g.func.formatBigInt(winChips)}`, { ...words, y: -11, size: 20, color: COLOR.amount }),
     ],
   });

@@ -15,7 +15,6 @@ const RIGHT = 144;
 const COLUMN = 132;
 const ROW = 68;
 const LIST_Y = -84;
-const NAME = { size: 19, longest: 120 };
 
 /** One of the two side by side. */
 function winnerItem({ uid, name, chips, gender, sPic, place }: PotWinner, x: number): Node {
@@ -31,7 +30,7 @@ function winnerItem({ uid, name, chips, gender, sPic, place }: PotWinner, x: num
       frame('row', 2 * COLUMN - 8, ROW - 8),
       title(place, { x: -110, size: 22, color: COLOR.inkSoft }),
       playerHead({ gender, pic: sPic, size: 46, x: -66 }),
-      text(g.func.cutLabel(name || String(uid), NAME.size, NAME.longest), { ...words, y: 12, size: 18 }),
+      text(name || uid, { ...words, y: 12, size: 18, maxWidth: 136, keepsSize: true }),
       title(`+${g.func.formatBigInt(chips)}`, { ...words, y: -12, size: 20, color: COLOR.amount }),
     ],
   });

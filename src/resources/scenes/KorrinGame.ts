@@ -35,7 +35,6 @@ function korrinGame() {
     help: korrinCardTypeHelpPanel(),
     helpIcon: 'icon/tiles',
     totalPotY: 76,
-    longestName: 84,
     offerY: 205,
     potPlaces: korrinPots,
     deal,

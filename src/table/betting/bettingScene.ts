@@ -29,7 +29,6 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** The menu also leads to the rules. */
   hasRules?: boolean;
   totalPotY: number;
-  longestName?: number;
   /** How high the limited offer stands above the lower edge. */
   offerY?: number;
   potPlaces: PotPlaces;
@@ -70,7 +69,6 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
 
   const seatOptions = {
     arrivalClips: { sits: `${name}1`, returns: `${name}2` },
-    longestName: game.longestName,
     isSelfSeated: () => table.isSelfSeated,
     openProfile,
   };

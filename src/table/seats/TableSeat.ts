@@ -57,7 +57,6 @@ export interface SeatParts {
 export interface SeatOptions {
   /** Clips of the arrival: sits down, comes back into a hand. */
   arrivalClips: { sits: string; returns: string };
-  longestName?: number;
   /** Beside the seat, by place. */
   giftPlaces: readonly Point[];
   /** Whether the own player holds a seat at the table. */
@@ -65,7 +64,6 @@ export interface SeatOptions {
   openProfile(player: SeatedPlayer): void;
 }
 
-const LONGEST_NAME = 90;
 export const JUMP = 90;
 
 /**
@@ -115,7 +113,7 @@ export class TableSeat extends Component {
     this.player = player;
     this.node.opacity = 255;
     this.setHead(player);
-    this.showName(player.userName || String(player.uid));
+    this.parts.name.text = player.userName || player.uid;
     this.setSeatChipsLabel(player.seatChips);
   }
 
@@ -143,7 +141,7 @@ export class TableSeat extends Component {
   updateMyName(): void {
     if (!this.player) return;
     this.player.userName = g.user.name;
-    this.showName(g.user.name);
+    this.parts.name.text = g.user.name;
   }
 
   /** As the seat shows them; 0 when nobody sits there. */
@@ -302,11 +300,6 @@ export class TableSeat extends Component {
     }
     const receiver = this.isMySelf ? {} : { dstSeatId: this.seatId, dstUid: [this.player!.uid] };
     g.ui.showWindow('GiftShopView', { seatId: g.user.seatId, ...receiver });
-  }
-
-  private showName(name: string): void {
-    const label = this.parts.name;
-    label.text = g.func.cutLabel(name, label.size, this.options.longestName ?? LONGEST_NAME);
   }
 
   private show({ userInfo = false, sitDown = false }): void {

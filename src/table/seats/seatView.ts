@@ -24,7 +24,14 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     name: 'head_node',
     children: [picture('table/ring', { name: 'head_board' }), headPicture],
   });
-  const name = text('', { name: 'label_name', y: PLATE_Y + 8, size: 18, color: COLOR.light });
+  const name = text('', {
+    name: 'label_name',
+    y: PLATE_Y + 8,
+    size: 18,
+    color: COLOR.light,
+    maxWidth: 98,
+    keepsSize: true,
+  });
   const chips = title('', { name: 'label_chips', y: PLATE_Y - 11, size: 21, color: COLOR.gold, maxWidth: 98 });
   const cover = picture('table/out', { name: 'seat_cover', active: false }).node;
   headNode.addChild(cover);
