@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { EditBox } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -134,6 +134,22 @@ test('a newcomer without enough tickets is told so and shown where they come fro
   await app.tap(app.saying('Setuju').parent!);
   await app.tap('tab_task');
   await app.reads('Main 3 set Ludra');
+});
+
+test('where a newcomer can’t have his reward he is shown the tasks, also when it goes while he looks', async () => {
+  await openShop({ tickets: 50, isNewcomer: true });
+  await app.reads('Klik untuk tukar bonus hadiah spesial');
+  const goods = { gid: 1, type: 1, desc: '5M Chip Pemula', ticket: 10, status: 0 };
+  app.host.answer('exchange_center/list', { ret: 0, category: 1, info: [goods] });
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.reads('Dapatkan lebih banyak voucher tukar');
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  g.ui.showWindow('ExchangeShopView');
+  await app.reads('Dapatkan lebih banyak voucher tukar');
+  await app.tap('tab_task');
+  await app.reads('Main 3 set Ludra');
+  await app.tap('tab_chips');
 });
 
 test('a finished task pays its tickets and the purse in the shop grows', async () => {

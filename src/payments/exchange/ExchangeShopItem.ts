@@ -34,6 +34,10 @@ export class ExchangeShopItem extends Component {
     });
   }
 
+  get canBeTaken(): boolean {
+    return this.parts.button.interactable;
+  }
+
   setData(goods: ExchangeGoods): void {
     const { desc, icon, badge } = this.parts;
     this.goods = goods;

@@ -93,6 +93,7 @@ export class ExchangeShopView extends WindowView {
   private showGoods({ category, info }: ExchangeList): void {
     this.goods = sortGoods(info, category !== 0);
     for (const [key, grid] of this.grids) grid.show(this.goods.get(key) ?? []);
+    g.exchangeNewGuideControl?.onGoodsChange();
     if (this.tabs.size > 0) return;
     const keys = tabKeys(this.goods.keys(), category !== 0);
     for (const key of keys) this.addTab(key);
@@ -127,13 +128,13 @@ export class ExchangeShopView extends WindowView {
     return this.parts.pages.addChild(page);
   }
 
-  /** Without anything for newcomers there is nothing to guide to. */
   private startGuide(): void {
-    const cell = [...this.grids.values()].map(({ noviceCell }) => noviceCell).find(Boolean);
-    const task = this.tabs.get('task')?.node;
-    if (g.user.funcSta['exchangeGuide'] === 1 && cell && task) {
-      startExchangeGuide({ overlay: this.parts.guide, noviceCell: cell, taskTab: task });
-    }
+    if (g.user.funcSta['exchangeGuide'] !== 1) return;
+    startExchangeGuide({
+      overlay: this.parts.guide,
+      noviceCell: () => [...this.grids.values()].map(({ noviceCell }) => noviceCell).find(Boolean),
+      taskTab: this.tabs.get('task')!.node,
+    });
   }
 }
 

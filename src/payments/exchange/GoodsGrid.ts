@@ -14,9 +14,10 @@ export class GoodsGrid extends Component {
     super();
   }
 
-  /** The newcomer's reward, once its cell is there. */
+  /** The newcomer's reward, while he can have it. */
   get noviceCell(): Node | undefined {
-    return this.cells[this.goods.findIndex(({ type }) => type === GoodsType.NOVICE)]?.node;
+    const cell = this.cells[this.goods.findIndex(({ type }) => type === GoodsType.NOVICE)];
+    return cell?.canBeTaken ? cell.node : undefined;
   }
 
   /** Cells that are there show the new goods; missing ones come one after the other. */

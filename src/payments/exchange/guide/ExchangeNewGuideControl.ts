@@ -5,7 +5,8 @@ import type { ExchangeNewGuideNode } from './ExchangeNewGuideNode';
 
 interface GuideParts {
   overlay: ExchangeNewGuideNode;
-  noviceCell: Node;
+  /** None when there is nothing that a newcomer can have now. */
+  noviceCell: () => Node | undefined;
   taskTab: Node;
 }
 
@@ -25,11 +26,11 @@ export class ExchangeNewGuideControl {
   updateStep(step: GuideStep): void {
     if (!this.parts.overlay.isValid) return;
     this.step = step;
-    const { overlay, noviceCell, taskTab } = this.parts;
+    const { overlay, taskTab } = this.parts;
     const { lang } = g;
     switch (step) {
       case ExchangeNewGuideDef.NOVICE_AWARD_CLICK:
-        overlay.pointAt(noviceCell, lang.getContent('exchangeShop.exchangeNoviceAwardGuideLabel'), AT_CELL);
+        this.pointAtReward();
         break;
       case ExchangeNewGuideDef.EXCHANGE_TICKET_LACK:
         overlay.hide();
@@ -44,6 +45,18 @@ export class ExchangeNewGuideControl {
       default:
         overlay.hide();
     }
+  }
+
+  onGoodsChange(): void {
+    if (this.step === ExchangeNewGuideDef.NOVICE_AWARD_CLICK) this.pointAtReward();
+  }
+
+  /** Nothing else can be touched meanwhile, so it has to be something that can. */
+  private pointAtReward(): void {
+    const cell = this.parts.noviceCell();
+    const words = g.lang.getContent('exchangeShop.exchangeNoviceAwardGuideLabel');
+    if (cell) this.parts.overlay.pointAt(cell, words, AT_CELL);
+    else this.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK);
   }
 
   /** Until the next sign-in, when the operator decides anew. */
