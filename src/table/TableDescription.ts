@@ -44,8 +44,6 @@ export interface TableDescription extends RoomDescription {
   roomEntry: 'forbiddenPlayChips' | 'minBuyin';
   /** Nobody chooses a chair or only looks on. */
   givesSeats?: boolean;
-  /** Who has no chips in the pot yet may go without a question. */
-  holdsOnlyBettors?: boolean;
   /** Before he changes tables his purse is counted; where his seat's chips are missing in it, he stands up first. */
   settlesFirst?: 'purse' | 'seat';
   playNow(): void;

@@ -94,7 +94,7 @@ describe('a hand', { timeout: 180_000 }, () => {
     expect(await waitForBet(app)).toBe(true);
   });
 
-  it('leaves nothing to press when the server has ended the betting for him', async () => {
+  it('leaves him only the next turn when the server has played this one', async () => {
     await waitForBet(app);
     app.host.cut();
     const { seatChips, userChips } = g.korrinLoginResponse!.players[0]!;
@@ -109,7 +109,7 @@ describe('a hand', { timeout: 180_000 }, () => {
     };
     g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_RAISE, check);
     await app.run(0.5);
-    expect(readTable(app).buttons).toEqual([]);
+    expect(readTable(app).buttons).toEqual(['Cek', 'Cek / Balik', 'Ikut semua']);
   });
 });
 

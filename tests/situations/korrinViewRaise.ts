@@ -10,7 +10,7 @@ export const at = 1.2;
 /** The own turn with the slider open near the top. */
 export async function show(app: World): Promise<void> {
   const panel = await openBets(app);
-  panel.playShowAnim({ minBet: 20_000, maxBet: 2_400_000, canCall: 1, canCheck: 0 }, false);
+  panel.playShowAnim({ minBet: 20_000, maxBet: 2_400_000, canCall: 1, canCheck: 0 });
   await app.tap('btn_raise');
   await app.drag('knob', 0, 187);
 }
@@ -21,7 +21,8 @@ export async function openBets(app: World): Promise<ControlPanel> {
   await app.run(3);
   g.ui.window.removeAllWindow();
   const nothing = () => {};
-  const panel = controlPanel({ check: nothing, call: nothing, raise: nothing, fold: nothing, acted: nothing });
+  const actions = { check: nothing, call: nothing, raise: nothing, fold: nothing };
+  const panel = controlPanel(actions, { acted: nothing, hesitated: nothing });
   const room = picture(nearestWidth('scene/room-korrin', display.width));
   director.root.addChild(new Node({ x: display.width / 2, y: display.height / 2, children: [room, panel] }));
   panel.setTable({ minBuyIn: 100_000, quickBuyIn: 400_000 });

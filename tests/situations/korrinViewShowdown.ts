@@ -17,9 +17,9 @@ const HANDS: [cardType: number, taemA: number, taemB: number][] = [
 export async function show(app: World): Promise<void> {
   seatPlayers(await felt(app)).forEach((spot, i) => {
     const [cardType, taemA, taemB] = HANDS[i]!;
-    spot.cards.turnOverAllCard([0x15, 0x24, 0x33, 0x06]);
+    spot.cards.layOpen([0x15, 0x24, 0x33, 0x06]);
     spot.placeCards();
-    spot.cards.setCardTypeCount({ cardType, taemA, taemB }, { isSilent: true });
+    spot.cards.showValue({ cardType, taemA, taemB }, { isSilent: true });
     if (i % 2 === 0) return;
     spot.showWinner();
     spot.cards.shine();

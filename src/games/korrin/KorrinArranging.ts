@@ -2,9 +2,8 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { Component } from '../../engine';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
-import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
-import { KorrinBeanEvent, type KorrinPlayer } from './KorrinBeanEvent';
-import type { KorrinTable } from './KorrinTable';
+import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
+import type { KorrinHand, KorrinParts } from './KorrinHand';
 import type { PlayerSpot } from './PlayerSpot';
 
 const BEFORE_START = 0.3;
@@ -15,8 +14,9 @@ export class KorrinArranging extends Component {
   private busy: number[] = [];
 
   constructor(
-    private readonly table: KorrinTable,
-    private readonly countDown: KorrinArrangeCardCountDown,
+    private readonly table: { readonly snapshot?: KorrinSnapshot },
+    private readonly hand: KorrinHand,
+    private readonly parts: KorrinParts,
   ) {
     super();
   }
@@ -25,12 +25,12 @@ export class KorrinArranging extends Component {
     hear(this, {
       [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: ({ players }) => this.begin(players),
       [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
-      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.table.ownSpot?.cards.setIsTouch(false),
+      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.hand.ownSpot?.cards.setIsTouch(false),
     });
   }
 
   /** As a snapshot finds it: who is done is marked at once, the others get their full time again. */
-  resume(players: readonly KorrinPlayer[]): void {
+  resume({ players }: KorrinSnapshot): void {
     const arranging = players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
     if (arranging.length === 0) return;
     this.begin(arranging);
@@ -46,16 +46,15 @@ export class KorrinArranging extends Component {
   reset(): void {
     this.end();
     this.busy = [];
-    for (const { marker } of this.table.spots) marker.hide();
+    for (const { marker } of this.parts.spots) marker.hide();
   }
 
   private begin(players: readonly { uid: number }[]): void {
-    const { table } = this;
-    const seconds = table.snapshot!.cardCountDown;
+    const seconds = this.table.snapshot?.cardCountDown ?? 0;
+    this.unscheduleAll();
     this.busy = players.map(({ uid }) => uid);
-    table.hand.endTurn();
-    table.restPanel();
-    table.hand.finishDeal();
+    this.hand.endBetting();
+    this.hand.finishDeal();
     this.scheduleOnce(() => this.showBusy(seconds), BEFORE_START);
     this.scheduleOnce(() => this.onArrangeCardOver(), BEFORE_START + seconds);
   }
@@ -63,13 +62,13 @@ export class KorrinArranging extends Component {
   private showBusy(seconds: number): void {
     for (const { marker } of this.busySpots) marker.showAwaitAnim();
     if (!this.busy.includes(g.user.uid)) return;
-    this.table.ownSpot?.cards.playTurnCardAnim();
-    this.countDown.setData(seconds);
+    this.hand.ownSpot?.cards.playTurnCardAnim();
+    this.parts.countDown.setData(seconds);
   }
 
   private onArrangeCardEnd(uid: number): void {
     this.busy = this.busy.filter((other) => other !== uid);
-    this.table.spotOf(uid)?.marker.showConfirmAnim();
+    this.hand.spotOf(uid)?.marker.showConfirmAnim();
     if (uid === g.user.uid) this.endOwn();
   }
 
@@ -81,15 +80,15 @@ export class KorrinArranging extends Component {
 
   /** Without those who have folded or gone meanwhile. */
   private get busySpots(): PlayerSpot[] {
-    return this.busy.flatMap((uid) => this.table.spotOf(uid) ?? []).filter(({ seat }) => !seat.isGray);
+    return this.busy.flatMap((uid) => this.hand.spotOf(uid) ?? []).filter(({ seat }) => !seat.isGray);
   }
 
   /** The own player has nothing to lay any more. */
   endOwn(): void {
-    const cards = this.table.ownSpot?.cards;
+    const cards = this.hand.ownSpot?.cards;
     cards?.setIsTouch(false);
     cards?.stopTurnCardAnim();
-    this.countDown.stopCount();
-    this.countDown.hide();
+    this.parts.countDown.stopCount();
+    this.parts.countDown.hide();
   }
 }

@@ -31,7 +31,7 @@ export class KorrinDeal extends TableDeal<DealtHand> {
     spot.placeCards();
     if (!own) return;
     cards.setArrangeGroupData(own.groups);
-    cards.setCardTypeCount(own.hand, { isSilent: true });
+    cards.showValue(own.hand, { isSilent: true });
     cards.setIsTouch(true);
   }
 

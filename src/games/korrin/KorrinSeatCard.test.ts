@@ -42,7 +42,7 @@ const tapTile = (slot: number) => tap(480 + SPREADS.own[slot]!.x, 320);
 function holdFour(): void {
   hand.setFourCardShow(WAYS[0]!.cards);
   hand.setArrangeGroupData(WAYS);
-  hand.setCardTypeCount(WAYS[0]!);
+  hand.showValue(WAYS[0]!);
 }
 
 test('each tap lays the own tiles in the next way and says which', () => {
@@ -60,7 +60,7 @@ test('each tap lays the own tiles in the next way and says which', () => {
 test.each<[string, () => void]>([
   ['while tiles are dealt', () => hand.deal(3, { tile: 0x46 })],
   ['after the confirmation', () => hand.setIsTouch(false)],
-  ['when the hands lie open', () => hand.setTurnState(true)],
+  ['when the hands lie open', () => hand.layOpen(WAYS[0]!.cards)],
   ['of a folded hand', () => hand.selfFold()],
   ['without another way', () => hand.setArrangeGroupData([])],
 ])('a tap does nothing %s', (_when, happens) => {

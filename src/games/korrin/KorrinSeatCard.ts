@@ -52,7 +52,7 @@ export class KorrinSeatCard extends Component {
     this.isFolded = false;
     this.canArrange = false;
     this.stopTurnCardAnim();
-    this.hideCardType();
+    this.hideValue();
   }
 
   // ---- arranging ----
@@ -73,7 +73,7 @@ export class KorrinSeatCard extends Component {
     const { tiles } = this.parts;
     if (!tiles.isOwn) return;
     tiles.arrange(hand.cards);
-    this.setCardTypeCount(hand, { isFolded: this.isFolded });
+    this.showValue(hand, { isFolded: this.isFolded });
   }
 
   playTurnCardAnim(): void {
@@ -98,8 +98,7 @@ export class KorrinSeatCard extends Component {
   }
 
   private get isArrangeable(): boolean {
-    const { isOwn, isOpen } = this.parts.tiles;
-    return this.canArrange && isOwn && !isOpen;
+    return this.canArrange && this.parts.tiles.isOwn && !this.isOpen;
   }
 
   private showHint(): void {
@@ -138,13 +137,9 @@ export class KorrinSeatCard extends Component {
     this.setIsTouch(false);
   }
 
-  turnOverAllCard(tiles: readonly Tile[], done?: () => void, wait?: number): void {
-    this.parts.tiles.turnOver(tiles, done, wait);
-  }
-
-  /** The own hand lies open as it is. */
-  setTurnState(isOpen: boolean): void {
-    this.parts.tiles.isOpen = isOpen;
+  /** Everybody sees them as the server has them. The own ones only change places. */
+  layOpen(tiles: readonly Tile[]): void {
+    this.parts.tiles.layOpen(tiles);
     this.showHint();
   }
 
@@ -152,12 +147,12 @@ export class KorrinSeatCard extends Component {
     this.parts.tiles.shine();
   }
 
-  getTurnCard(): boolean {
+  get isOpen(): boolean {
     return this.parts.tiles.isOpen;
   }
 
   otherFold(done?: () => void): void {
-    this.hideCardType();
+    this.hideValue();
     this.parts.tiles.fold(done);
   }
 
@@ -171,12 +166,12 @@ export class KorrinSeatCard extends Component {
     this.isFolded = true;
     this.parts.tiles.cover();
     this.setIsTouch(false);
-    if (this.value) this.setCardTypeCount(this.value, { isFolded: true });
+    if (this.value) this.showValue(this.value, { isFolded: true });
   }
 
   // ---- what they are worth ----
 
-  setCardTypeCount(value: HandValue, options: { isSilent?: boolean; isFolded?: boolean } = {}): void {
+  showValue(value: HandValue, options: { isSilent?: boolean; isFolded?: boolean } = {}): void {
     const { values, tiles } = this.parts;
     this.value = value;
     values.node.y = tiles.isOwn ? ABOVE_OWN : ABOVE_OPEN;
@@ -184,7 +179,7 @@ export class KorrinSeatCard extends Component {
     this.showHint();
   }
 
-  hideCardType(): void {
+  hideValue(): void {
     this.value = undefined;
     this.parts.values.hide();
     this.showHint();

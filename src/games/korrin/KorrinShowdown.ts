@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
-import type { BettingPots } from '../../table/betting/BettingPots';
+import type { HandTable } from '../../table/betting/BettingHand';
 import { BettingShowdown } from '../../table/betting/BettingShowdown';
 import type { KorrinArranging } from './KorrinArranging';
 import { type GameOverRecord, KorrinBeanEvent } from './KorrinBeanEvent';
-import type { KorrinTable } from './KorrinTable';
+import type { KorrinHand, KorrinParts } from './KorrinHand';
 import type { PlayerSpot } from './PlayerSpot';
 
 type Result = GameOverRecord['players'][number];
@@ -16,15 +16,16 @@ const END = { tiles: 0.5, markersGone: 0.8, values: 1, pots: 2, clear: 3 };
 const POT_SEEN = 2.5;
 
 /** The end of a hand: everybody shows his tiles, and the pots go to who won them. */
-export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
+export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, KorrinParts> {
   protected readonly ownWinPoint = { x: 0, y: 30 };
 
   constructor(
-    table: KorrinTable,
+    table: HandTable,
+    hand: KorrinHand,
+    parts: KorrinParts,
     private readonly arranging: KorrinArranging,
-    pots: BettingPots,
   ) {
-    super(table, pots);
+    super(table, hand, parts);
   }
 
   override onLoad(): void {
@@ -34,7 +35,6 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
   }
 
   private onGameOver({ players, pots }: GameOverRecord): void {
-    const { table } = this;
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
     this.arranging.end();
     this.endHand(winners);
@@ -42,8 +42,8 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
     this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
     this.scheduleOnce(() => this.showValues(shown), END.values);
-    this.scheduleOnce(() => table.hand.moves.add((done) => this.dividePots(winners, players, done)), END.pots);
-    this.scheduleOnce(() => table.resetTable(), END.clear + POT_SEEN * pots.length);
+    this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), END.pots);
+    this.scheduleOnce(() => this.table.resetTable(), END.clear + POT_SEEN * pots.length);
   }
 
   protected override showWin(spot: PlayerSpot, uid: number): void {
@@ -52,15 +52,14 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinTable> {
   }
 
   private layOpen({ uid, cards }: Result): void {
-    const spot = this.table.spotOf(uid);
+    const spot = this.hand.spotOf(uid);
     if (!spot) return;
-    if (spot.seat.isMySelf) spot.cards.setTurnState(true);
-    else spot.cards.turnOverAllCard(cards!);
+    spot.cards.layOpen(cards!);
     spot.placeCards();
   }
 
   private showValues(players: readonly Result[]): void {
-    for (const player of players) this.table.spotOf(player.uid)?.cards.setCardTypeCount(player, { isSilent: true });
+    for (const player of players) this.hand.spotOf(player.uid)?.cards.showValue(player, { isSilent: true });
     const isSpecial = players.some(({ cardType }) => cardType > KorrinCardType.TYPE_KARTU_BIASA);
     if (isSpecial) g.audio.playSound('KORRIN_SPECIAL_CARD_TYPE');
   }

@@ -2,24 +2,16 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
-import { type BettingParts, BettingTable } from '../../table/betting/BettingTable';
+import { BettingTable } from '../../table/betting/BettingTable';
 import type { TableSeat } from '../../table/seats/TableSeat';
-import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import { KorrinArranging } from './KorrinArranging';
-import { KorrinBeanEvent, type KorrinPlayer, type KorrinSnapshot } from './KorrinBeanEvent';
-import type { KorrinDeal } from './KorrinDeal';
-import { KorrinHand } from './KorrinHand';
+import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
+import { KorrinHand, type KorrinParts } from './KorrinHand';
 import { KorrinShowdown } from './KorrinShowdown';
 import { korrinTable } from './korrinDescription';
-import type { PlayerSpot } from './PlayerSpot';
-
-export interface KorrinParts extends BettingParts<PlayerSpot> {
-  deal: KorrinDeal;
-  countDown: KorrinArrangeCardCountDown;
-}
 
 /** A table of seven at Korrin: three tiles, a fourth, and the hand is laid as two pairs. */
-export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
+export class KorrinTable extends BettingTable<KorrinSnapshot> {
   readonly hand: KorrinHand;
   protected readonly questions = {
     return: 'korrin.dialogLogoutRoom',
@@ -31,9 +23,9 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
 
   constructor(protected override readonly parts: KorrinParts) {
     super(korrinTable(), parts);
-    this.hand = new KorrinHand(this, parts.pots, parts.deal);
-    this.arranging = new KorrinArranging(this, parts.countDown);
-    this.showdown = new KorrinShowdown(this, this.arranging, parts.pots);
+    this.hand = new KorrinHand(this, parts);
+    this.arranging = new KorrinArranging(this, this.hand, parts);
+    this.showdown = new KorrinShowdown(this, this.hand, parts, this.arranging);
   }
 
   override onLoad(): void {
@@ -45,14 +37,6 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
     });
   }
 
-  protected override isDealtIn({ playStatus }: KorrinPlayer): boolean {
-    return playStatus !== KorrinPlayerStatus.LOOK_ON && playStatus !== KorrinPlayerStatus.NON_PLAY;
-  }
-
-  protected override hasFolded({ playStatus }: KorrinPlayer): boolean {
-    return playStatus === KorrinPlayerStatus.FOLD;
-  }
-
   protected override quickBuyIn({ norBuyIn }: KorrinSnapshot): number {
     return norBuyIn;
   }
@@ -62,13 +46,10 @@ export class KorrinTable extends BettingTable<KorrinSnapshot, PlayerSpot> {
   }
 
   protected override showHand(snapshot: KorrinSnapshot): void {
+    const own = snapshot.players.find(({ uid }) => uid === g.user.uid);
+    if (own?.playStatus === KorrinPlayerStatus.LOOK_ON) this.ring.own?.setSeatGray(true);
     this.hand.show(snapshot);
-    this.arranging.resume(snapshot.players);
-  }
-
-  protected override showOwn(own: KorrinPlayer, isDealtIn: boolean): void {
-    super.showOwn(own, isDealtIn);
-    if (own.playStatus === KorrinPlayerStatus.LOOK_ON) this.ownSpot!.seat.setSeatGray(true);
+    this.arranging.resume(snapshot);
   }
 
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {

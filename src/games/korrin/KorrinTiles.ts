@@ -131,16 +131,20 @@ export class KorrinTiles extends Component {
 
   // ---- the end of the hand ----
 
-  /** Another player's tiles turn over in a row; `done` is told when the last one has. */
-  turnOver(tiles: readonly Tile[], done?: () => void, wait?: number): void {
+  /** Another player's tiles turn over in a row. */
+  layOpen(tiles: readonly Tile[]): void {
     this.isOpen = true;
+    if (this.isOwn) {
+      this.arrange(tiles);
+      return;
+    }
     this.cards.forEach((card, slot) => {
       card.node.stopAllActions();
       card.node.active = true;
       layCard(card.node, SPREADS.open[slot]!);
       card.setValue(tiles[slot] ?? 0);
       card.showBack();
-      card.turnOverCard(slot === LAST_SLOT ? done : undefined, wait);
+      card.turnOverCard();
     });
   }
 

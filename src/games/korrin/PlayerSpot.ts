@@ -27,7 +27,7 @@ export class PlayerSpot extends BettingSpot {
   /** Another player's tiles lie beside his head until they are laid open. */
   protected override get cardsPoint(): Point {
     if (this.seat.isMySelf) return OWN_TILES;
-    if (!this.cards.getTurnCard()) return this.beside(TILES);
+    if (!this.cards.isOpen) return this.beside(TILES);
     return this.beside(this.hasWon ? WON_TILES : OPEN_TILES);
   }
 

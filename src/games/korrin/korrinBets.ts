@@ -7,7 +7,7 @@ const bet = (betType: KorrinBetType, amount = 0): void =>
   g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { betType, bet: amount });
 
 /** How Korrin's server is told what the player does. */
-export const korrinBets: Omit<BettingActions, 'acted'> = {
+export const korrinBets: BettingActions = {
   check: () => bet(KorrinBetType.CHECK),
   call: (amount) => bet(KorrinBetType.CALL, amount),
   raise: (amount) => bet(KorrinBetType.RAISE, amount),

@@ -10,7 +10,6 @@ export const korrinTable = (): TableDescription => ({
   layout: KorrinTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
-  holdsOnlyBettors: true,
   settlesFirst: 'seat',
   playNow: () => g.korrinTableInfo.playNow(),
 });

@@ -23,6 +23,9 @@ const OWN_TIME = 5;
 
 /** Calls out over the table that a big hand has won. For the own one the table steps back behind the cards. */
 export class BigHandCall extends Component {
+  /** An own one is being celebrated. */
+  isOwn = false;
+
   /** `cover` lies between the table and the cards. */
   constructor(readonly cover: Node) {
     super();
@@ -50,6 +53,7 @@ export class BigHandCall extends Component {
   }
 
   clear(): void {
+    this.isOwn = false;
     this.unscheduleAll();
     this.node.removeAllChildren();
     this.cover.stopAllActions();
@@ -58,6 +62,7 @@ export class BigHandCall extends Component {
 
   /** Nothing at the table can be touched meanwhile. */
   private dim(): void {
+    this.isOwn = true;
     const blocker = new Node({ name: 'touch_cover', width: this.cover.width, height: this.cover.height });
     blocker.on('start', (event) => event.stop(), this);
     this.node.addChild(blocker);
@@ -67,6 +72,7 @@ export class BigHandCall extends Component {
   }
 
   private end(): void {
+    this.isOwn = false;
     this.node.removeAllChildren();
     if (this.cover.active)
       this.cover.run(

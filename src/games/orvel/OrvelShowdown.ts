@@ -2,13 +2,10 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
-import type { BettingPots } from '../../table/betting/BettingPots';
 import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
-import type { BigHandCall } from './BigHandCall';
-import type { CommPoker } from './CommPoker';
 import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
+import type { OrvelHand, OrvelParts } from './OrvelHand';
 import type { OrvelSpot } from './OrvelSpot';
-import type { OrvelTable } from './OrvelTable';
 import { SHOWN_POKERS } from './orvelLayout';
 
 type Result = GameOverRecord['players'][number];
@@ -21,19 +18,10 @@ const POT_SEEN = 4;
 const ABOVE_COVER = 1;
 
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
-export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
+export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelParts> {
   private results: readonly Result[] = [];
   /** An own big hand has been called out: nothing else is marked after it. */
   private hasCalled = false;
-
-  constructor(
-    table: OrvelTable,
-    pots: BettingPots,
-    private readonly commPoker: CommPoker,
-    private readonly bigHandCall: BigHandCall,
-  ) {
-    super(table, pots);
-  }
 
   override onLoad(): void {
     hear(this, {
@@ -46,8 +34,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   override reset(): void {
     super.reset();
-    this.bigHandCall.clear();
-    for (const { seat } of this.table.spots) seat.node.z = 0;
+    for (const { seat } of this.parts.spots) seat.node.z = 0;
     this.results = [];
     this.hasCalled = false;
   }
@@ -55,17 +42,16 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   // ---- cards on the table ----
 
   private onCompareHandCard({ players }: ShowdownRecord): void {
-    const { table } = this;
-    table.hand.endTurn();
-    if (table.hand.isSelfPlaying) table.panel.playHideAnim();
+    const { hand } = this;
+    hand.endBetting();
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
-    table.hand.moves.add((done) => {
+    hand.moves.add((done) => {
       for (const { uid, cards } of open) this.layOpen(uid, cards!);
       this.scheduleOnce(() => {
         open.forEach(({ uid, cardType }, i) => {
           if (cardType === undefined) return;
-          const isCalled = !table.hand.hasRunOut;
-          table.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled, hasSound: i === 0 });
+          const isCalled = !hand.hasRunOut;
+          hand.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled, hasSound: i === 0 });
         });
         done();
       }, BEFORE_POTS);
@@ -73,22 +59,22 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   }
 
   private layOpen(uid: number, cards: readonly number[]): void {
-    const spot = this.table.spotOf(uid);
+    const spot = this.hand.spotOf(uid);
     if (spot && !spot.seat.isMySelf) spot.cards.showOthersPoker(cards, spot.openPoint);
   }
 
   // ---- the pots ----
 
   private onGameOver({ players, pots }: GameOverRecord): void {
-    const { table } = this;
-    const isOfferingCards = table.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
+    const { hand } = this;
+    const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
     this.endHand(winners);
-    if (isOfferingCards) table.panel.playShowShowCardAnim();
-    table.hand.moves.add((done) => {
+    if (isOfferingCards) this.parts.panel.playShowShowCardAnim();
+    hand.moves.add((done) => {
       this.scheduleOnce(() => this.dividePots(winners, players, done), BEFORE_POTS);
-      this.scheduleOnce(() => this.clear(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
+      this.scheduleOnce(() => this.table.resetTable(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
     });
   }
 
@@ -98,13 +84,8 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
     return own !== undefined && (own.isFold === 1 || players.every((other) => other === own || other.isFold === 1));
   }
 
-  private clear(): void {
-    this.table.resetTable();
-    this.table.restPanel();
-  }
-
   protected override dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
-    const first = winners.find(({ uid }) => this.dealtSpotOf(uid));
+    const first = winners.find(({ uid }) => this.hand.dealtSpotOf(uid));
     const result = first && this.resultOf(first.uid);
     if (result?.maxCards.length) this.showBest(result, winners);
     super.dividePot(index, winners, results);
@@ -116,29 +97,31 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
 
   /** The five cards that win, in the middle and in the winners' hands; all others step back. */
   private showBest({ uid, maxCards, cardType = 0 }: Result, winners: readonly Winner[]): void {
-    const best = new Map(winners.map((winner) => [this.dealtSpotOf(winner.uid), this.resultOf(winner.uid)?.maxCards]));
-    for (const spot of this.table.spots) {
+    const { commPoker, bigHandCall, spots } = this.parts;
+    const { hand } = this;
+    const best = new Map(winners.map((winner) => [hand.dealtSpotOf(winner.uid), this.resultOf(winner.uid)?.maxCards]));
+    for (const spot of spots) {
       spot.cards.clearEffect();
       spot.cards.setHightLight(best.get(spot) ?? [], true);
     }
     if (this.hasCalled) return;
-    this.commPoker.resetHightLight();
+    commPoker.resetHightLight();
     const isOwn = uid === g.user.uid;
-    const isCalled = this.bigHandCall.play(cardType, isOwn, () => this.endCall()) && isOwn;
-    this.commPoker.setHightLight(maxCards, cardType, isCalled);
+    const isCalled = bigHandCall.play(cardType, isOwn, () => this.endCall()) && isOwn;
+    commPoker.setHightLight(maxCards, cardType, isCalled);
     if (!isCalled) return;
     this.hasCalled = true;
-    const { ownSpot } = this.table;
+    const { ownSpot } = hand;
     if (ownSpot) ownSpot.seat.node.z = ABOVE_COVER;
     ownSpot?.cards.playBigCardTypeAnim();
-    this.table.hand.keepView(true);
+    this.table.followHand();
   }
 
   /** The cards shine as long as they are called out. */
   private endCall(): void {
-    this.commPoker.resetHightLight();
-    for (const { cards } of this.table.spots) cards.clearEffect();
-    this.table.hand.keepView(false);
+    this.parts.commPoker.resetHightLight();
+    for (const { cards } of this.parts.spots) cards.clearEffect();
+    this.table.followHand();
   }
 
   /** The biggest hands are called out by their names alone, and who wins because all others folded needs no call. */
@@ -149,18 +132,18 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   }
 
   protected override get ownWinPoint() {
-    return { x: 0, y: this.commPoker.getPokeCount() > 0 ? 160 : 50 };
+    return { x: 0, y: this.parts.commPoker.getPokeCount() > 0 ? 160 : 50 };
   }
 
   // ---- showing what nobody had to see ----
 
   private onShowCardBtnClicked(): void {
-    const spot = this.table.ownSpot;
+    const spot = this.hand.ownSpot;
     const cards = spot?.cards.getCards() ?? [];
     if (!spot || cards.length === 0) return;
     spot.cards.showSelfPoker(SHOWN_POKERS);
     g.eventCenter.emit(OrvelBeanEvent.EVT_CLI_REQUEST_SHOW_CARD, {
-      playId: this.table.hand.playId,
+      playId: this.hand.playId,
       uid: g.user.uid,
       seatId: spot.seat.seatId + 1,
       showPreflopCount: cards.length,
@@ -169,7 +152,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelTable> {
   }
 
   private onShowCard({ uid, cards }: ShowCardRecord): void {
-    const spot = this.table.spotOf(uid);
+    const spot = this.hand.spotOf(uid);
     if (!spot || spot.seat.isMySelf) return;
     const inOrder = [...cards].sort((a, b) => a.cardNumber - b.cardNumber);
     spot.cards.setOpenPokers(inOrder.map(({ card }) => card));

@@ -1,29 +1,59 @@
 import { g } from '../../core/context';
-import { Component } from '../../engine';
+import { fillPlain } from '../../core/lang/fill';
+import { Component, type Label, type Point } from '../../engine';
 import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
+import type { BankerIcon } from '../BankerIcon';
+import type { TableParts } from '../TableDescription';
 import type { TableHand } from '../TableHand';
-import type { BettingPots } from './BettingPots';
+import type { BettingPots, Pots } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
-import type { BettingSnapshot, BettingTable } from './BettingTable';
-import type { Turn } from './ControlPanel';
-import { StageBets } from './StageBets';
+import { BANKER_MARK_RESTS } from './bettingLayout';
+import type { ControlPanel } from './ControlPanel';
+import {
+  afterAnswer,
+  afterBet,
+  afterBetting,
+  afterFold,
+  afterLeave,
+  afterRound,
+  afterSpeak,
+  afterSpending,
+  afterWin,
+  type Bet,
+  bettor,
+  type HandState,
+  isPlaying,
+  type Turn,
+  titleOf,
+  toCall,
+  willBeAsked,
+} from './HandState';
 
-/** Chips put in now, and what is left on the seat. */
-export interface Payment {
-  betChips: number;
-  seatChips: number;
+export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends TableParts {
+  spots: readonly Spot[];
+  pots: BettingPots;
+  panel: ControlPanel;
+  /** Brings the cards. */
+  deal: Component & { finish(): void; clear(): void };
+  dealerIcon: BankerIcon;
+  totalPot: Label;
+  tableId: Label;
+  blind: Label;
 }
 
-export interface TurnRecord extends Turn {
-  uid: number;
-  seatId: number;
-}
-
-export interface DealtPlayer {
-  uid: number;
-  seatId: number;
-  seatChips: number;
+/** What a hand needs of the table it is played at. */
+export interface HandTable {
+  /** Gone as soon as the player leaves: his last hand only stands there. */
+  readonly snapshot?: { speakTime: number };
+  /** Light and windows follow whose turn it is. */
+  followHand(): void;
+  /** Nothing to decide now: who stands may take a seat. */
+  restPanel(): void;
+  /** So many of the own player's chips are still flying to him. */
+  expectChips(chips: number): void;
+  /** Nothing of the hand is left. */
+  resetTable(): void;
 }
 
 const BET_RESTS = 0.3;
@@ -31,71 +61,150 @@ const POTS_REST = 0.5;
 const VIBRATION = 500;
 
 /**
- * Shows the betting of a hand as the server tells it: turns, bets, folds and pots. Bets and folds show at once;
- * whatever moves the pots waits in `moves` until they have landed. A game adds its cards.
+ * Plays the bets of a hand as the server tells them. `state` holds what is to be seen; people, buttons, clock and light
+ * follow it at once, and whatever moves the pots waits in `moves` until the bets have landed. A game adds its cards.
  */
 export abstract class BettingHand<
     Spot extends BettingSpot = BettingSpot,
-    Table extends BettingTable<BettingSnapshot, Spot> = BettingTable<BettingSnapshot, Spot>,
+    Parts extends BettingParts<Spot> = BettingParts<Spot>,
   >
   extends Component
   implements TableHand
 {
-  isSelfPlaying = false;
-  curSpeakSeatId = -1;
-  needsView = false;
   readonly moves = new ActionQueue();
-  /** Everybody who was dealt in, also who has left since: the pots know them. */
-  players: readonly { uid: number; seatId: number }[] = [];
-  protected readonly bets = new StageBets();
-  private pot = 0;
+  private state?: HandState;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
-  private heldTurn?: TurnRecord;
-  /** When the running turn began. */
-  private askedAt = 0;
+  private waitingDeal?: () => void;
 
   constructor(
-    protected readonly table: Table,
-    private readonly pots: BettingPots,
+    protected readonly table: HandTable,
+    protected readonly parts: Parts,
   ) {
     super();
   }
 
   abstract begin(record: unknown): void;
-  /** Cards in the air lie on the table, and the turn that waited for them begins. */
-  abstract finishDeal(): void;
 
-  leave(uid: number): void {
-    if (uid === g.user.uid) this.isSelfPlaying = this.needsView = false;
+  // ---- what others ask ----
+
+  get isSelfPlaying(): boolean {
+    return isPlaying(this.state, g.user.uid);
   }
+
+  /** He has cards of this hand, or has folded them. */
+  get isSelfDealtIn(): boolean {
+    return bettor(this.state, g.user.uid) !== undefined;
+  }
+
+  get curSpeakSeatId(): number {
+    return this.turn?.seatId ?? -1;
+  }
+
+  private get turn() {
+    return this.isDealing ? undefined : this.state?.turn;
+  }
+
+  /** Who has chosen ahead only watches. */
+  get needsView(): boolean {
+    const { turn } = this;
+    return turn?.uid === g.user.uid && !turn.isAnswered && !this.parts.panel.isChoseAuto();
+  }
+
+  get bankerSeatId(): number {
+    return this.state?.bankerSeatId ?? -1;
+  }
+
+  /** Where the banker's mark lies while the seats stand. */
+  get bankerPoint(): Point {
+    const spot = this.parts.spots[this.bankerSeatId];
+    return spot && !spot.seat.isEmpty ? spot.bankerPoint : BANKER_MARK_RESTS;
+  }
+
+  spotOf(uid: number): Spot | undefined {
+    return this.parts.spots.find(({ seat }) => seat.player?.uid === uid);
+  }
+
+  get ownSpot(): Spot | undefined {
+    return this.spotOf(g.user.uid);
+  }
+
+  protected get total(): number {
+    return this.state?.total ?? 0;
+  }
+
+  /** What he has put in since the pots were last collected. */
+  protected betOf(uid: number): number {
+    return bettor(this.state, uid)?.bet ?? 0;
+  }
+
+  /** Where somebody sat when the hand began. */
+  dealtSpotOf(uid: number): Spot | undefined {
+    const player = this.state?.players.find((other) => other.uid === uid);
+    return player && this.parts.spots[player.seatId];
+  }
+
+  // ---- the whole hand at once ----
 
   reset(): void {
-    this.isSelfPlaying = false;
-    this.curSpeakSeatId = -1;
-    this.needsView = false;
     this.unscheduleAll();
     this.moves.clear();
-    this.pots.clear();
-    this.players = [];
-    this.bets.clear();
-    this.heldTurn = undefined;
+    this.parts.deal.clear();
+    this.parts.pots.clear();
+    this.state = undefined;
     this.isDealing = false;
-    this.showPot(0);
+    this.waitingDeal = undefined;
+    this.showTotal();
+    this.showTurn();
   }
 
-  protected dealIn(players: readonly DealtPlayer[], bankerSeatId: number): void {
-    this.players = players;
-    this.isSelfPlaying = players.some(({ uid }) => uid === g.user.uid);
-    this.table.startHand(players);
-    this.table.moveBankerTo(bankerSeatId);
+  /** As a snapshot finds it. */
+  protected showBets(state: HandState, pots: Pots): void {
+    const { spots } = this.parts;
+    this.state = state;
+    this.parts.pots.layOut(pots);
+    for (const spot of spots) this.showPlayer(spot);
+    for (const { seatId, bet } of state.players) spots[seatId]?.bets.setPotChips(bet);
+    this.showTotal();
+    this.beginTurn();
   }
 
-  // ---- turns ----
+  /** Who isn't in the hand waits for the next. */
+  private showPlayer({ seat }: Spot): void {
+    const player = seat.player && bettor(this.state, seat.player.uid);
+    seat.setSeatGray(!seat.isEmpty && (!player || player.isOut === true));
+    if (!player) return;
+    seat.setSeatChipsLabel(player.seatChips);
+    seat.setTopTitleText(titleOf(player), player.bet);
+  }
 
-  protected onPlayerSpeak(record: TurnRecord): void {
-    if (this.isDealing) this.heldTurn = record;
-    else this.showTurn(record);
+  protected showTotal(): void {
+    const { totalPot } = this.parts;
+    const { total } = this;
+    totalPot.text = fillPlain(g.lang.getContent('table.totalPot'), { chips: g.func.formatBigInt(total) });
+    totalPot.node.active = total > 0;
+  }
+
+  // ---- the deal ----
+
+  /** The cards come when the blinds have been seen. */
+  protected dealIn(state: HandState, deal: () => void, wait: number): void {
+    const { spots, dealerIcon } = this.parts;
+    this.state = state;
+    this.isDealing = true;
+    for (const spot of spots) this.showPlayer(spot);
+    dealerIcon.moveTo(this.bankerPoint);
+    this.waitingDeal = () => {
+      this.waitingDeal = undefined;
+      deal();
+    };
+    this.scheduleOnce(() => this.waitingDeal?.(), wait);
+  }
+
+  /** Cards in the air lie on the table, and the turn that waited for them begins. */
+  finishDeal(): void {
+    this.waitingDeal?.();
+    this.parts.deal.finish();
   }
 
   protected holdTurns(): void {
@@ -103,141 +212,153 @@ export abstract class BettingHand<
   }
 
   protected releaseTurn(): void {
-    const turn = this.heldTurn;
-    this.heldTurn = undefined;
     this.isDealing = false;
-    if (turn) this.showTurn(turn);
+    this.beginTurn();
   }
 
-  /** Once he has left the table its last hand only stands there. */
-  protected showTurn(record: TurnRecord, seconds = this.table.snapshot?.speakTime): void {
-    if (seconds === undefined) return;
-    const { table } = this;
-    const seat = table.seats[record.seatId];
-    if (seat?.player?.uid !== record.uid) {
+  // ---- turns ----
+
+  /** His time runs from here, however late it is shown. */
+  protected onSpeak(record: Turn): void {
+    if (!this.state || !this.table.snapshot) return;
+    if (this.spotOf(record.uid)?.seat.seatId !== record.seatId) {
       g.warn('turn of somebody who is not on seat', record.seatId, record.uid);
       return;
     }
-    // whose bet was refused is asked again, and his time runs on
-    if (this.curSpeakSeatId !== record.seatId) this.askedAt = clock.now();
-    table.stopTimers();
-    this.curSpeakSeatId = record.seatId;
-    seat.setTopTitleText('name');
-    seat.runTimer(seconds, this.askedAt);
-    if (seat.isMySelf) this.beginOwnTurn(record);
-    else this.watchTurn();
+    this.state = afterSpeak(this.state, record, clock.now());
+    if (!this.isDealing) this.beginTurn();
   }
 
-  protected beginOwnTurn(record: TurnRecord): void {
-    const { panel } = this.table;
-    panel.setPotValue(this.pot);
-    panel.playShowAnim(record);
+  private beginTurn(): void {
+    this.showTurn();
+    if (this.turn?.uid !== g.user.uid) return;
     g.audio.playSound('SPEAK');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
-    this.keepView(!panel.isChoseAuto());
   }
 
-  keepView(needsView: boolean): void {
-    this.needsView = needsView;
+  /** The own player has acted. */
+  answer(): void {
+    if (this.state) this.state = afterAnswer(this.state);
+    this.showTurn();
+  }
+
+  private showTurn(): void {
+    const { turn } = this;
+    for (const { seat } of this.parts.spots) {
+      if (!turn || turn.isAnswered || seat.seatId !== turn.seatId) seat.stopTimer();
+      else {
+        seat.setTopTitleText('name');
+        if (turn.askedAt !== undefined) seat.runTimer(this.table.snapshot?.speakTime ?? 0, turn.askedAt);
+      }
+    }
+    this.showButtons();
     this.table.followHand();
   }
 
-  protected watchTurn(): void {
-    const { table } = this;
-    this.keepView(false);
-    if (this.hasChoice()) table.panel.playShowAutoAnim();
-    else table.restPanel();
+  /** Of who has acted they are gone until the server has said what came of it. */
+  private showButtons(): void {
+    const { state, turn } = this;
+    const { panel } = this.parts;
+    if (state?.stage === 'over') return;
+    const own = bettor(state, g.user.uid);
+    if (state && own) {
+      panel.setSeatChips(own.seatChips);
+      panel.setPotValue(state.total);
+      panel.setAutoCallValue(toCall(state, own.uid));
+    }
+    if (turn && turn.uid === own?.uid) {
+      if (!turn.isAnswered) panel.playShowAnim(turn);
+    } else if (state && own && willBeAsked(state, own.uid)) panel.playShowAutoAnim();
+    else this.table.restPanel();
   }
 
-  /** Nobody is on turn. */
-  endTurn(): void {
-    this.curSpeakSeatId = -1;
-    this.keepView(false);
-    this.table.stopTimers();
-  }
-
-  /** He has folded, or it is over. */
-  endOwnHand(): void {
-    this.isSelfPlaying = false;
-    this.table.leaveHand();
-  }
-
-  /** He has acted, or the server for him. */
-  protected endOwnTurn(): void {
-    this.keepView(false);
-    this.table.panel.endTurn();
-  }
-
-  /** The own player will have to decide something again in this hand. */
-  protected hasChoice(): boolean {
-    return this.isSelfPlaying && (this.table.ownSpot?.seat.seatChips ?? 0) > 0;
+  /** His chair is free from now on. */
+  leave(uid: number): void {
+    if (this.state) this.state = afterLeave(this.state, uid);
+    this.showTurn();
   }
 
   // ---- bets ----
 
-  /** They fly to the stack before his seat. */
-  protected putIn(spot: BettingSpot, payment: Payment): void {
-    const { seat } = spot;
-    seat.setSeatChipsLabel(payment.seatChips);
-    if (payment.seatChips <= 0) seat.showAllInAnim();
-    if (seat.isMySelf) this.table.spendChips(payment.seatChips);
-    const release = this.moves.hold();
-    this.pots.bet(spot, payment.betChips, () => this.scheduleOnce(release, BET_RESTS));
+  /** They fly to the stack before his seat; all else shows at once. */
+  protected onBet(bet: Bet): void {
+    if (!this.state) return;
+    const before = this.betOf(bet.uid);
+    this.state = afterBet(this.state, bet);
+    this.showTotal();
+    const spot = this.spotOf(bet.uid);
+    if (spot) {
+      g.audio.playSound(bet.action === 'check' ? 'CHECK' : 'BET');
+      this.showPlayer(spot);
+      if (bet.bet > before) this.putIn(spot, bet.bet - before);
+    }
+    this.showTurn();
   }
 
-  protected onPlayerFold({ uid, seatId }: { uid: number; seatId: number }): void {
-    this.bets.forget(seatId);
-    this.showCallValue();
-    const spot = this.table.spotOf(uid);
-    if (!spot) return;
-    const { seat } = spot;
-    seat.stopTimer();
-    seat.setSeatGray(true);
-    seat.setTopTitleText('fold');
-    g.audio.playSound('FOLD');
-    this.finishDeal();
+  protected putIn(spot: Spot, chips: number): void {
     const release = this.moves.hold();
-    if (seat.isMySelf) this.endOwnHand();
-    spot.fold(release);
+    this.parts.pots.bet(spot, chips, () => this.scheduleOnce(release, BET_RESTS));
   }
 
-  protected showCallValue(): void {
-    const { own } = this.table.ring;
-    if (own && this.isSelfPlaying) this.table.panel.setAutoCallValue(this.bets.toCall(own.seatId));
+  protected onFold({ uid }: { uid: number }): void {
+    if (this.state) this.state = afterFold(this.state, uid);
+    const spot = this.spotOf(uid);
+    if (spot) {
+      g.audio.playSound('FOLD');
+      this.finishDeal();
+      this.showPlayer(spot);
+      spot.fold(this.moves.hold());
+    }
+    this.showTurn();
+  }
+
+  /** Chips spent elsewhere are gone from the seat, too. */
+  limitChips(chips: number): void {
+    if (!this.state) return;
+    this.state = afterSpending(this.state, g.user.uid, chips);
+    this.showButtons();
   }
 
   // ---- pots ----
 
-  protected layOutPots(pots: readonly { potChips: number }[]): void {
-    this.pots.layOut(pots);
-  }
-
   /** The bets of this round are over and make these pots. */
-  protected endRound(pots: readonly { potChips: number }[]): void {
-    this.bets.clear();
-    this.endTurn();
-    this.table.panel.setAutoCallValue(0);
+  protected endRound(pots: Pots): void {
+    if (this.state) this.state = afterRound(this.state);
+    this.showTurn();
     this.collect(pots);
   }
 
-  protected collect(pots: readonly { potChips: number }[]): void {
+  protected collect(pots: Pots): void {
     this.moves.add((done) => {
-      this.pots.collect(pots, () => {
+      this.parts.pots.collect(pots, () => {
         this.scheduleOnce(() => {
-          this.clearTitles();
+          for (const spot of this.parts.spots) this.showPlayer(spot);
           done();
         }, POTS_REST);
       });
     });
   }
 
-  protected showPot(chips: number): void {
-    this.pot = chips;
-    this.table.showTotalPot(chips);
+  // ---- the end ----
+
+  /** Nobody is asked any more: the cards decide. */
+  endBetting(): void {
+    if (this.state) this.state = afterBetting(this.state, 'cards');
+    this.showTurn();
   }
 
-  /** Who has folded or bet everything stays marked to the end. */
-  private clearTitles(): void {
-    for (const seat of this.table.seats) if (!seat.isGray && seat.seatChips > 0) seat.setTopTitleText('name');
+  end(): void {
+    if (this.state) this.state = afterBetting(this.state, 'over');
+    this.showTurn();
+    this.table.restPanel();
+  }
+
+  /** A winner's share has come to his seat. */
+  win(uid: number, chips: number): void {
+    if (!this.state) return;
+    this.state = afterWin(this.state, uid, chips);
+    this.showTotal();
+    const player = bettor(this.state, uid);
+    if (player) this.spotOf(uid)?.seat.setSeatChipsLabel(player.seatChips);
   }
 }

@@ -10,7 +10,7 @@ export interface Share {
   arrived(): void;
 }
 
-type Pots = readonly { potChips: number }[];
+export type Pots = readonly { potChips: number }[];
 
 const BETWEEN_SEATS = 1;
 /** Places on the left have their chips left of the amount. */
@@ -85,8 +85,9 @@ export class BettingPots extends Component {
     for (const stack of this.travelling) stack.stopMoveAnim();
   }
 
+  /** Not even what would land in this frame lands any more. */
   clear(): void {
-    this.node.removeAllChildren();
+    for (const child of [...this.node.children]) child.dispose();
     this.sidePots = [];
     this.travelling = [];
   }

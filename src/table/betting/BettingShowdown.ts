@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Component, type Node, type Point } from '../../engine';
-import type { BettingPots, Share } from './BettingPots';
+import type { BettingHand, BettingParts, HandTable } from './BettingHand';
+import type { Share } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
-import type { BettingSnapshot, BettingTable } from './BettingTable';
 import { otherWinAnim, selfWinAnim, type WinAnim } from './WinAnim';
 
 /** How the hand ended for one player. */
@@ -25,13 +25,15 @@ const BEHIND_HEAD = -1;
 /** The end of a hand at a betting table: the pots go to who won them, one after the other. */
 export abstract class BettingShowdown<
   Spot extends BettingSpot = BettingSpot,
-  Table extends BettingTable<BettingSnapshot, Spot> = BettingTable<BettingSnapshot, Spot>,
+  Hand extends BettingHand<Spot> = BettingHand<Spot>,
+  Parts extends BettingParts<Spot> = BettingParts<Spot>,
 > extends Component {
   private wins: Component[] = [];
 
   constructor(
-    protected readonly table: Table,
-    private readonly pots: BettingPots,
+    protected readonly table: HandTable,
+    protected readonly hand: Hand,
+    protected readonly parts: Parts,
   ) {
     super();
   }
@@ -50,9 +52,8 @@ export abstract class BettingShowdown<
     const { table } = this;
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
-    if (g.isBackGround && table.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    table.hand.endTurn();
-    table.hand.endOwnHand();
+    if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    this.hand.end();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 
@@ -68,9 +69,10 @@ export abstract class BettingShowdown<
   }
 
   protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
+    const { hand } = this;
     const shares = winners.flatMap(({ uid, winChips }): Share | [] => {
       const result = results.find((player) => player.uid === uid);
-      const spot = this.dealtSpotOf(uid);
+      const spot = hand.dealtSpotOf(uid);
       if (!spot) return [];
       if (result && result.deltaChips > 0) {
         spot.showWinner();
@@ -80,17 +82,11 @@ export abstract class BettingShowdown<
         to: spot.point,
         arrived: () => {
           spot.winChips.showWinChipsLabel(winChips);
-          if (spot.seat.player?.uid === uid) spot.seat.setSeatChipsLabel(spot.seat.seatChips + winChips);
+          hand.win(uid, winChips);
         },
       };
     });
-    this.pots.divide(index, shares);
-  }
-
-  /** Where somebody sat when the hand began. */
-  protected dealtSpotOf(uid: number): Spot | undefined {
-    const seatId = this.table.hand.players.find((player) => player.uid === uid)?.seatId;
-    return seatId === undefined ? undefined : this.table.spots[seatId];
+    this.parts.pots.divide(index, shares);
   }
 
   /** The own win is called out; behind others it shines and rains coins. */

@@ -1,11 +1,13 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
+import { tapAt } from '../../../tests/harness/fingers';
 import { startApp } from '../../../tests/harness/startApp';
 import type { World } from '../../../tests/harness/World';
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Button, director, Node } from '../../engine';
-import type { ControlPanel, Turn } from './ControlPanel';
+import type { ControlPanel } from './ControlPanel';
 import { controlPanel } from './controlPanelView';
+import type { TurnOffer } from './turnChoices';
 
 let app: World;
 let panel: ControlPanel;
@@ -21,13 +23,13 @@ beforeEach(() => {
   director.root.removeAllChildren();
   director.frame(0);
   sent = [];
-  panel = controlPanel({
+  const actions = {
     check: () => sent.push('check'),
-    call: (amount) => sent.push(`call ${amount}`),
-    raise: (amount) => sent.push(`raise ${amount}`),
+    call: (amount: number) => sent.push(`call ${amount}`),
+    raise: (amount: number) => sent.push(`raise ${amount}`),
     fold: () => sent.push('fold'),
-    acted: () => sent.push('clock stops'),
-  });
+  };
+  panel = controlPanel(actions, { acted: () => sent.push('clock stops'), hesitated: () => sent.push('he thinks') });
   director.root.addChild(new Node({ x: 480, y: 320, children: [panel] }));
   panel.setTable({ minBuyIn: 1000, quickBuyIn: 5000 });
   panel.setSeatChips(10_000);
@@ -35,7 +37,7 @@ beforeEach(() => {
   panel.setAutoCallValue(200);
 });
 
-const turn = (change: Partial<Turn> = {}): Turn => ({
+const turn = (change: Partial<TurnOffer> = {}): TurnOffer => ({
   minBet: 400,
   maxBet: 10_000,
   canCall: 1,
@@ -55,7 +57,7 @@ function row(): string[] {
 const CHOICES = ['Ikut 200', 'Cek / Balik', 'Ikut semua'];
 
 describe('on the own turn', () => {
-  test.each<[string, Partial<Turn>, string[], string, string[]]>([
+  test.each<[string, Partial<TurnOffer>, string[], string, string[]]>([
     ['a call', {}, ['Ikut 200', 'Balik', 'Naikkan'], 'btn_call', ['call 200']],
     ['a check', { canCheck: 1 }, ['Cek', 'Balik', 'Naikkan'], 'btn_call', ['check']],
     ['a fold', {}, ['Ikut 200', 'Balik', 'Naikkan'], 'btn_fold', ['fold']],
@@ -69,7 +71,8 @@ describe('on the own turn', () => {
   });
 
   test('the slider opens at the smallest raise and bets what it shows', async () => {
-    panel.playShowAnim(turn(), false);
+    panel.playShowAnim(turn());
+    await app.run(0.5);
     await app.tap('btn_raise');
     expect(row()).toEqual(['Naik 400']);
     await app.drag('knob', 0, 156);
@@ -89,18 +92,45 @@ describe('on the own turn', () => {
     expect(sent).toEqual(['raise 2000', 'clock stops']);
   });
 
-  test('a second tap on a row that is leaving does nothing', async () => {
-    panel.playShowAnim(turn(), false);
+  test('a tap on a row that is leaving does nothing', async () => {
+    panel.playShowAnim(turn());
+    await app.run(0.5);
+    panel.playHideAnim();
     await app.tap('btn_fold');
-    await app.tap('btn_fold');
-    expect(sent).toEqual(['fold', 'clock stops']);
+    expect(sent).toEqual([]);
     await app.run(0.5);
     expect(panel.node.active).toBe(false);
+  });
+
+  test('what he may do changes on the buttons when somebody else leaves', async () => {
+    panel.playShowAnim(turn({ maxBet: 6000 }));
+    await app.run(0.5);
+    await app.tap('btn_raise');
+    await app.drag('knob', 0, 320);
+    expect(row()).toEqual(['Naik 6,000']);
+    panel.setAutoCallValue(0);
+    panel.playShowAnim(turn({ maxBet: 3000, canCall: 0, canCheck: 1 }));
+    expect(row()).toEqual(['Naik 3,000']);
+    await app.tap('cover');
+    expect(row()).toEqual(['Cek', 'Balik', 'Naikkan']);
+    await app.tap('btn_call');
+    expect(sent).toEqual(['check', 'clock stops']);
+  });
+
+  test('chips spent elsewhere lower the largest raise, and never raise it', async () => {
+    panel.playShowAnim(turn({ maxBet: 6000 }));
+    await app.run(0.5);
+    await app.tap('btn_raise');
+    await app.drag('knob', 0, 320);
+    panel.setSeatChips(9000);
+    expect(row()).toEqual(['Naik 6,000']);
+    panel.setSeatChips(5000);
+    expect(row()).toEqual(['Naik 5,000']);
   });
 });
 
 describe('a choice made on the turn of others', () => {
-  test.each<[string, Partial<Turn>, string[]]>([
+  test.each<[string, Partial<TurnOffer>, string[]]>([
     ['callOrCheck', {}, ['call 200']],
     ['callOrCheck', { canCall: 0, canCheck: 1 }, ['check']],
     ['raise', {}, ['call 200']],
@@ -124,7 +154,7 @@ describe('a choice made on the turn of others', () => {
     await app.tap('btn_auto_raise');
     panel.playShowAnim(turn({ canCall: 0 }));
     await app.run(0.6);
-    expect(sent).toEqual([]);
+    expect(sent).toEqual(['he thinks']);
     expect(row()).toEqual(['(Cek)', 'Balik', 'Naikkan']);
   });
 
@@ -151,6 +181,25 @@ describe('a choice made on the turn of others', () => {
   });
 });
 
+describe.each([0.05, 0.2, 0.35])('a finger that comes %s s after the buttons have changed', (seconds) => {
+  test('raises nothing when it has tapped twice', async () => {
+    panel.playShowAnim(turn());
+    await app.tap('btn_raise');
+    await app.run(seconds);
+    tapAt(app.find('btn_raise').toWorld({ x: 0, y: 0 }));
+    expect([sent, row()]).toEqual([[], ['Naik 400']]);
+  });
+
+  test('folds nothing when it meant a choice for later', async () => {
+    panel.playShowAutoAnim();
+    await app.run(1);
+    panel.playShowAnim(turn());
+    await app.run(seconds);
+    tapAt(app.find('btn_fold').toWorld({ x: 0, y: 0 }));
+    expect(sent).toEqual([]);
+  });
+});
+
 test.each([
   [50_000, { seatId: 0, buyInChips: 5000, systemSelect: 1 }],
   [1000, { seatId: 0, buyInChips: 1000, systemSelect: 1 }],
@@ -167,7 +216,7 @@ test.each([
 });
 
 test('without a connection nothing is played and the buttons stay', async () => {
-  panel.playShowAnim(turn(), false);
+  panel.playShowAnim(turn());
   await app.tap('btn_raise');
   g.socketBean.disconnect();
   await app.tap('pz_room_raise_panel_bet_btn2');

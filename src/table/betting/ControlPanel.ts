@@ -14,15 +14,13 @@ export interface BettingActions {
   raise(amount: number): void;
   fold(): void;
   showCards?(): void;
-  /** The player has acted: his clock stops. */
-  acted(): void;
-  /** After a raise the choices for the next turn show at once; otherwise when somebody else is on turn. */
-  choosesAfterRaise?: boolean;
 }
 
-/** The own turn as the server offers it. */
-export interface Turn extends TurnOffer {
-  maxBet: number;
+/** What the hand hears of its buttons. */
+export interface PanelEvents {
+  acted(): void;
+  /** What he has chosen ahead can't be done: he decides himself. */
+  hesitated(): void;
 }
 
 export interface TableStakes {
@@ -42,6 +40,8 @@ export interface ControlParts {
   choices: Record<AutoChoice, { button: Button; tick: Node; caption: Label }>;
   sitDown: Button;
   showCards: Button;
+  /** Lies over the buttons and takes the touches that were meant for others. */
+  shield: Node;
 }
 
 type Row = 'turn' | 'choices' | 'sitDown' | 'showCards';
@@ -52,14 +52,17 @@ const SLIDE_IN = 0.5;
 const SLIDE_OUT = 0.3;
 /** A choice made ahead is seen before it acts. */
 const PAUSE = 0.5;
+/** Seconds in which a finger may still be on its way to what stood there before. */
+const FINGER = 0.4;
 
 /**
  * The row of buttons under a betting table: what to do now on the own turn, what to do next on the others', a quick
- * seat for who stands. It knows no game; each gives it its `BettingActions`.
+ * seat for who stands. It knows no game; each gives it its `BettingActions`. What a call costs and what the player has
+ * is the hand's to say.
  */
 export class ControlPanel extends Component {
   private row?: Row;
-  private turn?: Turn;
+  private turn?: TurnOffer;
   private choice?: AutoChoice;
   private stakes?: TableStakes;
   private seatChips = 0;
@@ -69,6 +72,7 @@ export class ControlPanel extends Component {
   constructor(
     private readonly parts: ControlParts,
     private readonly actions: BettingActions,
+    private readonly events: PanelEvents,
   ) {
     super();
   }
@@ -82,76 +86,60 @@ export class ControlPanel extends Component {
   setSeatChips(chips: number): void {
     this.seatChips = chips;
     this.parts.raisePanel.setSeatChips(chips);
+    this.writeButtons();
   }
 
   setPotValue(pot: number): void {
     this.parts.raisePanel.setPotValue(pot);
   }
 
-  setRaiseMaxBet(max: number): void {
-    this.parts.raisePanel.setMax(max);
-  }
-
   /** What a call costs now. Who has chosen to call less than that has to choose again. */
   setAutoCallValue(amount: number): void {
     if (amount > this.toCall && this.choice === 'callOrCheck') this.choose(undefined);
     this.toCall = amount;
-    this.writeCallChoice();
+    this.writeButtons();
   }
 
   isChoseAuto(): boolean {
     return this.choice !== undefined;
   }
 
-  clearData(): void {
-    this.setAutoCallValue(0);
-  }
-
   // ---- what shows when ----
 
-  /** The own turn. A choice made ahead acts by itself after a moment. */
-  playShowAnim(turn: Turn, slidesIn = true): void {
-    const wasChoosing = this.row === 'choices';
+  /** The own turn, and again when it allows something else. A choice made ahead acts by itself after a moment. */
+  playShowAnim(turn: TurnOffer): void {
+    const isNew = this.turn === undefined;
     this.turn = turn;
-    this.unschedule(this.actAhead);
-    if (!this.choice) {
-      this.showTurn(slidesIn && !wasChoosing);
-      return;
-    }
-    this.node.active = true;
-    this.allowChoices(false);
-    this.scheduleOnce(this.actAhead, PAUSE);
+    if (!isNew) this.writeButtons();
+    else if (this.choice) {
+      this.allowChoices(false);
+      this.scheduleOnce(this.actAhead, PAUSE);
+    } else this.showRow('turn');
   }
 
   /** Somebody else's turn: choose what to do on the next own one. */
-  playShowAutoAnim(slidesIn = true): void {
+  playShowAutoAnim(): void {
     this.unschedule(this.actAhead);
+    this.turn = undefined;
     this.allowChoices(true);
-    if (this.row === 'choices' && this.node.active) return;
-    this.writeCallChoice();
-    this.showRow('choices', slidesIn);
+    this.showRow('choices');
   }
 
   /** For who looks on while a seat is free. */
   playShowSitDownAnim(): void {
     if (!this.stakes) return;
     this.parts.sitDown.label.text = `Duduk ${betAmount(this.quickBuyIn)}`;
-    if (this.row !== 'sitDown' || !this.node.active) this.showRow('sitDown', true);
+    this.showRow('sitDown');
   }
 
   /** At the end of a hand, where cards may be shown. */
   playShowShowCardAnim(): void {
-    this.showRow('showCards', true);
-  }
-
-  /** The own turn is over, also when the server has played it. */
-  endTurn(): void {
-    if (this.row === 'turn') this.playHideAnim();
+    this.showRow('showCards');
   }
 
   playHideAnim(): void {
     const { node } = this;
-    this.leaveRow();
+    this.changeRow();
     node.stopAllActions();
     node.run(
       sequence(
@@ -168,6 +156,7 @@ export class ControlPanel extends Component {
     if (isOpen === this.isRaising || this.row !== 'turn') return;
     const { raisePanel, fold, call } = this.parts;
     this.isRaising = isOpen;
+    this.shieldButtons();
     if (isOpen) raisePanel.showPanel();
     else raisePanel.hidePanel();
     fold.node.active = !isOpen;
@@ -178,7 +167,8 @@ export class ControlPanel extends Component {
   // ---- taps ----
 
   override onLoad(): void {
-    const { raise, fold, call, choices, sitDown, showCards } = this.parts;
+    const { raise, fold, call, choices, sitDown, showCards, shield } = this.parts;
+    shield.on('start', (event) => event.stop(), this);
     raise.onClick(() => this.whenOn('turn', () => this.onRaiseBtnClicked()));
     fold.onClick(() => this.whenOn('turn', () => this.act('fold')));
     call.onClick(() => this.whenOn('turn', () => this.onCallBtnClicked()));
@@ -236,69 +226,70 @@ export class ControlPanel extends Component {
   /** Where the turn allows nothing of what was chosen, or the line is dead, the player decides by hand. */
   private readonly actAhead = (): void => {
     const action = this.choice && autoAction(this.choice, this.turn!);
-    if (action && this.isConnected()) this.act(action);
-    else this.showTurn(false);
+    if (action && this.isConnected()) {
+      this.act(action);
+      return;
+    }
+    this.showRow('turn');
+    this.events.hesitated();
   };
 
   private act(action: Action): void {
-    if (action === 'call') this.bet(() => this.actions.call(this.toCall));
-    else {
-      this.leaveRow();
-      this.actions[action]();
-      this.actions.acted();
-      if (action === 'check') this.playShowAutoAnim(false);
-      else this.playHideAnim();
-    }
+    this.play(() => {
+      if (action === 'call') this.actions.call(this.toCall);
+      else this.actions[action]();
+    });
   }
 
   private raise(amount: number): void {
-    this.bet(() => this.actions.raise(amount));
-    if (this.actions.choosesAfterRaise) this.playShowAutoAnim(false);
+    this.play(() => this.actions.raise(amount));
   }
 
-  /** The panel stays in its place without buttons until somebody else is on turn. */
-  private bet(send: () => void): void {
-    this.leaveRow();
+  /** The panel stays in its place without buttons until the table has said what came of it. */
+  private play(send: () => void): void {
+    this.changeRow();
     this.showButtons();
     send();
-    this.toCall = 0;
-    this.actions.acted();
+    this.events.acted();
   }
 
   // ---- looks ----
 
-  private showTurn(slidesIn: boolean): void {
-    const { raisePanel, call } = this.parts;
-    const turn = this.turn!;
-    this.choose(undefined);
-    raisePanel.setRange({ min: turn.minBet, max: turn.maxBet });
-    const caption = callCaption(turn, this.toCall, this.seatChips);
-    call.label.text = CALL_CAPTIONS[caption ?? 'check'](this.toCall);
-    call.interactable = caption !== undefined;
-    this.showRow('turn', slidesIn);
-    this.writeRaise();
-  }
-
-  private showRow(row: Row, slidesIn: boolean): void {
+  private showRow(row: Row): void {
     const { node } = this;
-    this.leaveRow();
-    this.row = row;
-    this.showButtons(row);
+    if (this.row === row) return;
+    this.changeRow(row);
+    this.shieldButtons();
+    this.showButtons();
+    this.writeButtons();
+    if (!node.active) node.y = BELOW;
     node.active = true;
     node.stopAllActions();
-    node.y = slidesIn ? BELOW : 0;
-    if (slidesIn) node.run(moveTo(SLIDE_IN, 0, 0));
+    node.run(moveTo(SLIDE_IN, 0, 0));
   }
 
-  private leaveRow(): void {
+  /** What was chosen or opened counts no longer. */
+  private changeRow(row?: Row): void {
     this.unschedule(this.actAhead);
     this.choose(undefined);
-    this.row = undefined;
     if (this.isRaising) this.parts.raisePanel.hidePanel();
     this.isRaising = false;
+    this.row = row;
+    if (row !== 'turn') this.turn = undefined;
   }
 
-  private showButtons(row?: Row): void {
+  private shieldButtons(): void {
+    this.parts.shield.active = true;
+    this.unschedule(this.bareButtons);
+    this.scheduleOnce(this.bareButtons, FINGER);
+  }
+
+  private readonly bareButtons = (): void => {
+    this.parts.shield.active = false;
+  };
+
+  private showButtons(): void {
+    const { row } = this;
     const { raise, fold, call, choices, sitDown, showCards } = this.parts;
     for (const { node } of [raise, fold, call]) node.active = row === 'turn';
     for (const choice of CHOICES) choices[choice].button.node.active = row === 'choices';
@@ -315,9 +306,17 @@ export class ControlPanel extends Component {
     for (const choice of CHOICES) this.parts.choices[choice].button.interactable = isAllowed;
   }
 
-  private writeCallChoice(): void {
-    const caption = amountCaption(this.toCall, this.seatChips);
-    this.parts.choices.callOrCheck.caption.text = CALL_CAPTIONS[caption](this.toCall);
+  /** What a button does and costs stands on it. */
+  private writeButtons(): void {
+    const { toCall, seatChips, turn } = this;
+    const { choices, call, raisePanel } = this.parts;
+    choices.callOrCheck.caption.text = CALL_CAPTIONS[amountCaption(toCall, seatChips)](toCall);
+    if (!turn) return;
+    const caption = callCaption(turn, toCall, seatChips);
+    call.label.text = CALL_CAPTIONS[caption ?? 'check'](toCall);
+    call.interactable = caption !== undefined;
+    raisePanel.setRange({ min: turn.minBet, max: Math.min(turn.maxBet, seatChips) });
+    this.writeRaise();
   }
 
   /** A new amount on the slider shows on the button that bets it. */

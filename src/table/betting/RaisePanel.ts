@@ -73,17 +73,12 @@ export class RaisePanel extends Component {
     this.node.active = false;
   }
 
+  /** An open slider stays at its amount as far as that is still allowed. */
   setRange(range: RaiseRange): void {
+    const { value } = this;
     this.range = range;
     this.showOffers();
-  }
-
-  /** The player has less than he had when his turn began. */
-  setMax(max: number): void {
-    const { value } = this;
-    this.setRange({ ...this.range, max });
-    this.setValue(value);
-    this.handlers.changed(this.value);
+    if (this.node.active) this.setValue(Math.max(range.min, Math.min(value, range.max)));
   }
 
   setPotValue(pot: number): void {

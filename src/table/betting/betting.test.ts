@@ -3,7 +3,6 @@ import { buyInAt, firstPosition, lessBuyIn, moreBuyIn, restingPosition } from '.
 import { chipStack } from './chipStack';
 import { potPlaces } from './potPlaces';
 import { positionOf, quickRaises, raiseAt } from './raises';
-import { StageBets } from './StageBets';
 import { autoAction, callCaption, raiseButton } from './turnChoices';
 
 test.each([
@@ -58,7 +57,7 @@ test('the buy-in stays between the smallest one, the largest one and the own chi
   expect([lessBuyIn(500, rich), lessBuyIn(250, rich)]).toEqual([300, 100]);
 });
 
-const turn = (canCall: number, canCheck: number, minBet = 10) => ({ canCall, canCheck, minBet });
+const turn = (canCall: number, canCheck: number, minBet = 10) => ({ canCall, canCheck, minBet, maxBet: 1000 });
 
 test.each([
   ['raise', turn(1, 0), 'call'],
@@ -92,17 +91,4 @@ test.each([2, 3, 6])('%d pots lie clear of each other, and a seventh on the sixt
   );
   expect(Math.min(...gaps)).toBeGreaterThan(1);
   expect(places(7)[6]).toEqual(places(6)[5]);
-});
-
-test('nobody has to match the bet of who has left', () => {
-  const bets = new StageBets();
-  for (const [seatId, chips] of [
-    [0, 250],
-    [1, 500],
-    [2, 2000],
-  ] as const)
-    bets.add(seatId, chips);
-  expect(bets.toCall(0)).toBe(1750);
-  bets.forget(2);
-  expect(bets.toCall(0)).toBe(250);
 });

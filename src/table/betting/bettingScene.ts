@@ -1,4 +1,4 @@
-import { type Children, type Component, display, type Label, Node, nearestWidth } from '../../engine';
+import { type Children, display, type Label, Node, nearestWidth } from '../../engine';
 import { COLOR, picture, type SlidePanel, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
@@ -7,10 +7,11 @@ import { sideButtons } from '../panels/SideButtons';
 import { openProfile } from '../profile/openProfile';
 import type { TableInfo } from '../TableInfo';
 import { tableCanvas } from '../tableCanvas';
+import type { BettingParts } from './BettingHand';
 import { BettingPots } from './BettingPots';
 import { type BettingSeat, bettingSeat } from './BettingSeat';
 import type { BettingSpot } from './BettingSpot';
-import type { BettingParts, BettingTable } from './BettingTable';
+import type { BettingTable } from './BettingTable';
 import { TABLE_WIDTH } from './bettingLayout';
 import { type ChipPot, chipPot } from './ChipPot';
 import type { BettingActions } from './ControlPanel';
@@ -22,7 +23,7 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   name: 'korrin' | 'orvel';
   dealer: string;
   tableInfo: TableInfo;
-  bets: Omit<BettingActions, 'acted'>;
+  bets: BettingActions;
   /** Names and examples of the hands, and their icon in the menu. */
   help: SlidePanel;
   helpIcon: string;
@@ -35,7 +36,7 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   spot(seat: BettingSeat, bets: ChipPot): Spot;
   table(parts: BettingParts<Spot>): Table;
   /** Deals; lies with the pots. */
-  deal: Component;
+  deal: BettingParts['deal'];
   /** What else the game has on its layers, from below. */
   overSeats?: Children;
   underChips?: Children;
@@ -74,9 +75,12 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   };
   const spots = Array.from({ length: SEATS }, (_, seatId) => game.spot(bettingSeat(seatId, seatOptions), chipPot()));
   const pots = new BettingPots(spots, game.potPlaces);
-  const panel = controlPanel({ ...game.bets, acted: () => table.stopTimers() });
+  const panel = controlPanel(game.bets, {
+    acted: () => table.hand.answer(),
+    hesitated: () => table.followHand(),
+  });
   const dealerIcon = bankerIcon();
-  const table = game.table({ ...canvas, spots, pots, panel, dealerIcon, totalPot, tableId, blind });
+  const table = game.table({ ...canvas, spots, pots, panel, deal: game.deal, dealerIcon, totalPot, tableId, blind });
 
   const dealer = tableDealer(table, canvas, game.dealer, game.tableInfo);
   const felt = new Node({

@@ -1,17 +1,18 @@
 import { g } from '../../core/context';
 import { type Button, display, Node } from '../../engine';
 import { button, picture, type Tone } from '../../kit';
-import { type BettingActions, CHOICES, ControlPanel, type ControlParts } from './ControlPanel';
+import { type BettingActions, CHOICES, ControlPanel, type ControlParts, type PanelEvents } from './ControlPanel';
 import { raisePanel } from './raisePanelView';
 import type { AutoChoice } from './turnChoices';
 
 const WIDTH = 228;
+const HEIGHT = 70;
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
 const slotX = (slot: number): number => display.width / 2 - 126 - 242 * slot;
 const rowY = (): number => 35 - display.height / 2;
 
-export function controlPanel(actions: BettingActions): ControlPanel {
+export function controlPanel(actions: BettingActions, events: PanelEvents): ControlPanel {
   const [check, fold, call] = (['check', 'fold', 'call'] as const).map((action) =>
     g.lang.getContent(`table.${action}`),
   );
@@ -38,11 +39,13 @@ export function controlPanel(actions: BettingActions): ControlPanel {
     choices: { callOrCheck: callOrCheck!, checkOrFold: checkOrFold!, raise: raise! },
     sitDown: slot('btn_sit_down', 0, 'green'),
     showCards: slot('btn_showcard', 0, 'blue', g.lang.getContent('table.showCard')),
+    shield: new Node({ name: 'shield', width: display.width, height: HEIGHT, y: rowY(), active: false }),
   };
-  const panel = new ControlPanel(parts, actions);
+  const panel = new ControlPanel(parts, actions, events);
   const buttons = [parts.raise, parts.fold, parts.call, parts.sitDown, parts.showCards];
   const choices = CHOICES.map((choice) => parts.choices[choice].button);
-  new Node({ name: 'control_panel', active: false, components: [panel], children: [slider, ...buttons, ...choices] });
+  const children = [slider, ...buttons, ...choices, parts.shield];
+  new Node({ name: 'control_panel', active: false, components: [panel], children });
   return panel;
 }
 

@@ -1,6 +1,7 @@
 /** What the server lets the speaker do; 1 is yes. */
 export interface TurnOffer {
   minBet: number;
+  maxBet: number;
   canCall: number;
   canCheck: number;
 }
