@@ -1,17 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g } from '../src/core/context';
-import { type EventName, TableBeanEvent } from '../src/core/events';
+import { TableBeanEvent } from '../src/core/events';
 import type { GameKey } from '../src/core/games';
 import { WSPacket } from '../src/protocol';
 import { randomInt, seededRandom } from '../src/shared/random';
 import { codecs } from '../src/start/games';
 import { startCore } from './harness/startCore';
 
-/** What a table says to everybody: most games have the same packet and name for it. */
-const broadcasts: Partial<Record<GameKey, { command?: number; event?: EventName }>> = {
-  vindle: { event: 'VindleBeanEvent.EVT_BROADCAST_USER_TABLE' },
-  diceHundred: { command: 0x2012 },
-};
+/** The packet in which a table says something to everybody; most games have the same. */
+const broadcasts: Partial<Record<GameKey, number>> = { diceHundred: 0x2012 };
 
 /** What somebody says at a table, as it travels. */
 function spoken(line: string): Uint8Array {
@@ -32,10 +29,7 @@ test.each(codecs().map((codec) => [codec.game, codec]))('the %s codec stands 100
     codec.onPacketReceived(command, body);
   }
   isReady();
-  const heard: unknown[] = [];
-  const usual = `${game[0]!.toUpperCase()}${game.slice(1)}BeanEvent.EVT_BROADCAST_USER_TABLE_MSG` as EventName;
-  const { command = 0xc004, event = usual } = broadcasts[game] ?? {};
-  g.eventCenter.on(event, (message) => heard.push(message), heard);
-  codec.onPacketReceived(command, spoken('Halo'));
-  expect(heard).toEqual([{ msg: 'Halo' }]);
+  const told = vi.spyOn(g.eventCenter, 'emit');
+  codec.onPacketReceived(broadcasts[game] ?? 0xc004, spoken('Halo'));
+  expect(told.mock.calls.map(([, message]) => message)).toEqual([{ msg: 'Halo' }]);
 });

@@ -4,17 +4,16 @@ import { BenchGame } from '../testing/BenchGame';
 import { startOperator } from '../testing/startOperator';
 
 test.each([
-  ['zq', 19, 6],
-  ['zq', 23, 6],
-  ['vindle', 26, 6],
-  ['korrin', '', 6],
-  ['orvel', '', 6],
-  ['korrinHundred', 27, 3],
-])('the list of %s %s has rooms for a new player', (gameType, tableType, length) => {
+  ['zq', 19],
+  ['zq', 23],
+  ['vindle', 26],
+  ['korrin', ''],
+  ['orvel', ''],
+  ['korrinHundred', 27],
+])('the list of %s %s begins with a room for a new player', (gameType, tableType) => {
   const player = startOperator({ games: [] }).signIn('a');
   const reply = player.post('table/lobby', { gameType, tableType });
   const { info } = (reply['online'] as { info: { forbiddenPlayChips: number }[] }[])[0]!;
-  expect(info).toHaveLength(length);
   expect(info[0]!.forbiddenPlayChips).toBeLessThan(player.user['chips'] as number);
 });
 

@@ -36,16 +36,16 @@ describe('EventCenter', () => {
     expect(heard).toEqual(['other', 'new']);
   });
 
-  it('walks the list live', () => {
+  it('tells who comes meanwhile, and skips nobody when somebody goes', () => {
     const once = () => {
       heard.push('once');
       events.off(LobbyBeanEvent.EVT_LOGOUT, first);
       events.on(LobbyBeanEvent.EVT_LOGOUT, hear('late'), {});
     };
     events.on(LobbyBeanEvent.EVT_LOGOUT, once, first);
-    events.on(LobbyBeanEvent.EVT_LOGOUT, hear('skipped'), second);
+    events.on(LobbyBeanEvent.EVT_LOGOUT, hear('next'), second);
     events.emit(LobbyBeanEvent.EVT_LOGOUT);
-    expect(heard).toEqual(['once', 'late']);
+    expect(heard).toEqual(['once', 'next', 'late']);
   });
 
   it('keeps the three back-key events apart', () => {

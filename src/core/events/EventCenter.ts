@@ -11,36 +11,33 @@ type DataArgument<Data> = undefined extends Data ? [data?: Data] : [data: Data];
 
 /** The one event bus: features announce what happened here instead of calling each other's screens. */
 export class EventCenter {
-  private readonly listeners = new Map<EventName, Listener[]>();
+  private readonly listeners = new Map<EventName, Set<Listener>>();
 
   /** Returns the name, so that a screen can keep it and unsubscribe when it goes. */
   on<Name extends EventName>(name: Name, callback: (data: EventData<Name>) => void, target: object): Name {
-    const list = this.listeners.get(name);
-    if (list) list.push({ callback, target });
-    else this.listeners.set(name, [{ callback, target }]);
+    const own = this.listeners.get(name) ?? new Set();
+    this.listeners.set(name, own.add({ callback, target }));
     return name;
   }
 
   /**
-   * Calls the listeners in the order they subscribed. The list is read live: a listener added meanwhile still hears
-   * this event, and one that removes itself moves the next one out of this round.
+   * Calls the listeners in the order they subscribed. One that is added meanwhile still hears this event, one that is
+   * removed before its turn doesn't.
    */
   emit<Name extends EventName>(name: Name, ...[data]: DataArgument<EventData<Name>>): void {
-    const list = this.listeners.get(name);
-    if (!name || !list) return;
-    for (let i = 0; i < list.length; i++) {
-      const { callback, target } = list[i]!;
-      callback.call(target, data as never);
-    }
+    if (!name) return;
+    for (const { callback, target } of this.listeners.get(name) ?? []) callback.call(target, data as never);
   }
 
   /** Removes the first subscription of this target, one for each call. */
   off(name: EventName, target: object): void {
-    const list = this.listeners.get(name);
-    const index = list?.findIndex((listener) => listener.target === target) ?? -1;
-    if (!list || index < 0) return;
-    list.splice(index, 1);
-    if (list.length === 0) this.listeners.delete(name);
+    const own = this.listeners.get(name);
+    for (const listener of own ?? []) {
+      if (listener.target !== target) continue;
+      own!.delete(listener);
+      break;
+    }
+    if (own?.size === 0) this.listeners.delete(name);
   }
 
   offType(name: EventName): void {

@@ -27,11 +27,7 @@ export const MOMENTS: Record<string, readonly string[]> = {
     ...['activity', 'back', 'chest', 'exchange', 'flash', 'gift', 'plus', 'shop', 'wheel'].map(
       (name) => `icon/${name}`,
     ),
-    ...['head_board', 'chips_icon', 'bottom_split', 'free_bg', 'more_bg'].map((name) => `texture/lobby/lobby_${name}`),
-    ...['feedback', 'free', 'friend', 'mail', 'more', 'novice', 'ranking', 'redeem', 'roulette', 'setting'].map(
-      (name) => `texture/lobby/lobby_${name}_icon`,
-    ),
-    ...['signin', 'task'].map((name) => `texture/lobby/lobby_${name}_icon`),
+    'texture/lobby/',
     'lobby/level',
     'lobby/lock',
     ...['blessing', 'feast', 'hundred', 'invite', 'limited', 'luck', 'rebate'].map((name) => `lobby/icon-${name}`),
