@@ -21,15 +21,18 @@ function openShop() {
   return { clock, log, join, account, exchange, credit };
 }
 
-test('tickets are paid once, even when the answer was lost and the same exchange is asked for again', () => {
+test('whoever lost the answer is told what came of his exchange, and pays once', () => {
   const { join, account, exchange } = openShop();
   const player = join('a', 45);
   const { chips } = account(player);
-  for (let i = 0; i < 3; i++)
-    expect(exchange(player, { ...MILLION, gotTimes: 0 })).toMatchObject({ ret: 0, ticket: 25 });
-  expect(account(player).chips).toBe(chips + 1_000_000);
-  expect(exchange(player, { ...MILLION, gotTimes: 1 })).toMatchObject({ ret: 0, ticket: 5 });
-  expect(exchange(player, { ...MILLION, gotTimes: 2 }).ret).toBe(ErrorCode.ERR_NOT_ENOUGH);
+  const outcomeOf = (wish: number) => player.post('users/wishOutcome', { wish });
+  for (const _ of ['sent', 'sent twice by the network'])
+    expect(exchange(player, { ...MILLION, wishId: 1 })).toMatchObject({ ret: 0, ticket: 25 });
+  expect(outcomeOf(1)).toMatchObject({ ret: 0, answer: { ret: 0, ticket: 25 } });
+  expect(outcomeOf(2)).toEqual({ ret: 0 });
+  expect(exchange(player, { ...MILLION, wishId: 2 }).ret).toBe(ErrorCode.ERR_EXPIRY);
+  expect(exchange(player, { ...MILLION, wishId: 3 })).toMatchObject({ ret: 0, ticket: 5 });
+  expect(exchange(player, { ...MILLION, wishId: 4 }).ret).toBe(ErrorCode.ERR_NOT_ENOUGH);
   expect(account(player)).toMatchObject({ chips: chips + 2_000_000, props: { ticket: 5 } });
   expect(player.post('exchange_center/history')['info']).toHaveLength(2);
 });
@@ -68,7 +71,7 @@ test('a newcomer can pay for his reward with what he has, once', () => {
   const { operator, signIn } = startOperator();
   const player = signIn('a');
   expect(player.user['funcSta']).toMatchObject({ exchange: 1, exchangeGuide: 1, pointPlay: 1 });
-  expect(player.post('exchange_center/exchange', { goodsId: 1, gotTimes: 0 })).toMatchObject({ ret: 0, ticket: 0 });
+  expect(player.post('exchange_center/exchange', { goodsId: 1 })).toMatchObject({ ret: 0, ticket: 0 });
   expect(operator.world.accounts.byUid(player.uid)!.chips).toBe(7_000_000);
   expect(signIn('a').user['funcSta']).toMatchObject({ exchangeGuide: 0 });
 });

@@ -89,15 +89,12 @@ export function exchangeShop({ accounts, contacts, mails, regulars, pushes, cloc
       'exchange_center/exchange': route(
         {
           goodsId: whole,
-          gotTimes: optional(whole, undefined),
           phoneNo: optional(phoneNumber, ''),
           phoneOpt: optional(oneOf(...OPERATORS), OPERATORS[0]),
         },
-        (player, { goodsId, gotTimes: known, phoneNo, phoneOpt }) => {
+        (player, { goodsId, phoneNo, phoneOpt }) => {
           const goods = EXCHANGE_GOODS.find(({ gid }) => gid === goodsId);
           refuseUnless(goods, ErrorCode.ERR_INVALID);
-          // Who knows of fewer exchanges than he made lost the answer to the last one and asks again.
-          if (known !== undefined && known < gotTimes(player, goods)) return { ticket: tickets(player) };
           refuseUnless(goods.type !== NEWCOMER || isNewcomer(player), ErrorCode.ERR_OVERR_LIMIT);
           refuseUnless(gotTimes(player, goods) < goods.dailyLimit, ErrorCode.ERR_OVERR_LIMIT);
           refuseUnless(leftOf(goods) > 0, ErrorCode.ERR_INVALID);

@@ -37,9 +37,7 @@ test('tickets become chips once, even if the answer is lost on the way', async (
   const { chips } = account();
   await app.tap(priceOf('1M Chip'));
   await app.appears('confirm_btn');
-  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey, goodsId: '2', gotTimes: '0' };
-  app.operator.request({ method: 'POST', path: '/api/exchange_center/exchange', form });
-  app.host.line = 'dead';
+  app.host.losesAnswers = true;
   await app.tap('confirm_btn');
   await app.reads('Jaringan saat ini tidak bagus');
   app.host.restore();

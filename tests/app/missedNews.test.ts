@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
+import type { Windows } from '../../src/shell/windows/Windows';
+import { shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -55,4 +58,38 @@ test('what was won before the server was heard for the first time is shown, too'
   await app.run(0.5);
   app.host.restore();
   await app.until(() => g.user.exp === player.exp, 15);
+});
+
+test('every open window then reads anew what it shows, and shows it once', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  for (const [name, path] of [
+    ['ActCenterView', 'time_hand/info'],
+    ['BackpackView', 'gift_shop/myList'],
+    ['Coffer', 'safe_box/login'],
+    ['FadaView', 'pay_order/info'],
+    ['FirstFadaView', 'first_pay_stage/info'],
+    ['FlashSaleView', 'flash_sale/list'],
+    ['HajraView', 'activity_new_year_pray/info'],
+    ['InvitationView', 'invite_code/list'],
+    ['LesserBairamView', 'lasser_bairam/info'],
+    ['LuckyFada', 'lucky_one/progress'],
+    ['LudraAppFriendView', 'friend/list'],
+    ['NewTaskView', 'task_daily/info'],
+    ['QuickFadaView', 'pay_order/quickPay'],
+    ['RouletteView', 'luck_roulette/info'],
+    ['SignInView', 'sign_in/list'],
+  ] satisfies [keyof Windows, string][]) {
+    g.ui.window.addWindow(name);
+    await app.wait(2);
+    const shown = app.find(name);
+    const before = shownTexts(shown);
+    const from = app.host.requests.length;
+    g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    await app.wait(1);
+    const asked = app.host.requests.slice(from).map(({ request }) => request.url);
+    expect(asked, name).toContain(`/api/${path}`);
+    expect(shownTexts(shown).length, name).toBe(before.length);
+    g.ui.window.removeAllWindow();
+  }
 });

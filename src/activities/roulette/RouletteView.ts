@@ -100,7 +100,8 @@ export class RouletteView extends WindowView {
   }
 
   private fillWheel(segments: readonly RouletteSegment[]): void {
-    for (const segment of segments) this.parts.wheel.disc.addChild(rouletteItem(segment));
+    const { disc } = this.parts.wheel;
+    if (!disc.children.length) disc.addChildren(segments.map(rouletteItem));
     this.getRouletteHistory();
   }
 

@@ -44,8 +44,7 @@ const list = new ApiRequest({
 const exchange = new ApiRequest({
   path: 'exchange_center/exchange',
   isWish: true,
-  // with the exchanges he knows of, one whose answer was lost isn't paid again
-  fields: ['goodsId', 'gotTimes', 'phoneNo', 'phoneOpt', 'packageName'],
+  fields: ['goodsId', 'phoneNo', 'phoneOpt', 'packageName'],
   reply: { ticket: num },
   owned: ({ ticket }) => ({ ticket }),
   codes: {
@@ -81,11 +80,11 @@ export class ExchangeShopInfo {
   }
 
   requestGetExchange(
-    { gid, gotTimes }: ExchangeGoods,
+    { gid }: ExchangeGoods,
     phone: PhoneAccount | undefined,
     callbacks: RequestCallbacks<ReplyOf<typeof exchange>>,
   ): void {
-    exchange.send({ goodsId: gid, gotTimes, ...phone, packageName: g.func.getPackage() }, callbacks);
+    exchange.send({ goodsId: gid, ...phone, packageName: g.func.getPackage() }, callbacks);
   }
 
   requestGetHistoryData(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {

@@ -59,7 +59,8 @@ export class FirstFadaView extends WindowView {
     const offer = GooglePlay ?? often_pay;
     this.order = offer;
     this.mayBuy = is_buyed === 1;
-    for (const card of packCards(goods)) this.parts.goods.addChild(card);
+    this.parts.goods.removeAllChildren();
+    this.parts.goods.addChildren(packCards(goods));
     if (offer) this.showPrice(offer);
   }
 
@@ -68,6 +69,7 @@ export class FirstFadaView extends WindowView {
     const { oldPrice, newPrice, discount } = this.parts;
     newPrice.text = priceText(offer);
     if (prime_cost <= price) return;
+    oldPrice.removeAllChildren();
     oldPrice.addChild(struck(priceText({ currency, price: prime_cost }), { size: 23, color: 0x8a5438 }));
     discount.active = true;
     discount.get('label').component(Label).text = `-${Math.round((1 - price / prime_cost) * 100)}%`;

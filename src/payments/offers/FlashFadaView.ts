@@ -75,7 +75,8 @@ export class FlashFadaView extends WindowView {
     const { goods, price, buyButton, operators } = this.parts;
     const companies = OPERATORS.flatMap((one) => payOrderInfo.find(({ channel }) => channel === one) ?? []);
     this.order = first;
-    for (const card of packCards(goodsInfo)) goods.addChild(card);
+    goods.removeAllChildren();
+    goods.addChildren(packCards(goodsInfo));
     price.text = priceText(first);
     buyButton.node.active = true;
     operators.node.active = companies.includes(first);

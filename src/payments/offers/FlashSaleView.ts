@@ -57,7 +57,8 @@ export class FlashSaleView extends WindowView {
       const product = g.fadaInfo.getFadaInfoById(paymentId);
       return product ? { product, enable, buy: () => this.buyOnClick(product) } : [];
     });
-    for (const card of saleCards(offers)) this.parts.goods.addChild(card);
+    this.parts.goods.removeAllChildren();
+    this.parts.goods.addChildren(saleCards(offers));
     if (theRestTime > 0) this.countDown.start(theRestTime);
   }
 

@@ -59,6 +59,7 @@ export class QuickFadaView extends WindowView {
     this.order = order;
     parts.offer.active = true;
     parts.bonus.text = `+${more}%`;
+    parts.base.removeAllChildren();
     parts.base.addChild(struck(g.func.formatThousands(chips), { size: 25 }));
     parts.total.text = g.func.formatThousands(chipsWithBonus(chips, more));
     parts.price.text = priceText(order);

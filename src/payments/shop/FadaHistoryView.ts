@@ -73,6 +73,7 @@ export class FadaHistoryView extends Component {
 
   private show(purchases: readonly Purchase[]): void {
     const { list } = this.parts;
+    list.content.removeAllChildren();
     list.content.height = purchases.length * ROW;
     for (const [i, purchase] of purchases.entries()) {
       const row = historyItem(purchase);

@@ -33,6 +33,8 @@ const MARGIN = 18;
 /** The shop where chips are bought for money. */
 export class FadaView extends WindowView {
   private lucky: readonly string[] = [];
+  /** The way to pay whose products are on the screen. */
+  private shown?: string;
 
   constructor(private readonly parts: FadaViewParts) {
     super();
@@ -70,6 +72,7 @@ export class FadaView extends WindowView {
   /** A channel was chosen. */
   onTabClick({ channel, chips }: Channel): void {
     const { products, empty } = this.parts;
+    this.shown = channel;
     const { content } = products;
     const notice = channel === FadaChannel.CODAPAY_SMS ? NOTICE_HEIGHT + GAP : 0;
     const offers = chips.flatMap(({ paymentId, more = 0, originalPrice = 0 }) => {
@@ -111,7 +114,7 @@ export class FadaView extends WindowView {
       return;
     }
     if (hasLocal) this.parts.channels.show(channels, store);
-    this.parts.channels.select(first);
+    this.parts.channels.select(channels.find(({ channel }) => channel === this.shown) ?? first);
   }
 
   /** The products have all the room that the ways to pay leave. */

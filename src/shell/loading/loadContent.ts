@@ -1,18 +1,12 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
-import { loader, type Node, type Prefab } from '../../engine';
+import { Component, loader, type Node, type Prefab } from '../../engine';
 import { button } from '../../kit';
+import { clock } from '../../shared/clock';
 
 const RETRY = 'btn_load_again';
-
-/** Which of its pages a place shows, and whether the content has come: news that get lost later don't cover it. */
-interface Place {
-  page: unknown;
-  isFilled: boolean;
-}
-
-/** By their spinners. Each question makes its place anew; answers to earlier ones come too late. */
-const places = new WeakMap<Node, Place>();
 
 /** Callbacks that show what comes. `isOver` may take a refusal for the end of the matter: then nobody asks again. */
 export type Show = <Reply>(
@@ -22,48 +16,77 @@ export type Show = <Reply>(
 
 /**
  * Asks for what a window shows, a list or a page. A spinner turns meanwhile; when nothing comes, a button in its place
- * asks again. Once the window is closed, nothing is shown any more.
+ * asks again. When news may have been missed, everything that is open asks once more by itself. Once the window is
+ * closed, nothing is shown any more.
  *
  *   loadContent(miniLoading, (show) => g.taskInfo.getTaskData(show((reply) => this.fill(reply))));
  *
- * Where tabs share the place, call it whenever one is chosen and name the page. Who knows its content already asks for
- * nothing.
+ * Where tabs share the place, call it whenever one is chosen and name the page. Who keeps its content asks for nothing,
+ * and forgets what he keeps on "EVT_NEWS_MISSED".
  *
- *   loadContent(miniLoading, (show) => !known && getList({ kind }, show((reply) => this.fill(reply))), kind);
+ *   loadContent(miniLoading, (show) => !this.lists[kind] && getList({ kind }, show((reply) => this.fill(reply))), kind);
  */
 export function loadContent(miniLoading: Node, ask: (show: Show) => void, page?: unknown): void {
-  const before = places.get(miniLoading);
-  const place = { page, isFilled: before?.page === page && before?.isFilled === true };
-  places.set(miniLoading, place);
-  withdrawRetry(miniLoading);
-  miniLoading.active = false;
-  const isAwaited = () => miniLoading.isValid && places.get(miniLoading) === place;
-  ask((show, isOver) => {
-    miniLoading.active = true;
-    return {
-      done: (reply) => {
-        if (!isAwaited()) return;
-        miniLoading.active = false;
-        place.isFilled = true;
-        show(reply);
-      },
-      failed: (reply) => {
-        if (!isAwaited()) return;
-        miniLoading.active = false;
-        if (reply && isOver?.(reply)) return;
-        if (!place.isFilled) offerRetry(miniLoading, () => loadContent(miniLoading, ask, page));
-      },
-      isHere: isAwaited,
-    };
-  });
+  const place = miniLoading.getComponent(ContentPlace) ?? miniLoading.addComponent(new ContentPlace());
+  place.load(ask, page);
+}
+
+/** Where the content of a window belongs; sits on its spinner. */
+class ContentPlace extends Component {
+  private page: unknown;
+  /** News that get lost later don't cover it. */
+  private isFilled = false;
+  /** Answers to earlier questions come too late. */
+  private questions = 0;
+  private ask?: (show: Show) => void;
+
+  override onAdded(): void {
+    // whoever keeps something has to forget it first
+    const readAnew = () => this.isValid && this.load(this.ask!, this.page);
+    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, readAnew) });
+  }
+
+  load(ask: (show: Show) => void, page: unknown): void {
+    const { node } = this;
+    const question = ++this.questions;
+    if (page !== this.page) this.isFilled = false;
+    this.page = page;
+    this.ask = ask;
+    withdrawRetry(node);
+    node.active = false;
+    const isHere = () => this.isValid && question === this.questions;
+    ask((show, isOver) => {
+      node.active = true;
+      return {
+        done: (reply) => {
+          if (!isHere()) return;
+          node.active = false;
+          this.isFilled = true;
+          show(reply);
+        },
+        failed: (reply) => {
+          if (!isHere()) return;
+          node.active = false;
+          if (reply && isOver?.(reply)) return;
+          if (!this.isFilled) offerRetry(node, () => this.load(ask, page));
+        },
+        isHere,
+      };
+    });
+  }
 }
 
 /** The same for a page whose prefab is needed only now; without a path it is there already. */
 export function loadPage(miniLoading: Node, page: unknown, path: string | undefined, add: (page: Node) => void): void {
+  let missing = path;
+  const put = (prefab: Prefab) => {
+    missing = undefined;
+    add(prefab.create());
+  };
   const ask = (show: Show) => {
-    if (!path) return;
-    const { done, failed } = show((prefab: Prefab) => add(prefab.create()));
-    loader.load('prefab', path, (prefab) => (prefab ? done(prefab) : failed()));
+    if (!missing) return;
+    const { done, failed } = show(put);
+    loader.load('prefab', missing, (prefab) => (prefab ? done(prefab) : failed()));
   };
   loadContent(miniLoading, ask, page);
 }

@@ -28,7 +28,10 @@ export class BackpackView extends WindowView {
 
   override onLoad(): void {
     this.onSelectTopTab('gift');
-    hear(this, { [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => this.onBought(type) });
+    hear(this, {
+      [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => this.onBought(type),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.forget(),
+    });
   }
 
   onTopTabClick(index: number): void {
@@ -42,8 +45,12 @@ export class BackpackView extends WindowView {
   }
 
   private onBought(kind: GoodsKind): void {
-    this.owned = {};
+    this.forget();
     this.onSelectTopTab(kind);
+  }
+
+  private forget(): void {
+    this.owned = {};
   }
 
   private show(kind: GoodsKind): void {
@@ -51,7 +58,7 @@ export class BackpackView extends WindowView {
     const owned = this.owned[kind];
     this.parts.hint.active = kind === 'gift';
     if (owned) this.setGiftItems(owned);
-    loadContent(this.parts.miniLoading, (show) => !owned && this.load(kind, show), kind);
+    loadContent(this.parts.miniLoading, (show) => !this.owned[kind] && this.load(kind, show), kind);
   }
 
   private load(kind: GoodsKind, show: Show): void {

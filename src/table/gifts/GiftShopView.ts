@@ -58,9 +58,8 @@ export class GiftShopView extends WindowView<GiftShopParams> {
   onSelectTopTab(kind: GoodsKind): void {
     this.kind = kind;
     this.parts.tabs.select(KINDS.indexOf(kind));
-    const list = this.lists[kind];
-    this.showShelves(list ?? []);
-    loadContent(this.parts.miniLoading, (show) => !list && this.load(kind, show), kind);
+    this.showShelves(this.lists[kind] ?? []);
+    loadContent(this.parts.miniLoading, (show) => !this.lists[kind] && this.load(kind, show), kind);
   }
 
   onLeftButtonClicked(index: number): void {
