@@ -23,7 +23,7 @@ export type Letter = Pick<Mail, 'content'> & Partial<Pick<Mail, 'kind' | 'prize'
 const NEW_MAIL = 6;
 
 const WELCOME: Letter = {
-  content: 'Selamat datang! Ini hadiah untuk malam pertama Anda:<br><500000> &chips& Selamat bermain!',
+  content: 'Selamat datang di pasar malam! Ini hadiah perkenalan untuk Anda:<br><500000> &chips& Selamat bermain!',
   prize: { chips: 500_000 },
 };
 

@@ -50,8 +50,12 @@ export class BrowserHost implements Host {
     navigator.vibrate?.(ms);
   }
 
-  copyText(text: string): void {
-    navigator.clipboard?.writeText(text).catch(() => {});
+  copyText(text: string, done?: (isCopied: boolean) => void): void {
+    const write = async () => navigator.clipboard.writeText(text);
+    write().then(
+      () => done?.(true),
+      () => done?.(copySelected(text)),
+    );
   }
 
   restart(): void {
@@ -87,6 +91,17 @@ export class BrowserHost implements Host {
       run({ message: String(reason?.message ?? reason), file: '', line: 0, stack: reason?.stack }),
     );
   }
+}
+
+/** Pages without https and frames of other pages have no clipboard, but may still copy what is selected. */
+function copySelected(text: string): boolean {
+  const field = document.createElement('textarea');
+  field.value = text;
+  document.body.append(field);
+  field.select();
+  const isCopied = attempt(() => document.execCommand('copy')) ?? false;
+  field.remove();
+  return isCopied;
 }
 
 /** Played with fingers, and in a window of its own: inside another page the steps back belong to that one. */

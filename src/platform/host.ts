@@ -19,8 +19,8 @@ export interface Host {
   /** Opens an address in the system's browser. */
   openUrl(address: string): void;
   vibrate(ms: number): void;
-  /** Puts a text on the clipboard. */
-  copyText(text: string): void;
+  /** Puts a text on the clipboard; `done` hears whether it is there. */
+  copyText(text: string, done?: (isCopied: boolean) => void): void;
   /** Starts the app again from its first scene. */
   restart(): void;
   /** Leaves the page. */

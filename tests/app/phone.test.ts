@@ -66,22 +66,26 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     expect([...phone.calls, ...app.host.calls]).toContain(way);
   });
 
-  test('a chosen picture becomes the head, or goes to customer service', async () => {
+  test('a picture for the head and one for customer service both arrive where they were meant to', async () => {
     await signIn();
+    const slips: string[] = [];
+    const take = ({ jsonData }: { jsonData: string }) => slips.push(JSON.parse(jsonData).info.url);
+    g.eventCenter.on(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, take, slips);
+    const sendSlip = (name: string, ...bytes: number[]) => {
+      phone.files.write(name, new Uint8Array(bytes));
+      g.uploadFeedbackPic = true;
+      g.native.onGetPic(phone.files.root + name);
+    };
     g.native.getHeadPic('g.native.onGetPic');
-    await app.reads('Upload sukses');
+    await app.reads('Sedang upload');
+    sendSlip('slip.png', 0x89, 0x50, 0x4e, 0x47);
+    expect([g.user.sPic, slips]).toEqual(['', []]);
+    await app.until(() => slips.length > 0);
     expect(g.user.sPic).toMatch(/^uploads\/.*jpg$/);
-    const head = g.user.sPic;
-
-    const replies: string[] = [];
-    g.eventCenter.on(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, ({ jsonData }) => replies.push(jsonData), replies);
-    g.uploadFeedbackPic = true;
-    phone.picture = new Uint8Array(4);
-    g.native.getHeadPic('g.native.onGetPic');
+    sendSlip('no picture', 1, 2, 3, 4);
     await app.reads('Upload gagal');
-    phone.picture = new Uint8Array([0x89, 0x50, 0x4e, 0x47]);
-    g.native.getHeadPic('g.native.onGetPic');
-    await app.until(() => replies.length > 0);
-    expect([JSON.parse(replies[0]!).ret, g.user.sPic, g.uploadFeedbackPic]).toEqual([0, head, false]);
+    sendSlip('another.png', 0x89, 0x50, 0x4e, 0x47);
+    await app.until(() => slips.length === 2);
+    expect([...slips, g.user.sPic].map((url) => url.slice(-3))).toEqual(['png', 'png', 'jpg']);
   });
 });

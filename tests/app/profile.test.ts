@@ -39,6 +39,28 @@ test('the own profile renames the player, and counts what he plays', async () =>
   expect(app.text('player_card/label_name')).toBe('Joko');
 });
 
+test('on a slow line a new name stays when the gender is changed after it, and the last tap on that counts', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.latency = 400;
+  g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
+  await app.appears('pencil');
+  await app.tap('pencil');
+  const box = app.find('name_box').component(EditBox);
+  expect(box.isFocused).toBe(true);
+  box.type('Joko');
+  box.submit();
+  await app.run(0.2);
+  await app.tap('btn_gender');
+  const account = app.operator.world.accounts.byUid(g.user.uid)!;
+  await app.until(() => account.gender === 'f');
+  for (let i = 0; i < 3; i++) await app.tap('btn_gender');
+  await app.run(3);
+  for (const { name, gender } of [account, g.user]) expect([name, gender]).toEqual(['Joko', 'm']);
+  expect(app.text('player_card/label_name')).toBe('Joko');
+});
+
 test("the single-page profile tells anybody's career and leads to the own things", async () => {
   const app = await startApp();
   await toLobby(app);

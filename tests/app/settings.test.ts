@@ -47,6 +47,24 @@ test("what is changed before the account's settings have come stays changed", as
   expect(g.user.settingInfo).toMatchObject({ vibrate: before ? 0 : 1 });
 });
 
+test('who closes the settings and looks again before the first answer finds what he has changed', async () => {
+  app.host.latency = 700;
+  g.ui.showWindow('LudraAppSettingView');
+  await app.appears('setting_vibrate');
+  const before = isOn('setting_vibrate');
+  await app.tap('setting_vibrate/toggle');
+  await app.tap('btn_close');
+  await open();
+  await app.run(2);
+  expect(isOn('setting_vibrate')).toBe(!before);
+  app.host.line = 'cut';
+  await app.tap('btn_close');
+  app.host.restore();
+  await open();
+  await app.run(2);
+  expect(isOn('setting_vibrate')).toBe(!before);
+});
+
 test('logging out leaves the account as it was', async () => {
   await open();
   await app.tap('setting_vibrate/toggle');

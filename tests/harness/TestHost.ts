@@ -38,7 +38,11 @@ export class TestHost implements Host {
   }
 
   vibrate(): void {}
-  copyText(): void {}
+
+  copyText(text: string, done?: (isCopied: boolean) => void): void {
+    this.calls.push(`copy ${text}`);
+    done?.(true);
+  }
 
   restart(): void {
     this.calls.push('restart');

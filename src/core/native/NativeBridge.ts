@@ -1,7 +1,7 @@
 declare module '../context' {
   interface Context {
     native: NativeBridge;
-    /** The picture being uploaded belongs to a message to customer service, not to the profile. */
+    /** The next picture for `onGetPic` belongs to a message to customer service, not to the profile. */
     uploadFeedbackPic?: boolean;
     isBuyingProduct?: boolean;
   }
@@ -44,12 +44,13 @@ export interface NativeBridge {
   exitApplication(): void;
   gotoMarket(): void;
   sendMsgToLine(link: string): void;
-  copyText(text: string): void;
+  /** Puts a text on the clipboard; `done` hears whether it is there. */
+  copyText(text: string, done?: (isCopied: boolean) => void): void;
 
   /** These two let the player pick a picture and call the named entry point with its path. */
   getHeadPic(callbackName: string): void;
   getFeedbackPic(callbackName: string): void;
-  /** Uploads a chosen picture: as the player's head, or to customer service while `uploadFeedbackPic` is set. */
+  /** Uploads a chosen picture: as the player's head, or to customer service when `uploadFeedbackPic` is set. */
   onGetPic(path: string): void;
   uploadProfitFeed(path: string): void;
   uploadInvitePic(path: string): void;

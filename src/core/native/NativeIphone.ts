@@ -34,8 +34,8 @@ export class NativeIphone extends PhoneBridge {
     host.openUrl(g.packageConf.getStoreUrl());
   }
 
-  override copyText(text: string): void {
-    host.copyText(text);
+  override copyText(text: string, done?: (isCopied: boolean) => void): void {
+    host.copyText(text, done);
   }
 
   /** One purchase at a time. A store that keeps still for long is asked anew. */

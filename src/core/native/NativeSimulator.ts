@@ -79,8 +79,8 @@ export class NativeSimulator implements NativeBridge {
     host.openUrl(`https://line.me/R/share?text=${encodeURIComponent(link)}`);
   }
 
-  copyText(text: string): void {
-    host.copyText(text);
+  copyText(text: string, done?: (isCopied: boolean) => void): void {
+    host.copyText(text, done);
   }
 
   getHeadPic(): void {}

@@ -3,19 +3,15 @@ import { DataBeanEvent } from '../events';
 import { callNative } from './callNative';
 import { forgetGuestKey } from './guestKey';
 import type { NativeBridge } from './NativeBridge';
-import {
-  answerPictureUpload,
-  answerUpload,
-  type UploadAnswer,
-  uploadChosenPicture,
-  uploadPicture,
-} from './pictureUploads';
+import { answerUpload, ChosenPictures, type UploadAnswer, uploadPicture } from './pictureUploads';
 
 /**
  * What the bridges to both kinds of phones have in common. The phone answers by calling this bridge's methods by their
  * full names, like "g.native.onUploadFile": whoever renames one renames it in the phone's own layer, too.
  */
 export abstract class PhoneBridge implements NativeBridge {
+  private readonly chosenPictures = new ChosenPictures();
+
   /** Updated resources are newer than the app they came to. */
   constructor(private readonly updatedVersion: () => string | undefined) {}
 
@@ -98,8 +94,9 @@ export abstract class PhoneBridge implements NativeBridge {
     callNative('sendMsgToLine', link);
   }
 
-  copyText(text: string): void {
+  copyText(text: string, done?: (isCopied: boolean) => void): void {
     callNative('copyText', text);
+    done?.(true);
   }
 
   getHeadPic(callbackName: string): void {
@@ -113,11 +110,11 @@ export abstract class PhoneBridge implements NativeBridge {
   buyProduct(_goodsId: string): void {}
 
   onGetPic(path: string): void {
-    uploadChosenPicture(path);
+    this.chosenPictures.upload(path);
   }
 
   onUploadFile(answer: UploadAnswer): void {
-    answerPictureUpload(answer);
+    this.chosenPictures.answer(answer);
   }
 
   onGetFeedbackPic(filePath: string): void {

@@ -13,35 +13,58 @@ export function uploadPicture(callbackName: string, path: string, type: PictureT
   g.native.uploadFile(callbackName, path, { uid, loginKey, type }, `${cdnUpload}upload/picture`);
 }
 
-/** The chosen picture on its way: a second tap doesn't send it twice. */
-let uploading: string | undefined;
-
-export function uploadChosenPicture(path: string): void {
-  if (uploading === path) return;
-  uploading = path;
-  uploadPicture('g.native.onUploadFile', path, g.uploadFeedbackPic ? 'feedback' : 'userHead');
-  g.tell('common.uploading');
-}
-
-/** After a failure the next try is for the same purpose. */
-export function answerPictureUpload(answer: UploadAnswer): void {
-  uploading = undefined;
-  answerUpload(answer, (reply) => {
-    g.tell('common.uploadSuccess');
-    if (g.uploadFeedbackPic) {
-      g.uploadFeedbackPic = false;
-      g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, { jsonData: answer! });
-      return;
-    }
-    const url = reply.info?.url ?? '';
-    Object.assign(g.user, { sPic: url, mPic: url, bPic: url });
-    g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
-  });
-}
-
 export function answerUpload(answer: UploadAnswer, onDone: (reply: UploadReply) => void): void {
   const reply = !answer || answer === 'failed' ? {} : g.func.jsonParse<UploadReply>(answer);
   if (reply.ret === undefined || Number(reply.ret) !== ErrorCode.SUCC) {
     g.tell('common.uploadFail');
   } else onDone({ ...reply, ret: ErrorCode.SUCC });
+}
+
+interface ChosenPicture {
+  path: string;
+  type: 'userHead' | 'feedback';
+  /** Whose it is. */
+  uid: number;
+}
+
+/**
+ * Pictures that the player has chosen on his phone. The phone's answer doesn't say which one it is for, so they go one
+ * after the other.
+ */
+export class ChosenPictures {
+  /** The first one is on its way. */
+  private pictures: ChosenPicture[] = [];
+
+  /** A second tap doesn't send it twice. */
+  upload(path: string): void {
+    const type = g.uploadFeedbackPic ? 'feedback' : 'userHead';
+    g.uploadFeedbackPic = false;
+    g.tell('common.uploading');
+    if (this.pictures.some((picture) => picture.path === path && picture.type === type)) return;
+    this.pictures.push({ path, type, uid: g.user.uid });
+    if (this.pictures.length === 1) this.sendFirst();
+  }
+
+  answer(answer: UploadAnswer): void {
+    const [sent] = this.pictures;
+    this.pictures = this.pictures.slice(1).filter(({ uid }) => uid === g.user.uid);
+    this.sendFirst();
+    if (sent?.uid === g.user.uid) answerUpload(answer, (reply) => this.use(sent, reply, answer!));
+  }
+
+  private sendFirst(): void {
+    const [first] = this.pictures;
+    if (first) uploadPicture('g.native.onUploadFile', first.path, first.type);
+  }
+
+  private use({ type }: ChosenPicture, { info }: UploadReply, jsonData: string): void {
+    g.tell('common.uploadSuccess');
+    if (type === 'feedback') {
+      g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, { jsonData });
+      return;
+    }
+    const url = info?.url ?? '';
+    Object.assign(g.user, { sPic: url, mPic: url, bPic: url });
+    g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
+  }
 }

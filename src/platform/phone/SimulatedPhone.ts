@@ -27,7 +27,6 @@ export interface PhoneOptions {
 type Answer = (...args: string[]) => unknown;
 
 const ANSWER_AFTER = 50;
-const CHOSEN_PICTURE = 'chosen.jpg';
 const FACEBOOK_TOKEN = 'pretended-facebook-token';
 const PUSH_TOKEN = 'pretended-push-token';
 
@@ -40,6 +39,7 @@ export class SimulatedPhone implements PhoneLayer {
   readonly files: StoredFiles;
   readonly shared: Shelf;
   readonly answers: Record<string, Answer>;
+  private chosen = 0;
 
   constructor(private readonly options: PhoneOptions) {
     this.system = options.system;
@@ -137,8 +137,9 @@ export class SimulatedPhone implements PhoneLayer {
   private pickPicture(callback: string): void {
     void this.options.surroundings.pickPicture().then((picture) => {
       if (!picture) return;
-      this.files.write(CHOSEN_PICTURE, picture);
-      callBack(callback, this.files.root + CHOSEN_PICTURE);
+      const name = `chosen-${++this.chosen}.jpg`;
+      this.files.write(name, picture);
+      callBack(callback, this.files.root + name);
     });
   }
 

@@ -45,6 +45,8 @@ export const invitation = {
   invitationCopy_chs: '复制',
   invitationCopySuccess_id: 'Salin berhasil',
   invitationCopySuccess_chs: '复制成功',
+  invitationCopyFailed_id: 'Kode tidak bisa disalin, silakan dicatat',
+  invitationCopyFailed_chs: '无法复制，请记下邀请码',
   invitationExchange_id: 'Tukar',
   invitationExchange_chs: '兑换',
   invitationPlease_id: 'Kode 8 digit',

@@ -54,8 +54,11 @@ export class InvitationView extends WindowView {
 
   onCopyClick(): void {
     if (!this.state) return;
-    g.native.copyText(this.parts.code.text);
-    g.ui.showTopTip(g.lang.getContent('invitation.invitationCopySuccess'));
+    g.native.copyText(this.parts.code.text, (isCopied) =>
+      g.ui.showTopTip(
+        g.lang.getContent(isCopied ? 'invitation.invitationCopySuccess' : 'invitation.invitationCopyFailed'),
+      ),
+    );
   }
 
   /** Pages that show a picture need one with the code first. */

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { gameOfScene, type ServerKey } from '../../core/games';
 import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
@@ -13,17 +13,21 @@ import type { PlayerCard } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Belongings } from './Belongings';
 import type { BestHand } from './bestHands';
-import { editPlayer, type GameRecord, NOTHING_YET, ownProfile, refreshPlayer } from './profileRequests';
+import { editPlayer, type GameRecord, NOTHING_YET, ownLooks, ownProfile, refreshPlayer } from './profileRequests';
 
 export interface OwnProfileParts {
   card: PlayerCard;
   belongings: Belongings;
   nameBox: EditBox;
+  /** Follows the name; whoever can't write his own has none. */
+  pencil: Node;
   /** In the order of the captions: best win, share of wins, most chips, hands. */
   numbers: readonly Fact[];
   games: readonly { game: ServerKey; button: Node; chosen: Node; best: BestHand }[];
   loading: Node;
 }
+
+const PENCIL_GAP = 20;
 
 /** The own profile: who one is to others, and what one has reached at each game. */
 export class LudraAppProfileView extends WindowView {
@@ -44,6 +48,7 @@ export class LudraAppProfileView extends WindowView {
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPlayer(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.showPlayer(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.showPlayer(),
     });
   }
 
@@ -90,47 +95,44 @@ export class LudraAppProfileView extends WindowView {
     this.parts.nameBox.text = '';
     this.showNameBox(false);
     if (!name || hasEmojiCharacter(name)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
-    else if (name !== g.user.name) this.edit({ name, gender: g.user.gender });
+    else if (name !== ownLooks().name) this.edit({ name });
   }
 
   onGenderIconClicked(): void {
     if (g.user.loginType === 'fb') return;
-    this.edit({ name: g.user.name, gender: g.user.gender === 'm' ? 'f' : 'm' });
+    this.edit({ gender: ownLooks().gender === 'm' ? 'f' : 'm' });
   }
 
   onHeadClick(): void {
-    g.uploadFeedbackPic = false;
     g.native.getHeadPic('g.native.onGetPic');
   }
 
   private showNameBox(isWriting: boolean): void {
-    const { nameBox, card } = this.parts;
+    const { nameBox, card, pencil } = this.parts;
     nameBox.node.opacity = isWriting ? 255 : 0;
     card.name.node.active = !isWriting;
+    pencil.active = !isWriting && nameBox.node.active;
   }
 
   /** Shows at once; whatever the server makes of it shows after it. */
-  private edit(wish: { name: string; gender: string }): void {
-    const { card } = this.parts;
-    card.name.text = wish.name;
-    card.portrait.changeGender(wish.gender === 'm');
-    editPlayer(wish, () => {
-      if (!this.isValid) return;
-      card.name.text = g.user.name;
-      card.portrait.changeGender(g.user.gender === 'm');
-    });
+  private edit(change: Parameters<typeof editPlayer>[0]): void {
+    editPlayer(change);
+    this.showPlayer();
   }
 
   private showHead(): void {
     const photo = host.instantGames?.player.getPhoto();
-    this.parts.card.portrait.show(g.user.gender === 'm', photo || largestPicture(g.user));
+    this.parts.card.portrait.show(ownLooks().gender === 'm', photo || largestPicture(g.user));
   }
 
   private showPlayer(): void {
-    const { card } = this.parts;
+    const { card, pencil } = this.parts;
     const { user, func } = g;
+    const { name, gender } = ownLooks();
     card.showId(user.uid);
-    card.name.text = user.name;
+    card.portrait.changeGender(gender === 'm');
+    card.name.text = name;
+    pencil.x = card.name.node.width / 2 + PENCIL_GAP;
     card.showStanding(user.exp, func.formatThousands(user.chips));
   }
 }

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { ReplyOf } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
@@ -12,7 +12,7 @@ import type { Fact } from '../../shell/people/fact';
 import { othersChips, type PlayerCard } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Belongings } from './Belongings';
-import { type Career, editPlayer, otherCareer, ownProfile, refreshPlayer } from './profileRequests';
+import { type Career, editPlayer, otherCareer, ownLooks, ownProfile, refreshPlayer } from './profileRequests';
 
 interface ProfileRequest {
   uid: number;
@@ -48,7 +48,10 @@ export class ProfileView extends WindowView<ProfileRequest> {
   }
 
   override onLoad(): void {
-    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.isOwn && this.showOwn() });
+    hear(this, {
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.isOwn && this.showOwn(),
+      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.isOwn && this.showOwn(),
+    });
   }
 
   override setParams({ uid = g.user.uid, from, data }: ProfileRequest): void {
@@ -85,10 +88,8 @@ export class ProfileView extends WindowView<ProfileRequest> {
 
   onGenderIconClicked(): void {
     if (!this.isOwn || this.parts.loading.active) return;
-    const { portrait } = this.parts.card;
-    const gender = g.user.gender === 'm' ? 'f' : 'm';
-    portrait.changeGender(gender === 'm');
-    editPlayer({ gender }, () => this.isValid && portrait.changeGender(g.user.gender === 'm'));
+    editPlayer({ gender: ownLooks().gender === 'm' ? 'f' : 'm' });
+    this.showOwn();
   }
 
   private get isOwn(): boolean {
@@ -109,6 +110,7 @@ export class ProfileView extends WindowView<ProfileRequest> {
 
   private showOwn(): void {
     this.showPlayer(g.user);
+    this.parts.card.portrait.changeGender(ownLooks().gender === 'm');
   }
 
   private showPlayer({ name, exp, chips }: { name: string; exp: number; chips: number }): void {

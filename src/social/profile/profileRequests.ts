@@ -60,20 +60,49 @@ export function refreshPlayer({ name, giftId = g.user.giftId }: ReplyOf<typeof o
   if (hasNewName) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
 }
 
-/** Another name or gender; `ended` hears when the player's record says what holds from now on. */
-export function editPlayer(wish: { name?: string; gender: string }, ended: () => void): void {
-  edit.send(wish, {
+type Looks = Record<'name' | 'gender', string>;
+
+/** As he has just changed himself, or else as the server knows him. */
+export const ownLooks = (): Looks => g.user.wantedLooks ?? g.user;
+
+/** Another name or gender. One change goes to the server after the other, so that the latest holds. */
+export function editPlayer(change: Partial<Looks>): void {
+  const { name, gender } = ownLooks();
+  g.user.wantedLooks = { name, gender, ...change };
+  if (!edit.isRunning) sendLooks();
+}
+
+function sendLooks(): void {
+  const { user } = g;
+  const sent = user.wantedLooks!;
+  const before = { name: user.name, gender: user.gender };
+  const end = () => {
+    // what was changed meanwhile is still to be sent, and for the rest the record counts
+    const left = { ...user.wantedLooks! };
+    for (const field of ['name', 'gender'] as const) if (left[field] === sent[field]) left[field] = user[field];
+    const isSettled = left.name === user.name && left.gender === user.gender;
+    user.wantedLooks = isSettled ? undefined : left;
+    const isOther = (field: keyof Looks) => user[field] !== before[field] || user[field] !== sent[field];
+    if (isOther('gender')) g.eventCenter.emit(LobbyBeanEvent.EVT_GENDER_UPDATE);
+    if (isOther('name')) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
+    if (!isSettled) sendLooks();
+  };
+  edit.send(sent, {
     done: ({ name, gender }) => {
-      const before = { name: g.user.name, gender: g.user.gender };
-      Object.assign(g.user, { name: name || before.name, gender: gender || before.gender });
-      if (g.user.gender !== before.gender) g.eventCenter.emit(LobbyBeanEvent.EVT_GENDER_UPDATE);
-      if (g.user.name !== before.name) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
-      ended();
+      Object.assign(user, { name: name || sent.name, gender: gender || sent.gender });
+      end();
     },
     failed: (reply) => {
       // with an answer it was the name that the server doesn't want
       g.ui.showTopTip(g.lang.getContent(reply ? 'feedback.inputWrong' : 'common.badNetworkForLoging'));
-      ended();
+      end();
     },
   });
+}
+
+declare module '../../core/user/UserRecord' {
+  interface UserRecord {
+    /** What the player calls himself, until the server has answered. */
+    wantedLooks?: Looks;
+  }
 }

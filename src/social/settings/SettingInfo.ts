@@ -1,6 +1,8 @@
 import { g } from '../../core/context';
 import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
-import { settingShape } from '../../core/user/UserRecord';
+import { settingShape, type UserRecord } from '../../core/user/UserRecord';
+
+export type SettingRecord = NonNullable<UserRecord['settingInfo']>;
 
 const load = new ApiRequest({ path: 'setting/info', fields: ['os'] });
 const save = new ApiRequest({
@@ -8,15 +10,17 @@ const save = new ApiRequest({
   fields: ['volume', 'sound', 'vibrate', 'music', 'slotsSound', 'autoBuy', 'autoSeat', 'autoBuyinMax'],
 });
 
-/** The player's settings, kept with his account. */
+/** The player's settings, kept with his account. What he has changed counts more than what the server still knows. */
 export class SettingInfo {
-  /** What the player changes while the answer is on its way counts more than the answer. */
+  change(field: keyof SettingRecord, value: number): void {
+    const { user } = g;
+    user.unsavedSettings = { ...user.unsavedSettings, [field]: value };
+    user.settingInfo = { ...user.settingInfo, [field]: value } as SettingRecord;
+  }
+
   requestSettingInfo({ done, failed }: RequestCallbacks<object>): void {
-    const before = { ...g.user.settingInfo };
     const take = (reply: object) => {
-      const now = Object.entries(g.user.settingInfo ?? {});
-      const changed = now.filter(([name, value]) => value !== before[name as keyof typeof before]);
-      g.user.settingInfo = { ...settingShape(reply), ...Object.fromEntries(changed) };
+      g.user.settingInfo = { ...settingShape(reply), ...g.user.unsavedSettings };
       done?.(reply);
     };
     load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
@@ -24,12 +28,24 @@ export class SettingInfo {
 
   /** Who has signed out meanwhile has none. */
   requestSaveSettingInfo(): void {
-    if (g.user.settingInfo) save.send(g.user.settingInfo as Record<string, number>);
+    const { user } = g;
+    const { settingInfo, unsavedSettings } = user;
+    const saved = () => {
+      if (user.unsavedSettings === unsavedSettings) user.unsavedSettings = undefined;
+    };
+    if (settingInfo) save.send(settingInfo as Record<string, number>, { done: saved });
   }
 }
 
 declare module '../../core/context' {
   interface Context {
     settingInfo: SettingInfo;
+  }
+}
+
+declare module '../../core/user/UserRecord' {
+  interface UserRecord {
+    /** What the player has changed and the server hasn't kept yet. */
+    unsavedSettings?: Partial<SettingRecord>;
   }
 }

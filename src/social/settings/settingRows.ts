@@ -1,11 +1,10 @@
 import { g } from '../../core/context';
 import type { TextKey } from '../../core/lang/textKeys';
-import type { UserRecord } from '../../core/user/UserRecord';
 import { type Node, Slider, type Toggle } from '../../engine';
 import { COLOR, frame, slider, text, toggle } from '../../kit';
 import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../../shell/sound/music';
+import type { SettingRecord } from './SettingInfo';
 
-export type SettingRecord = NonNullable<UserRecord['settingInfo']>;
 type Field = 'music' | 'volume' | 'vibrate' | 'autoSeat' | 'autoBuy';
 
 /** The switch for music is called sound and the loudness of everything music: players know them so. */
@@ -68,7 +67,7 @@ function volumeSlider(width: number): Slider {
     width: 240,
     x: width / 2 - 150,
     slid: (progress) => {
-      change('volume', Math.max(QUIETEST, progress * 100));
+      g.settingInfo.change('volume', Math.max(QUIETEST, progress * 100));
       muteLobbyMusic(false);
     },
   });
@@ -78,7 +77,7 @@ function settingSwitch(field: Exclude<Field, 'volume'>, width: number): Toggle {
   return toggle({
     x: width / 2 - 62,
     changed: (isOn) => {
-      change(field, isOn ? 1 : 0);
+      g.settingInfo.change(field, isOn ? 1 : 0);
       if (field === 'music') switchMusic(isOn);
       if (field === 'vibrate' && isOn) g.func.vibrate(VIBRATION);
     },
@@ -89,8 +88,4 @@ function settingSwitch(field: Exclude<Field, 'volume'>, width: number): Toggle {
 function switchMusic(isOn: boolean): void {
   if (isOn && g.curScene === 'Lobby') playLobbyMusic();
   else stopLobbyMusic();
-}
-
-function change(field: Field, value: number): void {
-  g.user.settingInfo = { ...g.user.settingInfo, [field]: value } as SettingRecord;
 }

@@ -37,7 +37,7 @@ const NUMBERS = [
 
 const RIGHT = { x: 138, width: 512 };
 /** Leaves room for the pencil. */
-const LONGEST_NAME = 190;
+const LONGEST_NAME = 180;
 
 /** One game's tab; the chosen one is green. */
 function gameTab(game: Game, index: number, click: () => void) {
@@ -65,8 +65,8 @@ const prefab: Prefab = {
     const nameBox = input({
       name: 'name_box',
       y: 40,
-      width: 212,
-      height: 40,
+      width: 232,
+      height: 44,
       align: 'center',
       maxLength: 20,
       began: () => view.onEditClick(),
@@ -97,6 +97,14 @@ const prefab: Prefab = {
       first: { x: -82, y: -156 },
       pitch: { x: 82, y: 0 },
     });
+    const pencil = new Node({
+      name: 'pencil',
+      y: 42,
+      width: 56,
+      height: 56,
+      components: [new Button({ click: () => nameBox.focus() })],
+      children: [picture('icon/pencil', { width: 44, height: 44 })],
+    });
     const card = playerCard({
       x: -268,
       y: -30,
@@ -111,12 +119,12 @@ const prefab: Prefab = {
           active: isGuest && g.func.isNativePlatform(),
           click: () => view.onHeadClick(),
         }),
-        picture('icon/pencil', { name: 'pencil', x: 112, y: 42, width: 30, height: 30, active: isGuest }),
         nameBox,
+        pencil,
         shelf,
       ],
     });
-    const view = new LudraAppProfileView({ card, belongings: shelf, nameBox, numbers, games, loading });
+    const view = new LudraAppProfileView({ card, belongings: shelf, nameBox, pencil, numbers, games, loading });
 
     return windowPrefab({
       component: view,
