@@ -1,4 +1,5 @@
 import { gameFacts, tableTypes } from '../src/protocol/gameFacts';
+import { roomFor } from '../src/protocol/roomFor';
 import type { RoomInfo } from './contract';
 
 type Facts = (typeof gameFacts)[keyof typeof gameFacts];
@@ -35,8 +36,11 @@ const purseRooms = (tableType: number, stakes: number[], needed: number): Room[]
     minBlindRate: needed * 2,
   }));
 
-/** Rooms where players buy chips for the table: `least` to `most` stakes. */
-const buyinRooms = (tableType: number, least: number, most: number, minBlindRate: number): Room[] =>
+/** How often somebody should be able to sit down. */
+const BUY_INS = 10;
+
+/** Rooms where players buy chips for the table: `least` to `most` blinds. */
+const buyinRooms = (tableType: number, least: number, most: number, stake: 'blind' | 'minBuyin'): Room[] =>
   STAKES.map((blind, i) => ({
     classId: tableType * 100 + i + 1,
     tableType,
@@ -46,7 +50,7 @@ const buyinRooms = (tableType: number, least: number, most: number, minBlindRate
     minBuyin: blind * least,
     maxBuyin: blind * most,
     forbiddenPlayChips: blind * least,
-    minBlindRate,
+    minBlindRate: stake === 'blind' ? least * BUY_INS : BUY_INS,
   }));
 
 /** Where everybody bets against the bank. New players begin at the smallest chips. */
@@ -60,8 +64,8 @@ export const ROOMS: Record<GameType, readonly Room[]> = {
     ...purseRooms(tableTypes.VINDLE_NORMAL, STAKES, 15),
     ...purseRooms(tableTypes.VINDLE_DOUBLE, DOUBLE_STAKES, 100),
   ],
-  korrin: buyinRooms(tableTypes.KORRIN_NORMAL, 10, 100, 100),
-  orvel: buyinRooms(tableTypes.ORVEL_NORMAL, 20, 200, 200),
+  korrin: buyinRooms(tableTypes.KORRIN_NORMAL, 10, 100, gameFacts.korrin.stake),
+  orvel: buyinRooms(tableTypes.ORVEL_NORMAL, 20, 200, gameFacts.orvel.stake),
   korrinHundred: hundredRooms(tableTypes.KORRIN_HUNDRED, [1_000, 10_000, 100_000]),
   hundredHilo: hundredRooms(tableTypes.DICE_HUNDRED, [1_000]),
 };
@@ -77,6 +81,12 @@ export function roomsOf(gameType: GameType, tableType = 0): readonly Room[] {
 
 export function roomOf(gameType: GameType, classId: number): Room | undefined {
   return ROOMS[gameType].find((room) => room.classId === classId);
+}
+
+/** Where these chips suit best; who has fewer than any of the rooms asks for begins at the first. */
+export function bestRoom(gameType: GameType, rooms: readonly Room[], chips: number): Room | undefined {
+  const facts = Object.values(gameFacts).find(({ serverKey }) => serverKey === gameType)!;
+  return roomFor(facts, rooms, chips) ?? rooms[0];
 }
 
 const GUIDED_GAMES: GameType[] = ['zq', 'orvel', 'korrin', 'vindle'];

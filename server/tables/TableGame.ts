@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Account, BackendLink, BackendSession, GameService, RoomInfo, TableSeat, World } from '../contract';
-import { GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
+import { bestRoom, GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
 import { crowd } from './crowd';
 import type { GameTable } from './GameTable';
 import type { Member } from './Member';
@@ -104,8 +104,7 @@ export class TableGame implements GameService {
       if (this.game.givesSeats && !table.hasRoom) return refusal(ErrorCode.ERR_FULL);
       return this.unlessTooPoor(account, table.room, () => table);
     }
-    const isOpen = login.systemSelect && !login.classId;
-    const room = isOpen ? this.bestRoomFor(account, login) : this.askedRoom(account, login);
+    const room = login.classId ? roomOf(this.gameType, login.classId) : this.bestRoomFor(account, login);
     if (!room) return refusal(ErrorCode.ERR_NOT_FOUND);
     if (login.autoSit !== 0 && account.chips < room.forbiddenPlayChips) return tooPoorFor(room);
     return this.tableIn(room);
@@ -156,23 +155,14 @@ export class TableGame implements GameService {
     return table;
   }
 
-  private askedRoom(account: Account, login: TableLogin): Room | undefined {
-    if (login.classId) return roomOf(this.gameType, login.classId);
-    return this.richestRoom(account, roomsOf(this.gameType, this.roomTypeOf(login)));
-  }
-
   private bestRoomFor(account: Account, login: TableLogin): Room | undefined {
     const rooms = roomsOf(this.gameType);
-    return this.richestRoom(account, roomsOf(this.gameType, this.roomTypeOf(login) || rooms[0]?.tableType));
+    const type = this.roomTypeOf(login) || rooms[0]?.tableType;
+    return bestRoom(this.gameType, roomsOf(this.gameType, type), account.chips);
   }
 
   private roomTypeOf({ tableType = 0 }: TableLogin): number {
     return this.game.roomTypes?.[tableType] ?? tableType;
-  }
-
-  /** The highest stake that his purse suits, else the lowest there is. */
-  private richestRoom(account: Account, rooms: readonly Room[]): Room | undefined {
-    return rooms.filter((room) => room.blind * (room.minBlindRate ?? 4) <= account.chips).at(-1) ?? rooms[0];
   }
 
   private playersIn(room: Room): number {

@@ -14,25 +14,33 @@ export const tableTypes = {
 
 /**
  * What both ends know of each game: its id in the packet head, its name in web requests and in the user record's server
- * lists, and the kinds of its tables.
+ * lists, the kinds of its tables, and what its rooms call the stake: the blind, or what one brings to the table.
  */
 export const gameFacts = {
   ludra: {
     id: GameProtocol.LUDRA,
     serverKey: 'zq',
     tableTypes: [tableTypes.LUDRA_NORMAL, tableTypes.LUDRA_DOUBLE],
+    stake: 'blind',
   },
-  orvel: { id: GameProtocol.ORVEL, serverKey: 'orvel', tableTypes: [tableTypes.ORVEL_NORMAL] },
-  korrin: { id: GameProtocol.KORRIN, serverKey: 'korrin', tableTypes: [tableTypes.KORRIN_NORMAL] },
+  orvel: { id: GameProtocol.ORVEL, serverKey: 'orvel', tableTypes: [tableTypes.ORVEL_NORMAL], stake: 'minBuyin' },
+  korrin: { id: GameProtocol.KORRIN, serverKey: 'korrin', tableTypes: [tableTypes.KORRIN_NORMAL], stake: 'blind' },
   vindle: {
     id: GameProtocol.VINDLE,
     serverKey: 'vindle',
     tableTypes: [tableTypes.VINDLE_NORMAL, tableTypes.VINDLE_DOUBLE],
+    stake: 'blind',
   },
   korrinHundred: {
     id: GameProtocol.KORRIN_HUNDRED,
     serverKey: 'korrinHundred',
     tableTypes: [tableTypes.KORRIN_HUNDRED],
+    stake: 'blind',
   },
-  diceHundred: { id: GameProtocol.DICE_HUNDRED, serverKey: 'hundredHilo', tableTypes: [tableTypes.DICE_HUNDRED] },
+  diceHundred: {
+    id: GameProtocol.DICE_HUNDRED,
+    serverKey: 'hundredHilo',
+    tableTypes: [tableTypes.DICE_HUNDRED],
+    stake: 'blind',
+  },
 } as const;

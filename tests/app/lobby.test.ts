@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { roomOf } from '../../server/rooms';
 import { g } from '../../src/core/context';
-import { games } from '../../src/core/games';
+import { games, loginResponseOf } from '../../src/core/games';
 import type { EnterRecord } from '../../src/core/records';
 import type { UserRecord } from '../../src/core/user/UserRecord';
 import { EditBox, touchInput } from '../../src/engine';
+import { formatBigInt } from '../../src/shared/amounts';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -51,6 +53,27 @@ test.each([
   await app.tap('room_btn1');
   const { tableTypes } = games[game as keyof typeof games];
   expect(entered).toEqual([[game, expect.objectContaining({ classId: tableTypes[0] * 100 + 2, systemSelect })]]);
+});
+
+test.each([
+  ['ludra', 0],
+  ['korrin', 0],
+  ['orvel', 0],
+  ['orvel', 200_000_000],
+] as const)('at %s quick play leads to the room that is marked, also with %i chips more', async (game, chips) => {
+  const app = await startApp({ query: `edition=${game}` });
+  await toLobby(app, { chips });
+  await app.run(2);
+  await app.tap('lobby_entry2');
+  const mark = await app.appears('ribbon');
+  await app.run(1);
+  const stake = app.text(`${mark.parent!.name}/blindLabel`);
+  await app.tap('base_list_return_btn');
+  await app.run(2);
+  g[`${game}TableInfo`].playNow();
+  await app.until(() => loginResponseOf(games[game]) !== undefined);
+  const room = roomOf(games[game].serverKey, loginResponseOf(games[game])!.classId)!;
+  expect(formatBigInt(room[games[game].stake])).toBe(stake);
 });
 
 test('a hundred-player game opens with its level', async () => {

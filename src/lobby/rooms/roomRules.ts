@@ -1,4 +1,6 @@
 import type { GameKey } from '../../core/games';
+import { gameFacts } from '../../protocol/gameFacts';
+import { roomFor } from '../../protocol/roomFor';
 import { formatBigInt } from '../../shared/amounts';
 import type { Room, RoomListReply } from './TableListInfo';
 
@@ -12,11 +14,10 @@ export function isListed(game: GameKey | undefined): game is ListedGame {
 }
 
 export const ROOMS_SHOWN = 6;
-const USUAL_RATE = 4;
 
-/** What a hand at this room is about: at Orvel the entry amount, elsewhere the blind. */
+/** What a hand at this room is about. */
 export function stakeOf(game: ListedGame, room: Room): number {
-  return game === 'orvel' ? room.minBuyin : room.blind;
+  return room[gameFacts[game].stake];
 }
 
 /** The room to mark: the server's choice, else the highest stake that the player's chips carry. */
@@ -24,12 +25,7 @@ export function recommendedRoom(game: ListedGame, reply: RoomListReply, chips: n
   const rooms = roomsOf(reply);
   const chosen = reply.recommendedTableId;
   if (chosen !== undefined && chosen !== '' && Number(chosen) !== -1) return rooms[Number(chosen)];
-  let best: Room | undefined;
-  for (const room of rooms) {
-    const needed = stakeOf(game, room) * (room.minBlindRate || USUAL_RATE);
-    if (needed && needed <= chips && (!best || stakeOf(game, room) > stakeOf(game, best))) best = room;
-  }
-  return best;
+  return roomFor(gameFacts[game], rooms, chips);
 }
 
 /** Only the first level's rooms are listed. */
