@@ -14,7 +14,7 @@ export function switches({ clock }: Services): Feature {
       levelOpen: { korrinHundred: 1, hundredHilo: 1 },
       paymentJson: TOP_UP_FILE,
     }),
-    switches: () => ({ pointPlay: 1, flashSaleSwitch: saleSecondsLeft(clock) > 0 ? 1 : 0 }),
+    switches: () => ({ pointPlay: 1, krhundredEnable: 1, flashSaleSwitch: saleSecondsLeft(clock) > 0 ? 1 : 0 }),
     routes: {},
   };
 }

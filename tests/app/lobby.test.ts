@@ -89,6 +89,20 @@ test('a hundred-player game opens with its level', async () => {
   expect(entered.map(([game]) => game)).toEqual(['diceHundred']);
 });
 
+test.each(['vindle', 'orvel'])(
+  'the %s edition leads to the hundred-player Korrin game and its rooms',
+  async (edition) => {
+    const app = await arrive(edition);
+    await app.run(2);
+    await app.tap('btn_kr_hundred/hundred_table_list_btn');
+    await app.until(() => g.enterGameFrom === 'hundredTablelist');
+    await app.tap('hundred_table_list_node/top_row/base_list_return_btn');
+    await app.run(2);
+    await app.tap('btn_kr_hundred');
+    expect(entered.map(([game]) => game)).toEqual(['korrinHundred']);
+  },
+);
+
 test('the list loads on every showing, also after one that was closed too soon', async () => {
   const app = await arrive();
   await app.run(2);
