@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { director, Sprite } from '../../src/engine';
+import { tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { ownCards } from '../harness/vindlePlayer';
 
 test('a learner plays a whole hand by pressing what he is asked for, and comes back with his own chips', async () => {
   const app = await startApp();
@@ -16,6 +18,11 @@ test('a learner plays a whole hand by pressing what he is asked for, and comes b
     await app.until(() => app.visible('beautyDialog'), 20);
     await app.run(1);
     if (name === 'take') await app.tap('show_card_btn');
+    const cards = ownCards(app);
+    const lifted = cards.map(({ node }) => node.y);
+    for (const { node } of cards) tapAt(node.toWorld({ x: 0, y: 0 }));
+    await app.run(0.5);
+    expect(cards.map(({ node }) => node.y)).toEqual(lifted);
     points.push(app.text('VindleTaem'));
     expect(app.find(`${name}_card_btn`).component(Sprite).picturePath).not.toContain('grey');
     await app.tap(`${name}_card_btn`);

@@ -11,7 +11,7 @@ const DIALOG = { x: -8, y: 279, width: 764, height: 74 };
 const PORTRAIT = { x: -334, width: 80, height: DIALOG.height - 6 };
 const TEACHER = { y: -6, scale: 0.62 };
 const WORDS = { x: -282, width: 648 };
-const ABOVE_SEATS = 5000;
+const ABOVE_CARDS = 1;
 
 /** What a table has on it while somebody learns the game there. */
 function vindleGuide(): VindleGuideControl {
@@ -68,7 +68,9 @@ export function openLesson({ layers }: RoomParts, panel: VindleControlPanel): vo
   });
   const cover = new Node({ name: 'guide_cover', width, height });
   cover.on('start', (event) => event.stop(), guide);
-  layers.seat.addChild(cover, ABOVE_SEATS);
+  // also the own cards
+  layers.card.addChild(cover, ABOVE_CARDS);
+  panel.node.z = ABOVE_CARDS + 1;
   layers.operate.active = false;
   // chips that aren't his
   layers.bg.get('quick_pay_node').active = false;
