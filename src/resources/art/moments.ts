@@ -20,40 +20,44 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'dealer/arm-right-holding',
     'dealer/hand-holding',
   ],
+  /** With these the lobby opens. */
   arrival: [
     'lobby/board-large',
     'lobby/hero-ludra',
     ...['korrin', 'orvel', 'dice', 'hundred'].flatMap((game) => [`lobby/board-${game}`, `lobby/hero-${game}`]),
-    ...['activity', 'back', 'chest', 'exchange', 'flash', 'gift', 'plus', 'shop', 'wheel'].map(
-      (name) => `icon/${name}`,
-    ),
+    ...['back', 'menu', 'plus'].map((name) => `icon/${name}`),
     'texture/lobby/',
     'lobby/level',
+    ...['button-hero-amber', 'button-small-blue', 'button-small-plum', 'coin', 'dot', 'panel', 'paper', 'pill'].map(
+      (name) => `kit/${name}`,
+    ),
+    ...['ribbon-red', 'round-amber', 'round-green', 'round-plum', 'spinner', 'title-left'].map((name) => `kit/${name}`),
+    'rooms/shade',
+    'rooms/tab',
+    'rooms/players',
+  ],
+  /** What comes up in the lobby at once, and the gifts that a new player finds on his first day. */
+  greeting: [
+    ...['activity', 'chest', 'exchange', 'flash', 'gift', 'shop', 'wheel'].map((name) => `icon/${name}`),
     'lobby/lock',
     ...['blessing', 'feast', 'hundred', 'invite', 'limited', 'luck', 'rebate'].map((name) => `lobby/icon-${name}`),
-    ...states('kit/button-hero-amber'),
-    ...['green', 'grey', 'plum', 'small-blue', 'small-green', 'small-plum'].flatMap((tone) =>
-      states(`kit/button-${tone}`),
-    ),
-    ...states('kit/round-blue', 'kit/round-green', 'kit/round-plum'),
+    'kit/button-hero-amber-down',
+    ...['green', 'grey', 'plum', 'small-green'].flatMap((tone) => states(`kit/button-${tone}`)),
+    ...['small-blue', 'small-plum'].map((tone) => `kit/button-${tone}-down`),
+    ...states('kit/round-blue'),
+    ...['green', 'plum'].map((tone) => `kit/round-${tone}-down`),
     ...[
-      ...['bar', 'check-off', 'close', 'coin', 'dot', 'dot-large', 'panel', 'panel-flat', 'paper', 'pill', 'pill-red'],
-      ...['plate', 'progress-dark', 'progress-green', 'ribbon-red', 'spinner', 'title-left', 'well'],
+      ...['bar', 'check-off', 'close', 'dot-large', 'panel-flat', 'pill-red', 'plate'],
+      ...['progress-dark', 'progress-green', 'well'],
     ].map((name) => `kit/${name}`),
     'effect/ring',
     'effect/finger',
     'people/default-f',
     'people/default-m',
     'table/speaker-on',
-    'rooms/shade',
-    'rooms/tab',
-    'rooms/players',
     ...['crown', 'ribbon', 'confetti-1', 'confetti-2', 'confetti-3', 'confetti-4', 'confetti-5'].map(
       (name) => `prize/${name}`,
     ),
-  ],
-  /** The gifts that a new player finds on his first day. */
-  greeting: [
     'signin/rays',
     'novice/day-on',
     ...['02', '03', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
