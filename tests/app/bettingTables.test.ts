@@ -42,12 +42,17 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 180_0
     expect(readTable(app).seats.filter((seat) => seat.startsWith(place))).toHaveLength(1);
   });
 
-  it('the dealer thanks for a tip', async () => {
+  it('the dealer thanks for a tip, and takes each, however quickly they come', async () => {
     const { chips } = account();
     await app.tap('room_heart_btn');
     await app.reads('Terima kasih', 5);
-    expect(account().chips).toBeLessThan(chips);
-    expect(g.user.chips).toBe(account().chips);
+    const tip = chips - account().chips;
+    expect(tip).toBeGreaterThan(0);
+    app.host.latency = 300;
+    for (let taps = 0; taps < 4; taps++) await app.tap('room_heart_btn');
+    await app.run(1);
+    app.host.latency = 20;
+    expect([account().chips, g.user.chips]).toEqual([chips - 5 * tip, chips - 5 * tip]);
   });
 
   it('the menu leads to another table and to the lobby', async () => {

@@ -135,7 +135,7 @@ test('without a line the outcome is looked for until somebody knows it; nobody i
     world.clock.advance(3000);
   }
   latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
-  expect(heard).toEqual(['failed', '70 unseen']);
+  expect(heard).toEqual(['failed', '70 seen', 'done']);
   expect(screens).toBe(1);
 });
 

@@ -41,18 +41,19 @@ export type FailedReply = { ret: number } & Record<string, unknown>;
 
 export interface RequestCallbacks<Reply> {
   done?(reply: Reply): void;
-  /** Without a reply the network failed. */
+  /** Without a reply the network failed. What came of a wish may still turn up: then `done` follows. */
   failed?(reply?: FailedReply): void;
-  /** Whether somebody still looks at what `done` shows; without it he always does. */
+  /** Whether he still wants to hear; without it he always does. */
   isHere?(): boolean;
 }
 
 /** A question on its way, or a wish whose answer got lost and whose outcome is looked for. */
 interface Call<Reply> {
-  /** Who waits for the answer; nobody any more once they were told that the network failed. */
   askers: RequestCallbacks<Reply>[];
   readonly noteOwned: (holdings: Holdings) => void;
-  /** The player wished for the same once more after it had seemed to fail. */
+  /** The askers were told that it failed, and don't wait any more. */
+  hasFailed?: boolean;
+  /** After that the player wished for the same once more. */
   isRepeated?: boolean;
   /** Looks for the outcome now instead of after the pause. */
   hurry?(): void;
@@ -89,8 +90,8 @@ const PATIENCE = 2000;
  *
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
- * carried out: then the outcome is told like any other, to `settle` alone if nobody waits any more, and screens are
- * read anew. Or it has never arrived, and never will. The same tapped again meanwhile hears that outcome first, and is a
+ * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and
+ * screens are read anew. Or it has never arrived, and never will. The same tapped again meanwhile hears that outcome first, and is a
  * new wish if there is none. So whoever sends a wish remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
@@ -118,14 +119,15 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       this.ask(question, form, [asker]);
       return;
     }
-    running.isRepeated ||= running.askers.length === 0;
     running.askers = isWish ? [asker] : [...running.askers, asker];
+    running.isRepeated = running.hasFailed;
+    running.hasFailed = false;
     running.hurry?.();
   }
 
   /** Whether somebody waits for anything of its kind. */
   get isRunning(): boolean {
-    return [...this.callsOf(g.http).values()].some(({ askers }) => askers.length > 0);
+    return [...this.callsOf(g.http).values()].some(({ hasFailed }) => !hasFailed);
   }
 
   private callsOf(client: Http): Calls<Shaped<Reply>> {
@@ -168,7 +170,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       } else if (reply['answer']) {
         end(readReply(reply['answer']));
         g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-      } else if (call.isRepeated && call.askers.length) this.ask(question, form, call.askers);
+      } else if (call.isRepeated && !call.hasFailed) this.ask(question, form, call.askers);
       else end(undefined);
     });
     const answered = hear((answer) => {
@@ -189,19 +191,20 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       return;
     }
     const reply = this.read(answer);
-    const { askers, noteOwned } = call;
-    if (this.row.owned) noteOwned(this.row.owned(reply));
+    const listeners = call.askers.filter(isHere);
+    if (this.row.owned) call.noteOwned(this.row.owned(reply));
     this.settle?.(
       reply,
-      askers.some(({ done, isHere }) => done && (isHere?.() ?? true)),
+      listeners.some(({ done }) => done),
     );
-    for (const { done } of askers) done?.(reply);
+    for (const { done } of listeners) done?.(reply);
   }
 
   private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {
-    const askers = call.askers.splice(0);
-    if (askers.length) this.explain(reply);
-    for (const { failed } of askers) failed?.(reply);
+    if (call.hasFailed) return;
+    call.hasFailed = true;
+    this.explain(reply);
+    for (const { failed } of call.askers.filter(isHere)) failed?.(reply);
   }
 
   private explain(reply: FailedReply | undefined): void {
@@ -217,6 +220,8 @@ export type ReplyOf<Request> = Request extends {
 }
   ? Reply
   : never;
+
+const isHere = (asker: RequestCallbacks<never>): boolean => asker.isHere?.() ?? true;
 
 const drawNumber = () => randomInt(1, Number.MAX_SAFE_INTEGER);
 

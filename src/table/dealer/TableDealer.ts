@@ -13,7 +13,7 @@ import { DEALER } from '../talk/RoomBroadcastUtil';
 const tip = new ApiRequest({
   path: 'prop_shop/sentChips',
   fields: ['seatId', 'dstUid', 'dstSeatId', 'gameType'],
-  isWish: true,
+  isWish: 'each',
   otherwise: 'table.sendChipsError',
 });
 
