@@ -1,12 +1,13 @@
 import { svgDocument } from '../../src/resources/art/lib/document';
 import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
+import { phoneWithCredit } from '../../src/resources/art/lib/goods';
 import { icon } from '../../src/resources/art/lib/icons';
-import { coin, pile } from '../../src/resources/art/lib/money';
+import { pile } from '../../src/resources/art/lib/money';
 import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
-import { at, box } from '../../src/resources/art/lib/svg';
+import { at } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
 import { pileSize } from '../../src/shared/chipPile';
 import type { WebReply } from '../web/messages';
@@ -42,22 +43,11 @@ const PRIZE_SIZE = 220;
 
 /** What the packs of the top-up offers hold. */
 const GOODS = {
-  phone: phoneWithCredit,
+  phone: () => phoneWithCredit(1),
   magic: () => emoji('magic-wand', 86),
   speaker: () => emoji('megaphone', 86),
   experience: () => star(44),
 };
-
-/** A phone that has just been topped up. */
-function phoneWithCredit(): string {
-  return (
-    box(58, 98, 11, 'fill="#2A0622"') +
-    box(50, 78, 5, 'fill="#3FD6A0"', 0, -2) +
-    box(50, 78, 5, 'fill="url(#rim)" opacity=".3"', 0, -2) +
-    '<path d="M-13 -4L-4 6L14 -14" fill="none" stroke="#FFF" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>' +
-    at(26, 32, coin(19))
-  );
-}
 
 const WOMEN = (Object.keys(PEOPLE) as PersonName[]).filter((name) => PEOPLE[name].fem);
 

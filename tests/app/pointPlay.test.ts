@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
+import { shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 
@@ -11,7 +12,7 @@ test('a table leads to the ranking, until it is over', async () => {
   await app.run(0.5);
   await app.tap('point_play_btn');
   await app.appears('PointPlayViewItem');
-  expect(app.text('left_time')).toMatch(/^\d:\d\d:\d\d$/);
+  expect(shownTexts(app.find('time_left')).join(' ')).toMatch(/\d\d Hari : \d\d Jam : \d\d Menit/);
   await app.tap('btn_close');
 
   app.host.answer('activity_point_play/more', { ret: 0, isOpen: 0, leftTime: 0, rank: [] });

@@ -1,15 +1,15 @@
 import { g } from '../../core/context';
-import type { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import type { TimeLeft } from '../../shell/TimeLeft';
 import { activityTime } from '../activityTime';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
 import { customPointPlayItem } from './CustomPointPlayItem';
-import { type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay, timeLeftOn } from './pointPlay';
+import { type PointPlayRow, type PointPlayState, pointPlayInfo, switchPointPlay } from './pointPlay';
 
 export interface CustomPointPlayParts {
   picture: ActivityPicture;
@@ -20,26 +20,19 @@ export interface CustomPointPlayParts {
   own: Node;
   tip: Label;
   period: Label;
-  leftTime: Label;
+  timeLeft: TimeLeft;
   goButton: Button;
   miniLoading: Node;
 }
 
 /** The ranking's first places in the activity center, and the way to the tables. */
 export class CustomPointPlay extends ActivityPanel {
-  private readonly countDown: CountDown;
-
   constructor(private readonly parts: CustomPointPlayParts) {
     super();
-    this.countDown = timeLeftOn(parts.leftTime);
   }
 
   override onLoad(): void {
     this.parts.content.active = false;
-  }
-
-  override onDestroy(): void {
-    this.countDown.stop();
   }
 
   override loadData(then: () => void): void {
@@ -71,7 +64,7 @@ export class CustomPointPlay extends ActivityPanel {
     ranking.show(state.rank);
     period.text = activityTime(state);
     tip.text = tipFor(state);
-    this.countDown.start(state.leftTime);
+    this.parts.timeLeft.countFrom(state.leftTime);
     own.removeAllChildren();
     if (state.user) own.addChild(customPointPlayItem(state.user));
     const isOpen = state.isOpen === 1;

@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
-import type { CountDown } from '../../core/helpers/CountDown';
 import type { Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
+import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../activityTime';
 import { BEYOND } from './PointPlayViewItem';
@@ -12,13 +12,12 @@ import {
   type PointPlayState,
   pointPlayMore,
   switchPointPlay,
-  timeLeftOn,
 } from './pointPlay';
 
 export interface PointPlayParts {
   ranking: LongList<PointPlayRow>;
   period: Label;
-  leftTime: Label;
+  timeLeft: TimeLeft;
   own: Readonly<Record<'rank' | 'point' | 'prize' | 'playCount', Label>>;
   miniLoading: Node;
 }
@@ -26,11 +25,9 @@ export interface PointPlayParts {
 /** Who has played most since the activity began, and where one stands oneself. */
 export class PointPlayView extends WindowView {
   private helpPic = '';
-  private readonly countDown: CountDown;
 
   constructor(private readonly parts: PointPlayParts) {
     super();
-    this.countDown = timeLeftOn(parts.leftTime);
   }
 
   override onLoad(): void {
@@ -42,10 +39,6 @@ export class PointPlayView extends WindowView {
     );
   }
 
-  override onDestroy(): void {
-    this.countDown.stop();
-  }
-
   onHelpClick(): void {
     g.ui.showWindow('PointPlayHelpView', { url: this.helpPic, isParentShow: true });
   }
@@ -55,7 +48,7 @@ export class PointPlayView extends WindowView {
     this.helpPic = state.helpPic;
     ranking.show(state.rank);
     period.text = activityTime(state);
-    this.countDown.start(state.leftTime);
+    this.parts.timeLeft.countFrom(state.leftTime);
     this.setUserInfo(state.user);
     if (!state.isOpen) switchPointPlay(false);
   }

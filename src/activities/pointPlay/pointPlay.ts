@@ -1,9 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
-import type { Label } from '../../engine';
 
 const row = {
   uid: num,
@@ -46,25 +44,6 @@ export type PointPlayRow = PointPlayState['rank'][number];
 export function switchPointPlay(isOpen: boolean): void {
   g.user.funcSta['pointPlay'] = isOpen ? 1 : 0;
   g.eventCenter.emit(LobbyBeanEvent.UPDATA_POINT_PLAY_STATE);
-}
-
-/** Writes how long the activity still runs. */
-export function timeLeftOn(label: Label): CountDown {
-  const write = (words: string) => {
-    label.text = words;
-  };
-  return new CountDown(
-    (seconds) => write(seconds ? timeLeft(seconds) : OVER),
-    () => {},
-  );
-}
-
-const OVER = '00:00';
-
-/** Days, hours and minutes. */
-export function timeLeft(seconds: number): string {
-  const [days, hours, minutes] = daysHoursMinutes(seconds);
-  return [days, twoDigits(hours), twoDigits(minutes)].join(':');
 }
 
 const MILLION = 1_000_000;

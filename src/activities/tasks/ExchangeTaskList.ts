@@ -11,6 +11,7 @@ import { type DailyTask, TaskStatus } from './TaskInfo';
 const ROW_DELAY = 0.02;
 /** Above the first row, whose frame is a little higher than the row. */
 const ROOM = 8;
+const FIRST_ROW = -ROOM - 46;
 
 /** The tasks that bring tickets for the exchange shop. */
 export class ExchangeTaskList extends Component {
@@ -41,21 +42,21 @@ export class ExchangeTaskList extends Component {
     announceRedDots();
     this.content.height = ROW_STEP * tasks.length + ROOM;
     for (const [i, task] of tasks.entries()) {
-      if (this.rows[i]) this.rows[i].setData(task, i, this.content.width);
+      if (this.rows[i]) this.rows[i].setData(task, i);
       else this.scheduleOnce(() => this.addRow(task, i), i * ROW_DELAY);
     }
   }
 
   private addRow(task: DailyTask, index: number): void {
-    const row = newTaskItem();
-    row.setData(task, index, this.content.width);
+    const row = newTaskItem(this.content.width);
+    row.setData(task, index);
     this.rows[index] = row;
     this.rowsNode.addChild(row.node);
   }
 }
 
 export function exchangeTaskList({ width, height, ...place }: NodeOptions & { width: number }): ExchangeTaskList {
-  const rows = new Node({ name: 'rows', y: -ROOM });
+  const rows = new Node({ name: 'rows', y: FIRST_ROW });
   const content = new Node({ name: 'content', width, anchorY: 1, children: [rows] });
   const miniLoading = spinner();
   const list = new ExchangeTaskList(content, rows, miniLoading);

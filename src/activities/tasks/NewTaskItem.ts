@@ -3,42 +3,21 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
 import { nowOwns } from '../../core/user/holdings';
 import { Node } from '../../engine';
-import { FRAME_ROOM, text } from '../../kit';
+import { text } from '../../kit';
 import type { DailyTask, TaskClaim } from './TaskInfo';
 import { TaskItem } from './TaskItem';
 import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
 
 export const ROW_STEP = 106;
-const SIZE = { width: 604, height: 96 };
-const DESC_ROOM = 490;
-/** Lists that give their rows a width count from the first row's upper edge. */
-const HALF_ROW = 46;
+const HEIGHT = 96;
 
 /** A task in a list. Also stands in the lists of tasks for exchange tickets. */
 export class NewTaskItem extends TaskItem<DailyTask> {
-  private width = SIZE.width;
-
-  /** Without a width the row is as wide as the task centre's list; without a task it only moves. */
-  setData(task: DailyTask | undefined, index: number, width?: number): void {
-    if (task) {
-      if (task.action !== 'exchange') this.node.y = -ROW_STEP * index;
-      this.parts.desc.text = task.desc;
-      this.draw(task);
-    }
-    if (width === undefined) return;
-    this.widen(width);
-    this.node.y = -ROW_STEP * index - HALF_ROW;
-  }
-
-  /** Everything keeps its distance from the row's ends. */
-  private widen(width: number): void {
-    const { background, icon, desc, bar, rewardIcon, rewardLabel, button, done } = this.parts;
-    const more = (width - this.width) / 2;
-    this.width = width;
-    background.node.width = width + FRAME_ROOM * 2;
-    for (const { node } of [icon, desc, bar, rewardIcon, rewardLabel]) node.x -= more;
-    for (const node of [button.node, done]) node.x += more;
+  setData(task: DailyTask, index: number): void {
+    this.node.y = -ROW_STEP * index;
+    this.parts.desc.text = task.desc;
+    this.draw(task);
   }
 
   protected override go(task: DailyTask): void {
@@ -63,18 +42,21 @@ export class NewTaskItem extends TaskItem<DailyTask> {
   }
 }
 
-export function newTaskItem(): NewTaskItem {
+/** In a wider row the progress has more room. */
+export function newTaskItem(width = 604): NewTaskItem {
+  const [left, right] = [-width / 2, width / 2];
+  const bar = width - 404;
   const parts = taskParts({
-    ...SIZE,
-    icon: { x: -258, y: 0 },
-    desc: text('', { name: 'desc', x: -210, y: 26, size: 20, align: 'left', maxWidth: DESC_ROOM }),
-    bar: { x: -108, y: -16, width: 200 },
-    reward: { x: 30, y: -15 },
-    button: { x: 226, y: 0, width: 124 },
+    ...{ width, height: HEIGHT },
+    icon: { x: left + 44, y: 0 },
+    desc: text('', { name: 'desc', x: left + 92, y: 26, size: 20, align: 'left', maxWidth: width - 114 }),
+    bar: { x: left + 94 + bar / 2, y: -16, width: bar },
+    reward: { x: right - 272, y: -15 },
+    button: { x: right - 76, y: 0, width: 124 },
     click: () => item.onBtnClick(),
   });
   const item = new NewTaskItem(parts);
-  new Node({ name: 'NewTaskItem', ...SIZE, components: [item], children: taskChildren(parts) });
+  new Node({ name: 'NewTaskItem', width, height: HEIGHT, components: [item], children: taskChildren(parts) });
   return item;
 }
 

@@ -41,16 +41,15 @@ export class CountDown {
   }
 }
 
-/** Whole hours are left out: 3725 reads 02:05. */
+/** 3725 reads 62:05. */
 export function minutesAndSeconds(seconds: number): string {
-  const minutes = Math.floor((seconds % 3600) / 60);
-  return `${twoDigits(minutes)}:${twoDigits(seconds % 60)}`;
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 }
 
 /** 3725 reads 01:02:05; hours are as many as they are. */
 export function hoursMinutesSeconds(seconds: number): string {
   const whole = Math.floor(seconds);
-  return `${twoDigits(Math.floor(whole / 3600))}:${minutesAndSeconds(whole)}`;
+  return `${twoDigits(Math.floor(whole / 3600))}:${minutesAndSeconds(whole % 3600)}`;
 }
 
 /** Of 90061 seconds 1, 1 and 1. */

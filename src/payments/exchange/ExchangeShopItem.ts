@@ -10,6 +10,10 @@ import { ExchangeNewGuideDef } from './guide/ExchangeNewGuideDef';
 export const CELL_HEIGHT = 232;
 const GAP = 14;
 const PRICE = { width: 168, icon: 34, gap: 8 };
+/** Name and price stand above and below the goods, or beside them where there is room. */
+const TALL = { icon: { x: 0, y: 12, size: 97 }, desc: { x: 0, y: 68.5 }, button: { x: 0, y: -68 } };
+const WIDE = { icon: { x: -88, y: 0, size: 178 }, desc: { x: 80, y: 42 }, button: { x: 80, y: -28 } };
+const WIDE_FROM = 320;
 
 interface CellParts {
   desc: Label;
@@ -98,10 +102,12 @@ export function exchangeShopItem(pitch: number): ExchangeShopItem {
   const height = CELL_HEIGHT - GAP;
   const icon = new RemotePicture();
   const badge = ribbon('', { width: 72, size: 16, x: width / 2 - 56, y: height / 2 - 8 });
-  const desc = title('', { name: 'desc', y: height / 2 - 43, size: 23, color: COLOR.amount, maxWidth: width - 24 });
+  const place = width > WIDE_FROM ? WIDE : TALL;
+  const { x, y, size } = place.icon;
+  const desc = title('', { name: 'desc', ...place.desc, size: 23, color: COLOR.amount, maxWidth: 190 });
   const priceIcon = picture('prize/ticket', { name: 'ticket', y: 3, width: PRICE.icon, height: PRICE.icon }).node;
   const confirm = button({
-    ...{ name: 'exchange_button', label: '', tone: 'green', width: PRICE.width, y: -height / 2 + 42 },
+    ...{ name: 'exchange_button', label: '', tone: 'green', width: PRICE.width, ...place.button },
     click: () => item.onConfirm(),
     children: [priceIcon],
   });
@@ -112,8 +118,8 @@ export function exchangeShopItem(pitch: number): ExchangeShopItem {
     components: [item],
     children: [
       frame('row', width, height),
-      picture('light/glow', { y: 12, width: 190, height: 130, opacity: 130 }),
-      new Node({ name: 'icon', y: 11, width: 92, height: 92, components: [new Sprite(), icon] }),
+      picture('light/glow', { x, y, width: size * 1.05, height: size * 1.05, opacity: 160 }),
+      new Node({ name: 'icon', x, y, width: size, height: size, components: [new Sprite(), icon] }),
       desc,
       confirm,
       badge,

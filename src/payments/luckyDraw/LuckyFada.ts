@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { daysHoursMinutes } from '../../core/helpers/CountDown';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
@@ -9,6 +8,7 @@ import type { Label, Node, RichText } from '../../engine';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
+import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { priceText } from '../products';
 import type { LuckyPeriod } from './LuckyFadaInfo';
@@ -19,8 +19,8 @@ export interface LuckyFadaParts {
   time: Label;
   period: Label;
   people: Label;
-  /** Days, hours and minutes. */
-  countDown: readonly [Label, Label, Label];
+  /** Until the draw. */
+  timeLeft: TimeLeft;
   /** Shown while the period runs. */
   running: Node;
   /** Shown once it is drawn, with the codes that have won. */
@@ -42,9 +42,10 @@ export class LuckyFada extends WindowView {
   }
 
   override onLoad(): void {
-    const { running, drawn } = this.parts;
+    const { running, drawn, timeLeft } = this.parts;
     running.active = false;
     drawn.active = false;
+    timeLeft.over = () => this.load();
     hear(this, {
       [LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA]: () => this.load(),
       [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.load(),
@@ -98,7 +99,7 @@ export class LuckyFada extends WindowView {
   }
 
   private show(current: LuckyPeriod): void {
-    const { prize, tip, time, period, people, running, drawn, codes, news } = this.parts;
+    const { prize, tip, time, period, people, timeLeft, running, drawn, codes, news } = this.parts;
     const { gameStartTime, gameEndTime, issueNumber, betCount, lotteryInfo, userNames } = current;
     const { lang } = g;
     this.current = current;
@@ -107,16 +108,11 @@ export class LuckyFada extends WindowView {
     time.text = `${lang.getContent('luckyFada.activityTime')}${formatPeriod(gameStartTime, gameEndTime, '-', 'yyyy/MM/dd')}`;
     period.text = lang.getContent('luckyFada.period') + issueNumber;
     people.text = lang.getContent('luckyFada.joinNum') + betCount;
-    this.showCountDown(current.countDown);
+    timeLeft.countFrom(current.countDown);
     running.active = current.status !== DRAWN;
     drawn.active = current.status === DRAWN;
     codes.text = lotteryInfo.join('    ');
     news.show(userNames.map((name) => fill(lang.getContent('luckyFada.joinTheAct'), { name }).trim()));
-  }
-
-  private showCountDown(seconds: number): void {
-    const parts = daysHoursMinutes(seconds);
-    for (const [i, label] of this.parts.countDown.entries()) label.text = parts[i]!;
   }
 
   private offer(current: LuckyPeriod): void {

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { CountDown } from '../../core/helpers/CountDown';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
@@ -12,8 +12,7 @@ import type { FlashOffer } from './FlashFadaInfo';
 import { packCards } from './packCard';
 
 export interface FlashFadaParts {
-  /** Two digits of the minutes, two of the seconds. */
-  digits: readonly Label[];
+  time: TimeLeft;
   goods: Node;
   price: Label;
   buyButton: Button;
@@ -30,15 +29,10 @@ const OPERATORS = [
 ];
 /** Where the price and its button stand without the phone companies between them. */
 const ALONE = { price: -120, button: 130 };
-const LONGEST = 99 * 60 + 59;
 
 /** A pack for less, for a short time. */
 export class FlashFadaView extends WindowView {
   private order?: Product;
-  private readonly countDown = new CountDown(
-    (seconds) => this.showTime(seconds),
-    () => {},
-  );
 
   constructor(private readonly parts: FlashFadaParts) {
     super();
@@ -54,10 +48,6 @@ export class FlashFadaView extends WindowView {
     loadContent(this.parts.miniLoading, (show) =>
       g.flashFadaInfo.requestFlashFadaList(show((offer) => this.show(offer))),
     );
-  }
-
-  override onDestroy(): void {
-    this.countDown.stop();
   }
 
   buyOnClick(): void {
@@ -85,7 +75,7 @@ export class FlashFadaView extends WindowView {
       price.node.x = ALONE.price;
       buyButton.node.x = ALONE.button;
     }
-    this.countDown.start(leftTime);
+    this.parts.time.countFrom(leftTime);
     g.user.limitPaySetLeftTime = leftTime;
     g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
   }
@@ -94,12 +84,6 @@ export class FlashFadaView extends WindowView {
   private endOffer(): void {
     g.user.limitPaySetLeftTime = 0;
     g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
-  }
-
-  private showTime(seconds: number): void {
-    const shown = Math.min(seconds, LONGEST);
-    const digits = [Math.floor(shown / 60), shown % 60].map((part) => String(part).padStart(2, '0')).join('');
-    for (const [i, label] of this.parts.digits.entries()) label.text = digits[i]!;
   }
 }
 

@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { CountDown, daysHoursMinutes, twoDigits } from '../../core/helpers/CountDown';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
-import type { Label, Node } from '../../engine';
+import type { Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
+import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
@@ -13,8 +13,7 @@ import type { FlashSale } from './FlashSaleInfo';
 import { saleCards } from './saleCard';
 
 export interface FlashSaleParts {
-  /** Days, hours and minutes. */
-  time: readonly Label[];
+  time: TimeLeft;
   goods: Node;
   miniLoading: Node;
 }
@@ -25,13 +24,9 @@ const CLOSES_AFTER = 1;
 
 /** Some products for less, until the sale is over. */
 export class FlashSaleView extends WindowView {
-  private readonly countDown = new CountDown(
-    (seconds) => this.showTime(seconds),
-    () => this.endSale(),
-  );
-
   constructor(private readonly parts: FlashSaleParts) {
     super();
+    parts.time.over = () => this.endSale();
   }
 
   override start(): void {
@@ -48,10 +43,6 @@ export class FlashSaleView extends WindowView {
     });
   }
 
-  override onDestroy(): void {
-    this.countDown.stop();
-  }
-
   private show({ detailinfo, theRestTime }: FlashSale): void {
     const offers = detailinfo.flatMap(({ paymentId, enable }) => {
       const product = g.fadaInfo.getFadaInfoById(paymentId);
@@ -59,7 +50,7 @@ export class FlashSaleView extends WindowView {
     });
     this.parts.goods.removeAllChildren();
     this.parts.goods.addChildren(saleCards(offers));
-    if (theRestTime > 0) this.countDown.start(theRestTime);
+    if (theRestTime > 0) this.parts.time.countFrom(theRestTime);
   }
 
   private buyOnClick(product: Product): void {
@@ -71,11 +62,6 @@ export class FlashSaleView extends WindowView {
   private endSale(): void {
     this.close();
     g.eventCenter.emit(LobbyBeanEvent.EVT_FLASH_SALE_OVER);
-  }
-
-  private showTime(seconds: number): void {
-    const parts = daysHoursMinutes(seconds);
-    for (const [i, label] of this.parts.time.entries()) label.text = twoDigits(parts[i]!);
   }
 }
 

@@ -6,6 +6,8 @@ import { chipPile } from '../../shell/prizes/chipPiles';
 import type { DrawCell } from './FadaLotteryInfo';
 
 export const CELL = { width: 206, height: 112 };
+/** More phone credit looks like more. Any other amount has the operator's own picture. */
+const CREDIT: Record<number, string> = { 5000: 'prize/credit-1', 10000: 'prize/credit-2', 20000: 'prize/credit-3' };
 
 /** One prize of the ring. */
 export class FadaLotteryItem extends Component {
@@ -21,7 +23,8 @@ export class FadaLotteryItem extends Component {
   setData({ reward, icon }: DrawCell, rank: number): void {
     const { phoneBill, chips = 0 } = reward;
     this.amount.text = phoneBill ? `IDR ${g.func.formatBigInt(phoneBill)}` : g.func.formatBigInt(chips);
-    this.icon.show(phoneBill ? icon : undefined, phoneBill ? '' : chipPile(rank));
+    if (phoneBill) this.icon.show(CREDIT[phoneBill] ? undefined : icon, CREDIT[phoneBill] ?? 'prize/credit-1');
+    else this.icon.show(undefined, chipPile(rank));
   }
 }
 
@@ -33,9 +36,9 @@ export function fadaLotteryItem(): FadaLotteryItem {
   });
   const light = new Node({ name: 'light', active: false, components: [glow] });
   const icon = new RemotePicture();
-  const amount = title('', { name: 'amount', y: -36, size: 25, color: COLOR.amount, maxWidth: width - 20 });
+  const amount = title('', { name: 'amount', x: 46, size: 29, color: COLOR.amount, maxWidth: width / 2 - 8 });
   const item = new FadaLotteryItem(icon, amount, light);
-  const look = new Node({ name: 'icon', y: 14, width: 70, height: 70, components: [new Sprite(), icon] });
+  const look = new Node({ name: 'icon', x: -50, width: 98, height: 98, components: [new Sprite(), icon] });
   new Node({
     ...{ name: 'FadaLotteryItem', width, height },
     components: [item],

@@ -2,12 +2,13 @@ import { PANEL } from '../../activities/center/ActivityPanel';
 import { activityPicture } from '../../activities/center/ActivityPicture';
 import { CustomPointPlay } from '../../activities/pointPlay/CustomPointPlay';
 import { customPointPlayItem, PANEL_ROW } from '../../activities/pointPlay/CustomPointPlayItem';
-import { Label, Node, type Prefab } from '../../engine';
-import { button, COLOR, pill, text, title } from '../../kit';
+import { Node, type Prefab } from '../../engine';
+import { button, COLOR, text, title } from '../../kit';
 import { longList } from '../../shell/lists/LongList';
 import { spinner } from '../../shell/loading/spinner';
+import { timeLeft } from '../../shell/TimeLeft';
 
-const BUTTONS_Y = -198;
+const BUTTONS_Y = -190;
 const ON_PICTURE = { color: COLOR.light, outline: COLOR.outline };
 
 const prefab: Prefab = {
@@ -26,7 +27,7 @@ const prefab: Prefab = {
     const own = new Node({ name: 'own', y: -124 });
     const tip = title('', { name: 'tip', y: 144, size: 23, ...ON_PICTURE, color: COLOR.gold });
     const period = text('', { name: 'period', y: 114, size: 17, ...ON_PICTURE });
-    const left = pill({ name: 'left_time', width: 120, height: 34, size: 20, x: -220, y: BUTTONS_Y });
+    const left = timeLeft({ units: 'days', size: 21, words: ON_PICTURE, x: -224, y: BUTTONS_Y + 10 });
     const goButton = button({
       name: 'go_play_btn',
       label: '',
@@ -57,7 +58,7 @@ const prefab: Prefab = {
       own,
       tip,
       period,
-      leftTime: left.get('label').component(Label),
+      timeLeft: left,
       goButton,
       miniLoading,
     });

@@ -1,4 +1,4 @@
-import { type Children, display, type Label, Node, type Prefab, RichText, Sprite } from '../../engine';
+import { type Children, display, Node, type Prefab, RichText, Sprite } from '../../engine';
 import { button, COLOR, frame, iconButton, picture, TEXT_FONT, text, title } from '../../kit';
 import { LuckyFada } from '../../payments/luckyDraw/LuckyFada';
 import { purse } from '../../payments/shop/purse';
@@ -6,26 +6,14 @@ import { barY, shopWindow } from '../../payments/shop/shopWindow';
 import { marquee } from '../../shell/lists/Marquee';
 import { spinner } from '../../shell/loading/spinner';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
+import { timeLeft } from '../../shell/TimeLeft';
 
 const PAPER = { y: -40, height: 440 };
 const PRIZE = { ...PAPER, x: -264, width: 372 };
 const FACTS = { ...PAPER, x: 196, width: 524 };
-const UNITS = ['Hari', 'Jam', 'Menit'];
-const UNIT_PITCH = 124;
 
 function paper({ x, y, width, height }: typeof PRIZE, children: Children): Node {
   return new Node({ x, y, width, height, children: [frame('paper', width, height), ...children] });
-}
-
-/** How long until the draw: a number in a well for each unit, its name under it. */
-function countDown(): { node: Node; labels: readonly [Label, Label, Label] } {
-  const number = () => title('', { size: 44, color: COLOR.amount });
-  const labels = [number(), number(), number()] as const;
-  const units = labels.map((label, i) => {
-    const name = text(UNITS[i]!, { y: -52, size: 18, color: COLOR.inkSoft });
-    return new Node({ x: (i - 1) * UNIT_PITCH, children: [frame('well', 100, 72), label, name] });
-  });
-  return { node: new Node({ name: 'countdown', y: -6, children: units }), labels };
 }
 
 const prefab: Prefab = {
@@ -34,12 +22,12 @@ const prefab: Prefab = {
     const y = barY();
     const line = (name: string, lineY: number) => text('', { name, y: lineY, size: 21, maxWidth: FACTS.width - 40 });
     const [time, period, people] = [line('time', 186), line('period', 154), line('join_people', 122)];
-    const count = countDown();
+    const untilDraw = timeLeft({ units: 'days', size: 42, y: 0 });
     const running = new Node({
       name: 'in',
       children: [
         title('Undian dalam', { y: 66, size: 25, color: COLOR.tabOn }),
-        count.node,
+        untilDraw,
         text('Kode keberuntungan Anda', { y: -106, size: 20, color: COLOR.inkSoft }),
         button({ name: 'btn_codes', label: 'Lihatkan', width: 230, y: -158, click: () => view.onToFadaClick() }),
       ],
@@ -65,7 +53,7 @@ const prefab: Prefab = {
     const miniLoading = spinner({ x: FACTS.x, y: PAPER.y });
     const view = new LuckyFada({
       ...{ prize, tip, time, period, people, running, drawn, codes, news, miniLoading },
-      countDown: count.labels,
+      timeLeft: untilDraw,
     });
     const barButton = (name: string, icon: string, right: number, click: () => void) =>
       iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click });

@@ -1,10 +1,11 @@
 import { PointPlayView } from '../../activities/pointPlay/PointPlayView';
 import { COLUMNS, pointPlayViewItem, ROW } from '../../activities/pointPlay/PointPlayViewItem';
 import { g } from '../../core/context';
-import { Label, type Prefab } from '../../engine';
-import { COLOR, frame, helpButton, pill, text, title } from '../../kit';
+import type { Label, Prefab } from '../../engine';
+import { COLOR, frame, helpButton, text, title } from '../../kit';
 import { longList } from '../../shell/lists/LongList';
 import { spinner } from '../../shell/loading/spinner';
+import { timeLeft } from '../../shell/TimeLeft';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const LEFT = -400;
@@ -36,7 +37,7 @@ const prefab: Prefab = {
       nothing: nothing.node,
     });
     const period = text('', { name: 'period', x: LEFT, y: 164, size: 18, color: COLOR.inkSoft, align: 'left' });
-    const left = pill({ name: 'left_time', width: 124, height: 36, size: 22, x: 336, y: 178 });
+    const left = timeLeft({ units: 'days', size: 21, x: 326, y: 184 });
     const figures = {
       rank: figure('own_rank', words('rankLabel'), -300),
       point: figure('own_point', words('pointLabel'), -100),
@@ -52,7 +53,7 @@ const prefab: Prefab = {
     const view = new PointPlayView({
       ranking,
       period,
-      leftTime: left.get('label').component(Label),
+      timeLeft: left,
       own: {
         rank: figures.rank.value,
         point: figures.point.value,
@@ -67,7 +68,7 @@ const prefab: Prefab = {
       content: [
         text(words('descLabel'), { x: LEFT, y: 190, size: 19, align: 'left' }),
         period,
-        text('Sisa waktu', { x: 262, y: 178, size: 18, color: COLOR.inkSoft, align: 'right' }),
+        text('Sisa waktu', { x: 248, y: 184, size: 18, color: COLOR.inkSoft, align: 'right' }),
         left,
         columnTitle(words('rankLabel'), COLUMNS.place),
         columnTitle(words('nameLabel'), COLUMNS.name, 'left'),

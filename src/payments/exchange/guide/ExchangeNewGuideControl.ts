@@ -10,7 +10,6 @@ interface GuideParts {
   taskTab: Node;
 }
 
-const AT_CELL = { finger: { x: 46, y: -92 }, bubble: { x: 60, y: -206 } };
 const AT_TAB = { finger: { x: 70, y: -14 }, bubble: { x: 250, y: 0 } };
 
 /** Leads a newcomer through his first exchange and on to the tasks that bring more tickets. */
@@ -54,9 +53,13 @@ export class ExchangeNewGuideControl {
   /** Nothing else can be touched meanwhile, so it has to be something that can. */
   private pointAtReward(): void {
     const cell = this.parts.noviceCell();
+    if (!cell) {
+      this.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK);
+      return;
+    }
+    const { x, y } = cell.get('exchange_button');
     const words = g.lang.getContent('exchangeShop.exchangeNoviceAwardGuideLabel');
-    if (cell) this.parts.overlay.pointAt(cell, words, AT_CELL);
-    else this.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK);
+    this.parts.overlay.pointAt(cell, words, { finger: { x: x + 46, y: y - 24 }, bubble: { x: x + 60, y: -206 } });
   }
 
   /** Until the next sign-in, when the operator decides anew. */

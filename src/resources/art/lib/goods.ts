@@ -1,4 +1,5 @@
-import { box } from './svg';
+import { coin } from './money';
+import { at, box } from './svg';
 import { tick } from './tableParts';
 
 const [W, H] = [166, 174];
@@ -29,3 +30,20 @@ export const priceFoot = (): string =>
 export const addSign = (): string =>
   box(96, 96, 24, 'fill="none" stroke="#D9A45C" stroke-width="4" stroke-dasharray="10 9" stroke-linecap="round"') +
   '<path d="M0 -20V20M-20 0H20" stroke="#F2952B" stroke-width="10" stroke-linecap="round"/>';
+
+const COINS = [
+  [26, 32],
+  [6, 40],
+  [-16, 34],
+] as const;
+
+/** A phone that has just been topped up; one to three coins tell how much. */
+export const phoneWithCredit = (coins: number): string =>
+  box(58, 98, 11, 'fill="#2A0622"') +
+  box(50, 78, 5, 'fill="#3FD6A0"', 0, -2) +
+  box(50, 78, 5, 'fill="url(#rim)" opacity=".3"', 0, -2) +
+  '<path d="M-13 -4L-4 6L14 -14" fill="none" stroke="#FFF" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>' +
+  COINS.slice(0, coins)
+    .toReversed()
+    .map(([x, y]) => at(x, y, coin(19)))
+    .join('');

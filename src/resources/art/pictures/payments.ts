@@ -1,4 +1,5 @@
 import { lacquer, paper } from '../lib/frames';
+import { phoneWithCredit } from '../lib/goods';
 import { box, rect } from '../lib/svg';
 import type { Picture } from '../Picture';
 
@@ -53,4 +54,5 @@ export const pictures: Picture[] = [
   { path: 'novice/day-on', w: 232, h: 252, draw: giftDay },
   { path: 'offer/card', w: 146, h: 188, draw: packCard },
   { path: 'offer/discount', w: 120, h: 124, draw: discount },
+  ...[1, 2, 3].map((coins) => ({ path: `prize/credit-${coins}`, w: 108, h: 124, draw: () => phoneWithCredit(coins) })),
 ];

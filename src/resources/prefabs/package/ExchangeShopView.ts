@@ -14,8 +14,6 @@ import { spinner } from '../../../shell/loading/spinner';
 const COLUMN = 226;
 const MARGIN = 20;
 const NEWS = 52;
-/** A row of tasks isn't wider: its button would be far from its words. */
-const WIDEST_TASKS = 680;
 
 const prefab: Prefab = {
   create() {
@@ -51,7 +49,7 @@ const prefab: Prefab = {
         }),
       pages,
       createGrid: () => goodsGrid({ width: room.width, ...page }),
-      createTasks: () => exchangeTaskList({ width: Math.min(room.width - 20, WIDEST_TASKS), ...page }).node,
+      createTasks: () => exchangeTaskList({ width: room.width - 20, ...page }).node,
       guide,
       miniLoading,
     });
