@@ -44,3 +44,16 @@ test('what belongs to the last hand neither holds nor ends anything in the next'
   ends['bets']!();
   expect(begun).toEqual(['bets', 'pots']);
 });
+
+test('news that comes late is shown after what happened before it, and at once when nothing waits', () => {
+  const { queue, begun, ends, add } = record();
+  const show = (name: string) => queue.afterWaiting(() => begun.push(name));
+  queue.hold();
+  show('a bet');
+  queue.clear();
+  add('pots');
+  show('the next bet');
+  expect(begun).toEqual(['a bet', 'pots']);
+  ends['pots']!();
+  expect(begun).toEqual(['a bet', 'pots', 'the next bet']);
+});

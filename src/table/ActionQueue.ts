@@ -24,6 +24,16 @@ export class ActionQueue {
     return this.waiting.length > 0;
   }
 
+  /** Shows something now, unless older things still have to be shown: then after them. */
+  afterWaiting(show: () => void): void {
+    if (!this.isPlaying && !this.isBehind) show();
+    else
+      this.add((done) => {
+        show();
+        done();
+      });
+  }
+
   /** Forgets what waits; an action under way no longer counts. */
   clear(): void {
     this.waiting = [];

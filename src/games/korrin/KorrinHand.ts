@@ -3,7 +3,7 @@ import { hear } from '../../core/events/hear';
 import { KorrinBetType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { clock } from '../../shared/clock';
 import { BettingHand, type BettingParts } from '../../table/betting/BettingHand';
-import type { HandState, RunningTurn } from '../../table/betting/HandState';
+import type { HandState, Turn } from '../../table/betting/HandState';
 import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import {
   type Arrangement,
@@ -35,6 +35,9 @@ const NOT_DEALT: readonly number[] = [KorrinPlayerStatus.LOOK_ON, KorrinPlayerSt
 
 /** Plays a hand up to the end of the betting: blinds, three tiles, bets, the fourth tile, bets. */
 export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
+  /** When the own turn got its full time again, as it does once after a return. */
+  private renewedAt?: number;
+
   override onLoad(): void {
     hear(this, {
       [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.deal(record, LAST_TILE),
@@ -50,7 +53,17 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0) return;
     for (const player of players) this.showTiles(player, snapshot.arrangeGroup);
-    this.showBets(handOf(snapshot, players), snapshot.pots);
+    const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
+    const turn = speaker && { ...turnOf(speaker), askedAt: this.timeOf(speaker, snapshot.speakTime) };
+    this.showBets({ ...handOf(snapshot, players), turn }, snapshot.pots);
+  }
+
+  /** How long somebody else has been thinking isn't known. */
+  private timeOf({ uid }: KorrinPlayer, seconds: number): number | undefined {
+    if (uid !== g.user.uid) return undefined;
+    const now = clock.now();
+    if (this.renewedAt === undefined || now - this.renewedAt > seconds * 1000) this.renewedAt = now;
+    return this.renewedAt;
   }
 
   /** The own ones stay open when he has folded; other people's are gone then. */
@@ -74,10 +87,12 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
       if (spot) this.putIn(spot, blind);
     }
     g.audio.playSound('BET');
+    const release = this.moves.hold();
     this.scheduleOnce(() => {
       this.showTotal();
-      this.collect([{ potChips: total }]);
+      release();
     }, BLINDS_SHOWN);
+    this.collect([{ potChips: total }]);
   }
 
   private deal(
@@ -96,13 +111,13 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
   }
 
   private onRaise({ uid, betType, betChips, seatChips, potChips }: BetRecord): void {
+    if (uid === g.user.uid) this.renewedAt = undefined;
     const action = ACTIONS[betType as KorrinBetType] ?? 'check';
     this.onBet({ uid, action, bet: this.betOf(uid) + betChips, seatChips, total: potChips });
   }
 }
 
 function handOf({ bankerSeatId, potChips, blind }: KorrinSnapshot, players: readonly KorrinPlayer[]): HandState {
-  const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
   return {
     bankerSeatId,
     players: players.map(({ uid, seatId, seatChips, bet = 0, playStatus }) => ({
@@ -111,14 +126,12 @@ function handOf({ bankerSeatId, potChips, blind }: KorrinSnapshot, players: read
     })),
     total: potChips || blind * players.length,
     stage: players.some(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD) ? 'cards' : 'bets',
-    turn: speaker && turnOf(speaker),
   };
 }
 
-/** The own turn gets its full time again. How long somebody else has been thinking isn't known. */
-function turnOf({ uid, seatId, minBet = 0, maxBet = 0, canCall = 0, canCheck = 0 }: KorrinPlayer): RunningTurn {
-  const askedAt = uid === g.user.uid ? clock.now() : undefined;
-  return { uid, seatId, minBet, maxBet, canCall, canCheck, askedAt };
+/** Only the own one comes with what may be done. */
+function turnOf({ uid, seatId, minBet = 0, maxBet = 0, canCall = 0, canCheck = 0 }: KorrinPlayer): Turn {
+  return { uid, seatId, minBet, maxBet, canCall, canCheck };
 }
 
 function arrangementOf({ cards = [], cardType = 0, taemA = 0, taemB = 0 }: Partial<Arrangement>): Arrangement {

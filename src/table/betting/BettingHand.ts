@@ -14,13 +14,14 @@ import {
   afterAnswer,
   afterBet,
   afterBetting,
+  afterDeal,
   afterFold,
   afterLeave,
   afterRound,
   afterSpeak,
-  afterSpending,
   afterWin,
   type Bet,
+  type Bettor,
   bettor,
   type HandState,
   isPlaying,
@@ -115,10 +116,9 @@ export abstract class BettingHand<
     return this.state?.bankerSeatId ?? -1;
   }
 
-  /** Where the banker's mark lies while the seats stand. */
+  /** Where the banker's mark lies while the seats stand; also beside a chair that he has left. */
   get bankerPoint(): Point {
-    const spot = this.parts.spots[this.bankerSeatId];
-    return spot && !spot.seat.isEmpty ? spot.bankerPoint : BANKER_MARK_RESTS;
+    return this.parts.spots[this.bankerSeatId]?.bankerPoint ?? BANKER_MARK_RESTS;
   }
 
   spotOf(uid: number): Spot | undefined {
@@ -174,8 +174,16 @@ export abstract class BettingHand<
     const player = seat.player && bettor(this.state, seat.player.uid);
     seat.setSeatGray(!seat.isEmpty && (!player || player.isOut === true));
     if (!player) return;
-    seat.setSeatChipsLabel(player.seatChips);
+    seat.setSeatChipsLabel(chipsOf(player));
     seat.setTopTitleText(titleOf(player), player.bet);
+  }
+
+  /** Chips spent elsewhere are gone from the own seat, too. */
+  followPurse(): void {
+    const seat = this.ownSpot?.seat;
+    const player = bettor(this.state, g.user.uid);
+    seat?.setSeatChipsLabel(player ? chipsOf(player) : Math.min(seat.seatChips, g.user.chips));
+    if (player) this.showButtons();
   }
 
   protected showTotal(): void {
@@ -212,6 +220,7 @@ export abstract class BettingHand<
   }
 
   protected releaseTurn(): void {
+    if (this.state) this.state = afterDeal(this.state);
     this.isDealing = false;
     this.beginTurn();
   }
@@ -262,7 +271,7 @@ export abstract class BettingHand<
     if (state?.stage === 'over') return;
     const own = bettor(state, g.user.uid);
     if (state && own) {
-      panel.setSeatChips(own.seatChips);
+      panel.setSeatChips(chipsOf(own));
       panel.setPotValue(state.total);
       panel.setAutoCallValue(toCall(state, own.uid));
     }
@@ -295,9 +304,12 @@ export abstract class BettingHand<
     this.showTurn();
   }
 
+  /** After a silent line the next bets come before the last ones have joined the pots, which mustn't take them along. */
   protected putIn(spot: Spot, chips: number): void {
-    const release = this.moves.hold();
-    this.parts.pots.bet(spot, chips, () => this.scheduleOnce(release, BET_RESTS));
+    this.moves.afterWaiting(() => {
+      const release = this.moves.hold();
+      this.parts.pots.bet(spot, chips, () => this.scheduleOnce(release, BET_RESTS));
+    });
   }
 
   protected onFold({ uid }: { uid: number }): void {
@@ -310,13 +322,6 @@ export abstract class BettingHand<
       spot.fold(this.moves.hold());
     }
     this.showTurn();
-  }
-
-  /** Chips spent elsewhere are gone from the seat, too. */
-  limitChips(chips: number): void {
-    if (!this.state) return;
-    this.state = afterSpending(this.state, g.user.uid, chips);
-    this.showButtons();
   }
 
   // ---- pots ----
@@ -359,6 +364,10 @@ export abstract class BettingHand<
     this.state = afterWin(this.state, uid, chips);
     this.showTotal();
     const player = bettor(this.state, uid);
-    if (player) this.spotOf(uid)?.seat.setSeatChipsLabel(player.seatChips);
+    if (player) this.spotOf(uid)?.seat.setSeatChipsLabel(chipsOf(player));
   }
 }
+
+/** Nobody has more on his seat than he owns. */
+const chipsOf = ({ uid, seatChips }: Bettor): number =>
+  uid === g.user.uid ? Math.min(seatChips, g.user.chips) : seatChips;

@@ -114,13 +114,9 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     else panel.playHideAnim();
   }
 
-  /** Chips spent elsewhere are gone from the seat, too. */
   override showOwnChips(): void {
     super.showOwnChips();
-    const seat = this.ring.own;
-    if (!seat || g.user.chips >= seat.seatChips) return;
-    seat.setSeatChipsLabel(g.user.chips);
-    this.hand.limitChips(g.user.chips);
+    this.hand.followPurse();
   }
 
   // ---- leaving ----

@@ -51,13 +51,15 @@ export interface Bet {
   total: number;
 }
 
+/** Everybody has his first cards. */
+export const afterDeal = (hand: HandState): HandState => (hand.stage === 'deal' ? { ...hand, stage: 'bets' } : hand);
+
 /** Whose bet was refused is asked again, and his time runs on. */
 export function afterSpeak(hand: HandState, turn: Turn, now: number): HandState {
   const { uid, seatId, minBet, maxBet, canCall, canCheck } = turn;
   const askedAt = hand.turn?.uid === uid ? hand.turn.askedAt : now;
   return {
     ...withPlayer(hand, uid, { action: undefined }),
-    stage: 'bets',
     turn: { uid, seatId, minBet, maxBet, canCall, canCheck, askedAt },
   };
 }
@@ -103,11 +105,6 @@ export const afterBetting = (hand: HandState, stage: 'cards' | 'over'): HandStat
   stage,
   turn: undefined,
 });
-
-/** Chips that he has spent elsewhere are gone from his seat, too. */
-export function afterSpending(hand: HandState, uid: number, left: number): HandState {
-  return withPlayer(hand, uid, { seatChips: Math.min(left, bettor(hand, uid)?.seatChips ?? 0) });
-}
 
 export function afterWin(hand: HandState, uid: number, chips: number): HandState {
   const seatChips = (bettor(hand, uid)?.seatChips ?? 0) + chips;
