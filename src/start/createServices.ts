@@ -1,10 +1,5 @@
 import { ActCenterInfo } from '../activities/center/ActCenterInfo';
-import { LesserBairamInfo } from '../activities/holiday/LesserBairamInfo';
-import { CustomActPlayDrawInfo } from '../activities/playDraw/CustomActPlayDrawInfo';
-import { HajraInfo } from '../activities/prayer/HajraInfo';
 import { RouletteInfo } from '../activities/roulette/RouletteInfo';
-import { SignInInfo } from '../activities/signIn/SignInInfo';
-import { SlotInfo } from '../activities/slot/SlotInfo';
 import { ChristmasInfo } from '../activities/snowFair/ChristmasInfo';
 import { TaskInfo } from '../activities/tasks/TaskInfo';
 import { LotteryInfo } from '../activities/timedAward/LotteryInfo';
@@ -33,7 +28,6 @@ import { LoginInfo } from '../shell/login/LoginInfo';
 import { FriendInfo } from '../shell/people/FriendInfo';
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { ShareInfo } from '../shell/sharing/ShareInfo';
-import { VideoAdRewardInfo } from '../shell/sharing/VideoAdRewardInfo';
 import { CofferInfo } from '../social/coffer/CofferInfo';
 import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
 import { InvitationInfo } from '../social/invitation/InvitationInfo';
@@ -62,11 +56,9 @@ const services = {
   friendInfo: () => new FriendInfo(),
   magicInfo: () => new MagicInfo(),
   emojiInfo: () => new EmojiInfo(),
-  signInInfo: () => new SignInInfo(),
   tableListInfo: () => new TableListInfo(),
   lotteryInfo: () => new LotteryInfo(),
   mailInfo: () => new MailInfo(),
-  videoAdRewardInfo: () => new VideoAdRewardInfo(),
   cofferInfo: () => new CofferInfo(),
   rankInfo: () => new RankInfo(),
   rouletteInfo: () => new RouletteInfo(),
@@ -74,9 +66,6 @@ const services = {
   giftInfo: () => new GiftInfo(),
   taskInfo: () => new TaskInfo(),
   invitationInfo: () => new InvitationInfo(),
-  slotInfo: () => new SlotInfo(),
-  customActPlayDrawInfo: () => new CustomActPlayDrawInfo(),
-  hajraInfo: () => new HajraInfo(),
   quickFadaInfo: () => new QuickFadaInfo(),
   exchangeShopInfo: () => new ExchangeShopInfo(),
   luckyFadaInfo: () => new LuckyFadaInfo(),
@@ -91,7 +80,6 @@ const services = {
   flashFadaInfo: () => new FlashFadaInfo(),
   fadaLotteryInfo: () => new FadaLotteryInfo(),
   fadaOppoPlayInfo: () => new FadaOppoPlay(),
-  lesserBairamInfo: () => new LesserBairamInfo(),
   rebateInfo: () => new RebateInfo(),
 } satisfies { [Member in keyof Context]?: () => Context[Member] };
 

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { ANY_BOX, SNOWBALLS, takeSnowball, throwSnowball } from '../../src/activities/snowFair/ChristmasInfo';
 import { g } from '../../src/core/context';
 import { director, loader } from '../../src/engine';
 import { startApp } from '../harness/startApp';
@@ -100,7 +101,11 @@ test('a page whose picture got lost on the way asks for it again', async () => {
 test('whoever leafs quickly sees the page he chose last, and what he has read loses its dot', async () => {
   const app = await arrive();
   for (const size of [1, 2]) {
-    g.christmasInfo.requestChristmasGameInfo(size, { done: () => g.christmasInfo.requestChristmasReward() });
+    const { uid } = g.user;
+    takeSnowball.send(
+      { uid, propsLevel: SNOWBALLS[size - 1] },
+      { done: () => throwSnowball.send({ uid, rewardIndexs: ANY_BOX }) },
+    );
     await app.run(0.2);
   }
   await open(app);

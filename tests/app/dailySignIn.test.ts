@@ -83,8 +83,27 @@ test('where films are shown, one that was watched to its end brings its prize on
   await app.appears('PrizeView');
   expect([chips() - before, app.visible('btn_look_ad')]).toEqual([50_000, false]);
   await app.until(() => !app.visible('PrizeView'), 20);
+  await app.tap('btn_sign_in');
+  await app.appears('PrizeView');
+  expect(app.visible('btn_look_ad')).toBe(false);
+  await app.until(() => !app.visible('PrizeView'), 20);
   await app.tap('btn_close');
   await app.run(0.5);
   await open(app);
   expect(app.visible('btn_look_ad')).toBe(false);
+});
+
+test('a window left open over midnight learns of the new day when it is tapped', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  await open(app);
+  await app.tap('btn_sign_in');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  app.clock.advance(DAY);
+  await app.tap(app.saying('Hari 2').parent!);
+  await app.tap('btn_sign_in');
+  await app.appears('PrizeView');
+  expect(app.text('total_days')).toBe('2 hari');
 });

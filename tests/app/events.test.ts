@@ -98,6 +98,7 @@ test('closed in the middle of a prayer, the window holds neither the back key no
   g.ui.window.removeAllWindow();
   await app.appears('LevelUpView');
   expect(g.isPraying1).toBe(false);
+  await app.until(() => !app.visible('LevelUpView'), 20);
 });
 
 test('an event that has ended while the lobby was open takes its icon along', async () => {

@@ -36,8 +36,7 @@ test('a snowball whose answer gets lost is thrown once and brings its prize afte
   const after = purse();
   expect(after).not.toEqual(before);
   expect(app.visible('PrizeView')).toBe(false);
-  app.host.losesAnswers = false;
-  await app.tap('btn_load_again');
+  app.host.restore();
   await app.appears('PrizeView');
   expect(purse()).toEqual(after);
 });

@@ -58,4 +58,8 @@ test('a full chest opens from the exit prompt, too, right after the line was los
   g.ui.showWindow('GuideFada', { isFromLogOut: true });
   await app.tap('way_timedAward');
   await app.appears('TimedAwardView');
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(1);
+  await app.tap('btn_award');
+  await app.appears('PrizeView');
 });

@@ -15,6 +15,7 @@ export class OperatorHost extends TestHost {
   line: 'up' | 'cut' | 'dead' = 'up';
   /** Requests arrive, and nobody hears what became of them. */
   losesAnswers = false;
+  private lostAnswer = '';
   /** What the app does when the player looks away and back. */
   hide = () => {};
   show = () => {};
@@ -34,6 +35,11 @@ export class OperatorHost extends TestHost {
   /** From now on requests whose address ends like this get this answer instead of the operator's. */
   answer(path: string, content: object | string, status = 200): void {
     this.replies.set(path, { status, text: typeof content === 'string' ? content : JSON.stringify(content) });
+  }
+
+  /** The next answer from an address that ends like this gets lost, and nothing else does. */
+  loseAnswer(path: string): void {
+    this.lostAnswer = path;
   }
 
   /** Breaks the line; open sockets notice. */
@@ -78,7 +84,9 @@ export class OperatorHost extends TestHost {
     else {
       this.clock.after(this.latency, () => {
         const reply = this.findReply(request);
-        answer(this.losesAnswers ? FAILED : reply, this.latency);
+        const isLost = this.lostAnswer !== '' && request.url.endsWith(this.lostAnswer);
+        if (isLost) this.lostAnswer = '';
+        answer(isLost || this.losesAnswers ? FAILED : reply, this.latency);
       });
     }
     return open;

@@ -1,3 +1,4 @@
+import { claimSignIn, signInPlayer } from '../../src/activities/signIn/signInRequests';
 import { g } from '../../src/core/context';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
@@ -8,7 +9,7 @@ export const at = 1;
 export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   for (const day of [1, 2]) {
-    g.signInInfo.requestSignInInfoAwardData({ day }, {});
+    claimSignIn.send({ ...signInPlayer(), day });
     await app.run(1);
     app.clock.advance(24 * 3600 * 1000);
   }

@@ -58,7 +58,11 @@ export function playAndDraw(services: Services): Activity {
         accounts.grant(player, { magic });
         clock.after(RUNNING, () => accounts.grant(player, { exp }));
         const canUseTimes = left(player);
-        return { index, info: { hasGotTimes: draws.of(player).made, canUseTimes, btnStatus: Number(canUseTimes > 0) } };
+        return {
+          index,
+          reward,
+          info: { hasGotTimes: draws.of(player).made, canUseTimes, btnStatus: Number(canUseTimes > 0) },
+        };
       }),
     },
   };

@@ -109,7 +109,7 @@ export function prayerDraw(services: Services): Activity {
         refuseUnless(box && span() && isReached(player, box) && !boxes.has(index - 1), ErrorCode.ERR_RE_LOGIN);
         boxes.add(index - 1);
         accounts.addChips(player.uid, box.chips);
-        return {};
+        return { chips: box.chips };
       }),
 
       'activity_new_year_pray/hasSee': route({}, (player) => {

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
 import { loader } from '../../engine';
 
@@ -29,7 +29,7 @@ export const ActivityType = { TEXT: 1, PICTURE: 2, CUSTOM: 3, DAILY_TASKS: 4, ST
 /** Activities with rules of their own. */
 export const ActivityId = { LUCKY_TOP_UP: 14, PRAYER: 23, SNOWBALL: 33, HOLIDAY: 34 } as const;
 
-const list = new ApiRequest({
+export const activityList = new ApiRequest({
   path: 'activity_center/list',
   fields: ['os', 'packageName'],
   reply: { info: listOf(entryShape) },
@@ -69,10 +69,6 @@ export class ActCenterInfo {
   /** Older apps don't know every activity. */
   isSupported(activity: Activity): boolean {
     return activity.type === ActivityType.TEXT || loader.has('prefab', `prefabs/${this.panelOf(activity)}`);
-  }
-
-  loadListData(callbacks: RequestCallbacks<{ info: Activity[] }>): void {
-    list.send({ os: g.func.getDeviceOS(), packageName: g.func.getPackage() }, callbacks);
   }
 
   /** The player has looked at it. What he still has to take there keeps its dot. */

@@ -7,7 +7,7 @@ import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { loadContent, loadPage } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Activity, ActivityType } from './ActCenterInfo';
+import { type Activity, ActivityType, activityList } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 
 export interface ActCenterParts {
@@ -54,7 +54,10 @@ export class ActCenterView extends WindowView {
 
   private loadData(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.actCenterInfo.loadListData(show(({ info }) => this.setActCenterData(info))),
+      activityList.send(
+        { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
+        show(({ info }) => this.setActCenterData(info)),
+      ),
     );
   }
 

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, display, type Label, Node, repeatForever, rotateBy, type Sprite } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
 import { rewardLine } from '../boxRewards';
-import type { HolidayStage } from './LesserBairamInfo';
+import type { HolidayStage } from './holidayRequests';
 import { PROP_NAMES } from './LesserBairamProp';
 
 const Status = { LOCKED: 0, READY: 1, CLAIMED: 2 } as const;

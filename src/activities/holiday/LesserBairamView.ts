@@ -8,7 +8,14 @@ import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
-import type { HolidayReward, HolidayStage, HolidayState } from './LesserBairamInfo';
+import {
+  claimHoliday,
+  type HolidayReward,
+  type HolidayStage,
+  type HolidayState,
+  holidayInfo,
+  holidayRules,
+} from './holidayRequests';
 import type { LesserBairamProp } from './LesserBairamProp';
 import { type LesserBairamTreasureBox, treasureBox } from './LesserBairamTreasureBox';
 
@@ -43,7 +50,10 @@ export class LesserBairamView extends WindowView {
 
   override onLoad(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.lesserBairamInfo.requestLesserBairamData(show((state) => this.show(state))),
+      holidayInfo.send(
+        {},
+        show((state) => this.show(state)),
+      ),
     );
   }
 
@@ -52,7 +62,8 @@ export class LesserBairamView extends WindowView {
       g.ui.showWindow('HajraHelpView', { string: this.rules, isParentShow: true });
       return;
     }
-    g.lesserBairamInfo.requstLesserBairamHelpText(
+    holidayRules.send(
+      {},
       whileLoading(this.parts.miniLoading, ({ info }) => {
         this.rules = info;
         if (info) this.onHelpClick();
@@ -66,7 +77,10 @@ export class LesserBairamView extends WindowView {
   }
 
   private load(): void {
-    g.lesserBairamInfo.requestLesserBairamData(whileLoading(this.parts.miniLoading, (state) => this.show(state)));
+    holidayInfo.send(
+      {},
+      whileLoading(this.parts.miniLoading, (state) => this.show(state)),
+    );
   }
 
   private show({ startActivityTime, endActivityTime, stageInfo, propQuantity }: HolidayState): void {
@@ -94,8 +108,8 @@ export class LesserBairamView extends WindowView {
   }
 
   private claim(stageId: number): void {
-    g.lesserBairamInfo.requestGetReward(
-      stageId,
+    claimHoliday.send(
+      { stageId },
       whileHere(this, {
         done: (reply) => this.collect(reply),
         // a refusal means that an earlier answer was lost: see how things stand

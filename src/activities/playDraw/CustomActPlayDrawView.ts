@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { formatPeriod } from '../../core/helpers/formatDate';
-import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
@@ -13,8 +12,8 @@ import { ask } from '../askToPlay';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
 import type { ActivityPicture } from '../center/ActivityPicture';
-import type { PlayDraw, PlayDrawState } from './CustomActPlayDrawInfo';
 import type { CustomActPlayDrawItem } from './CustomActPlayDrawItem';
+import { type PlayDraw, type PlayDrawState, playDraw, playDrawInfo } from './playDrawRequests';
 
 export interface PlayDrawParts {
   picture: ActivityPicture;
@@ -71,12 +70,14 @@ export class CustomActPlayDrawView extends ActivityPanel {
     const { state } = this;
     if (!state) return;
     if (state.info.canUseTimes > 0) {
-      g.customActPlayDrawInfo.requestRunReward(
-        whileHere(this, {
+      playDraw.send(
+        {},
+        {
           done: (draw) => this.run(state, draw),
-          // perhaps only the answer was lost
-          failed: () => this.load(),
-        }),
+          // a refusal means that things stand otherwise
+          failed: (reply) => reply && this.load(),
+          isHere: () => this.isAwake,
+        },
       );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
     else g.ui.showTopTip(g.lang.getContent('actPlayDraw.playFirst'));
@@ -91,7 +92,10 @@ export class CustomActPlayDrawView extends ActivityPanel {
 
   private load(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.customActPlayDrawInfo.requestActPlayDrawListData(show((state) => this.show(state))),
+      playDrawInfo.send(
+        {},
+        show((state) => this.show(state)),
+      ),
     );
   }
 

@@ -5,6 +5,7 @@ import { chipRanks } from '../../shell/prizes/chipPiles';
 import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { HajraItem } from './HajraItem';
+import { markResultsSeen } from './prayerRequests';
 
 const CONTENT_AFTER = 0.7;
 
@@ -28,7 +29,7 @@ export class HajraResultView extends WindowView<Results> {
     if (closed) this.onEnd(closed);
     const ranks = chipRanks(item);
     g.audio.playSound('SHOW_PRIZE');
-    g.hajraInfo.markResultsSeen();
+    markResultsSeen.send({});
     for (const [i, cell] of this.parts.cells.entries()) {
       const prize = item[i];
       cell.node.active = prize !== undefined;

@@ -3,7 +3,6 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import type { FailedReply } from '../../core/http/ApiRequest';
-import { whileHere } from '../../core/http/whileHere';
 import type { LevelUpPush, PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
@@ -15,9 +14,9 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
-import type { PrayerState, Prayers } from './HajraInfo';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
+import { type PrayerState, type Prayers, pray, prayerInfo } from './prayerRequests';
 
 export interface HajraParts {
   cells: readonly HajraItem[];
@@ -45,8 +44,8 @@ export class HajraView extends WindowView {
   private isRunning = false;
   /** What ten prayers have brought, until it is shown. */
   private pending?: readonly PrizeRecord[];
-  /** A new level is celebrated when the light has stopped. */
-  private levelUp?: LevelUpPush;
+  /** New levels are celebrated when the light has stopped. */
+  private levelUps: LevelUpPush[] = [];
   private sound?: SoundId;
 
   constructor(private readonly parts: HajraParts) {
@@ -56,9 +55,7 @@ export class HajraView extends WindowView {
   override onLoad(): void {
     hear(this, {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onHomeClick(),
-      [DataBeanEvent.UPLOAD_HAJRA_EXP]: (levelUp) => {
-        this.levelUp = levelUp;
-      },
+      [DataBeanEvent.UPLOAD_HAJRA_EXP]: (levelUp) => void this.levelUps.push(levelUp),
     });
     this.load();
   }
@@ -81,20 +78,27 @@ export class HajraView extends WindowView {
     const { state } = this;
     if (!state) this.load();
     else if (state.info.canUseTimes < count) this.explainLack(state.info);
-    else {
-      g.hajraInfo.requestHajraReward(
-        count,
-        whileHere(this, {
+    else if (!g.isPraying && !g.isPraying1) {
+      this.hold(count);
+      pray.send(
+        { count },
+        {
           // an answer without prizes is none
-          done: (prayers) => (prayers.reward.length ? this.pray(state, prayers) : this.lost()),
-          failed: () => this.lost(),
-        }),
+          done: (prayers) => (prayers.reward.length ? this.pray(state, prayers) : this.refused()),
+          failed: () => this.refused(),
+          isHere: () => this.isValid && !this.isRunning,
+        },
       );
     }
   }
 
-  /** Perhaps only the answer. */
-  private lost(): void {
+  /** New levels wait, and the back key does nothing. */
+  private hold(count: number): void {
+    if (count === 1) g.isPraying1 = true;
+    else g.isPraying = true;
+  }
+
+  private refused(): void {
     this.release();
     this.load();
   }
@@ -108,7 +112,10 @@ export class HajraView extends WindowView {
       return true;
     };
     loadContent(this.parts.miniLoading, (show) =>
-      g.hajraInfo.requestHajraListData(show((state) => this.show(state), isOver)),
+      prayerInfo.send(
+        {},
+        show((state) => this.show(state), isOver),
+      ),
     );
   }
 
@@ -124,8 +131,8 @@ export class HajraView extends WindowView {
     for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
     boxes.setChips(state.boxChips);
     this.showPrayers(state);
-    // the running light will find them itself
-    if (this.isRunning) return;
+    // the running light will find them itself, and so will whoever looks for a lost answer
+    if (this.isRunning || pray.isRunning) return;
     if (hasSeeResult === 0 && lastResult.length) this.showResults(lastResult.map(({ reward }) => reward));
   }
 
@@ -154,6 +161,7 @@ export class HajraView extends WindowView {
   }
 
   private pray(state: PrayerState, { info, reward }: Prayers): void {
+    this.hold(reward.length);
     this.setRunning(true);
     Object.assign(state.info, info);
     this.showPrayers(state);
@@ -209,7 +217,7 @@ export class HajraView extends WindowView {
     this.pending = undefined;
     this.setRunning(false);
     this.free();
-    this.showResults(pending, () => this.celebrateLevel());
+    this.showResults(pending, () => this.celebrateLevels());
   }
 
   private showResults(item: readonly PrizeRecord[], closed?: () => void): void {
@@ -228,7 +236,7 @@ export class HajraView extends WindowView {
 
   private release(): void {
     this.free();
-    this.celebrateLevel();
+    this.celebrateLevels();
   }
 
   /** The back key works again. */
@@ -238,11 +246,9 @@ export class HajraView extends WindowView {
     g.isPraying1 = false;
   }
 
-  /** One that came while the light was running. */
-  private celebrateLevel(): void {
-    const { levelUp } = this;
-    this.levelUp = undefined;
-    if (levelUp) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
+  /** Those that came while the light was running. */
+  private celebrateLevels(): void {
+    for (const levelUp of this.levelUps.splice(0)) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
   }
 }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine';
+import { openPrayerBox } from './prayerRequests';
 import { BAR_LENGTH, barLength, reachedBoxes } from './progress';
 
 export interface PrayerBox {
@@ -54,8 +55,8 @@ export class PrayerBoxes extends Component {
   }
 
   onGetAccumulate(index: number): void {
-    g.hajraInfo.requestAccumulate(
-      index + 1,
+    openPrayerBox.send(
+      { index: index + 1 },
       whileHere(this, {
         done: () => {
           g.ui.showPrizeView({ chips: this.chips[index + 1] });

@@ -12,30 +12,34 @@ const staticInfo = new ApiRequest({
   reply: { rouletteInfo: listOf(recordOf({ index: num, pic: str, desc: str, count: num })) },
 });
 
-const info = new ApiRequest({
+export const wheelTurns = new ApiRequest({
   path: 'luck_roulette/info',
   reply: { turnInfo },
   otherwise: 'common.badNetworkForLoging',
 });
 
-const spin = new ApiRequest({
-  path: 'luck_roulette/spin',
-  fields: ['edition'],
-  isWish: true,
-  reply: { index: num, reward: prize, turnInfo },
-  otherwise: 'common.badNetworkForLoging',
-});
+/** The server draws a prize; the wheel finds it. */
+export const turnWheel = new ApiRequest(
+  {
+    path: 'luck_roulette/spin',
+    fields: ['edition'],
+    isWish: true,
+    reply: { index: num, reward: prize, turnInfo },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ reward }, isWatched) => !isWatched && g.ui.showPrizeView(reward),
+);
 
-const history = new ApiRequest({
+export const wheelWinners = new ApiRequest({
   path: '/luck_roulette/history',
   reply: { awardRecord: listOf(recordOf({ uid: num, userName: str, gender: str, pic: str, index: num })) },
 });
 
 export type RouletteStatic = ReplyOf<typeof staticInfo>;
 export type RouletteSegment = RouletteStatic['rouletteInfo'][number];
-export type RouletteTurns = ReplyOf<typeof info>['turnInfo'];
-export type RouletteSpin = ReplyOf<typeof spin>;
-export type RouletteWinner = ReplyOf<typeof history>['awardRecord'][number];
+export type RouletteTurns = ReplyOf<typeof wheelTurns>['turnInfo'];
+export type RouletteSpin = ReplyOf<typeof turnWheel>;
+export type RouletteWinner = ReplyOf<typeof wheelWinners>['awardRecord'][number];
 
 /** The lucky wheel. */
 export class RouletteInfo {
@@ -52,7 +56,7 @@ export class RouletteInfo {
   }
 
   rouletteStaticInfoRequest({ done, failed }: RequestCallbacks<RouletteStatic>): void {
-    staticInfo.send(edition(), {
+    staticInfo.send(wheelEdition(), {
       done: (data) => {
         this.rouletteStaticData = data;
         done?.(data);
@@ -60,22 +64,10 @@ export class RouletteInfo {
       failed,
     });
   }
-
-  rouletteInfoRequest(callbacks: RequestCallbacks<ReplyOf<typeof info>>): void {
-    info.send({}, callbacks);
-  }
-
-  rouletteSpinRequest(callbacks: RequestCallbacks<RouletteSpin>): void {
-    spin.send(edition(), callbacks);
-  }
-
-  rouletteHistoryRequest(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
-    history.send({}, callbacks);
-  }
 }
 
 /** The wheel of two editions has prizes of its own. */
-const edition = () => ({ edition: g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1 });
+export const wheelEdition = () => ({ edition: g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1 });
 
 declare module '../../core/context' {
   interface Context {

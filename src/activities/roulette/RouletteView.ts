@@ -20,7 +20,16 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { RouletteSegment, RouletteSpin, RouletteTurns, RouletteWinner } from './RouletteInfo';
+import {
+  type RouletteSegment,
+  type RouletteSpin,
+  type RouletteTurns,
+  type RouletteWinner,
+  turnWheel,
+  wheelEdition,
+  wheelTurns,
+  wheelWinners,
+} from './RouletteInfo';
 import { RouletteItem, rouletteItem } from './RouletteItem';
 import type { Wheel } from './Wheel';
 
@@ -91,7 +100,8 @@ export class RouletteView extends WindowView {
   private spin(): void {
     this.parts.rotateBtn.interactable = false;
     g.isRoulette = true;
-    g.rouletteInfo.rouletteSpinRequest(
+    turnWheel.send(
+      wheelEdition(),
       whileHere(this, {
         done: (reply) => this.playRotateAnim(reply),
         failed: () => this.giveUp(),
@@ -107,13 +117,17 @@ export class RouletteView extends WindowView {
 
   private getRouletteHistory(): void {
     const { miniLoading, winners } = this.parts;
-    g.rouletteInfo.rouletteHistoryRequest(whileLoading(miniLoading, ({ awardRecord }) => winners.show(awardRecord)));
+    wheelWinners.send(
+      {},
+      whileLoading(miniLoading, ({ awardRecord }) => winners.show(awardRecord)),
+    );
   }
 
   private getRouletteInfo(then?: () => void): void {
     const { rotateBtn } = this.parts;
     rotateBtn.interactable = false;
-    g.rouletteInfo.rouletteInfoRequest(
+    wheelTurns.send(
+      {},
       whileHere(this, {
         done: ({ turnInfo }) => {
           this.setRouletteInfo(turnInfo);
@@ -150,6 +164,7 @@ export class RouletteView extends WindowView {
     const { wheel, windowCover } = this.parts;
     g.audio.playSound('ROULETTE');
     windowCover.active = true;
+    g.isRoulette = true;
     this.reward = reward;
     this.setRouletteInfo(turnInfo);
     wheel.turnTo(index, () => {

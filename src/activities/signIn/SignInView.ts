@@ -6,8 +6,16 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { ShareType } from '../../shell/sharing/ShareInfo';
 import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type SignInAward, type SignInList, SignInStatus } from './SignInInfo';
 import { signInItem } from './signInItem';
+import {
+  claimFilm,
+  claimSignIn,
+  type SignInAward,
+  type SignInList,
+  SignInStatus,
+  signInList,
+  signInPlayer,
+} from './signInRequests';
 
 export interface SignInParts {
   cells: Node;
@@ -50,8 +58,13 @@ export class SignInView extends WindowView {
   /** The button and every cell. */
   sigInBtnClick(): void {
     if (!this.state) return;
-    if (this.isDayDue) this.claim({ day: this.state.totalDays + 1 }, (reply) => this.collectDay(reply));
-    else g.shareInfo.share({ shareType: ShareType.SHARE_TYPE_SIGN_IN });
+    if (this.isDayDue) {
+      this.claim({ day: this.state.totalDays + 1 }, (reply) => this.collectDay(reply));
+      return;
+    }
+    // whoever taps after midnight means the new day
+    this.load();
+    g.shareInfo.share({ shareType: ShareType.SHARE_TYPE_SIGN_IN });
   }
 
   weekSingInBtnClick(): void {
@@ -71,12 +84,10 @@ export class SignInView extends WindowView {
 
   /** Whoever closed the window meanwhile has earned it, too. */
   private getLookVideoAdRewarded(): void {
-    if (this.isValid) this.parts.filmButton.node.active = false;
-    g.videoAdRewardInfo.requestVideoAdRewardData(
-      ({ prize }) => prize && g.ui.showPrizeView(prize),
-      () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
-      { placeId: FILM_PLACE },
-    );
+    const { advertise } = this.state!;
+    if (advertise) advertise.status = SignInStatus.COLLECTED;
+    if (this.isValid) this.offerFilm();
+    claimFilm.send({ ...signInPlayer(), uid: g.user.uid, placeId: FILM_PLACE });
   }
 
   private get isDayDue(): boolean {
@@ -92,14 +103,14 @@ export class SignInView extends WindowView {
       this.state = state;
       this.show();
     };
-    loadContent(this.parts.loading, (show) => g.signInInfo.requestSignInInfoListData(show(keep)));
+    loadContent(this.parts.loading, (show) => signInList.send(signInPlayer(), show(keep)));
   }
 
   private claim(wish: { day: number } | { isContPrize: 1 }, collect: (reply: SignInAward) => void): void {
     const { loading } = this.parts;
     loading.active = true;
-    g.signInInfo.requestSignInInfoAwardData(
-      wish,
+    claimSignIn.send(
+      { ...signInPlayer(), ...wish },
       whileHere(this, {
         done: (reply) => {
           loading.active = false;

@@ -3,7 +3,7 @@ import { fillPlain } from '../../core/lang/fill';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { chipPile } from '../../shell/prizes/chipPiles';
-import { SignInStatus } from './SignInInfo';
+import { SignInStatus } from './signInRequests';
 
 interface Day {
   status: number;

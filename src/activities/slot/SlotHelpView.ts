@@ -1,7 +1,7 @@
 import type { Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { SlotHelp } from './SlotInfo';
 import { slotHelpItem } from './slotHelpItem';
+import type { SlotHelp } from './slotRequests';
 
 const COLUMNS = 3;
 const PITCH = { x: 260, y: 97 };

@@ -5,9 +5,9 @@ import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
 import type { SlotDrawer } from './SlotDrawer';
-import type { SlotHelp, SlotResult } from './SlotInfo';
 import type { SlotReel } from './SlotReel';
 import type { SlotWin } from './SlotWin';
+import { type SlotHelp, type SlotResult, slotHelp, turnSlots } from './slotRequests';
 
 export interface SlotParts {
   drawer: SlotDrawer;
@@ -85,19 +85,22 @@ export class SlotView extends Component {
       this.stopAuto();
       return;
     }
-    g.slotInfo.requestSlotReward(
-      bet,
-      whileHere(this, {
+    turnSlots.send(
+      { bet },
+      {
         done: (result) => this.slotRoll(result),
         failed: () => this.stopAuto(),
-      }),
+        // the outcome of a lost turn may come during another
+        isHere: () => this.isValid && !this.isTurning,
+      },
     );
   }
 
   private refreshSlotList(blind: number): void {
     this.blind = blind;
     this.showBets();
-    g.slotInfo.requestSlotListData(
+    slotHelp.send(
+      {},
       whileHere(this, {
         done: (help) => {
           this.help = help;

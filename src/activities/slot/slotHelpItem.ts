@@ -1,6 +1,6 @@
 import { Node } from '../../engine';
 import { COLOR, frame, picture, title } from '../../kit';
-import type { SlotHelp } from './SlotInfo';
+import type { SlotHelp } from './slotRequests';
 
 const WIDTH = 246;
 const HEIGHT = 84;

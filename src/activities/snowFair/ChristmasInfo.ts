@@ -16,27 +16,32 @@ const failures = {
   otherwise: 'common.badNetworkForLoging',
 } as const;
 
-const start = new ApiRequest({
+/** Takes a snowball into the hand. */
+export const takeSnowball = new ApiRequest({
   path: 'snowball_activity/start',
   fields: ['uid', 'propsLevel'],
   isWish: true,
   reply: balls,
   ...failures,
 });
-const reward = new ApiRequest({
-  path: 'snowball_activity/getReward',
-  fields: ['uid', 'rewardIndexs'],
-  isWish: true,
-  reply: {
-    ...balls,
-    /** The boxes that were hit, and what was in all of them. */
-    rewardIndexs: listOf(num),
-    boxes: listOf(prize),
-    reward: prize,
+/** At boxes by their places; without any the server chooses. */
+export const throwSnowball = new ApiRequest(
+  {
+    path: 'snowball_activity/getReward',
+    fields: ['uid', 'rewardIndexs'],
+    isWish: true,
+    reply: {
+      ...balls,
+      /** The boxes that were hit, and what was in all of them. */
+      rewardIndexs: listOf(num),
+      boxes: listOf(prize),
+      reward: prize,
+    },
+    ...failures,
   },
-  ...failures,
-});
-const info = new ApiRequest({
+  ({ reward }, isWatched) => !isWatched && g.ui.showPrizeView(reward),
+);
+export const snowFairInfo = new ApiRequest({
   path: 'snowball_activity/info',
   fields: ['uid'],
   reply: { ...balls, startActivityTime: num, endActivityTime: num },
@@ -49,24 +54,20 @@ const staticData = new ApiRequest({
   ...failures,
 });
 
-export type Snowballs = ReplyOf<typeof start>;
-export type SnowFairState = ReplyOf<typeof info>;
+export type Snowballs = ReplyOf<typeof takeSnowball>;
+export type SnowFairState = ReplyOf<typeof snowFairInfo>;
 export type SnowFairBooth = ReplyOf<typeof staticData>;
-export type SnowballHit = ReplyOf<typeof reward>;
+export type SnowballHit = ReplyOf<typeof throwSnowball>;
 
 /** The sizes of snowballs as the server names them, the small one first. */
 export const SNOWBALLS: readonly string[] = ['propLevel_1', 'propLevel_2'];
 /** Stands for boxes that nobody has chosen. */
-const NONE = -1;
+export const ANY_BOX = -1;
 
-/** The snowball event. */
+/** What the booth of the snow fair offers. */
 export class ChristmasInfo {
   /** The same as long as the app runs. */
   private staticData?: SnowFairBooth;
-
-  requestChristmasListData(callbacks: RequestCallbacks<SnowFairState>): void {
-    info.send(player(), callbacks);
-  }
 
   getChristmasStaticData(callbacks: RequestCallbacks<SnowFairBooth>): void {
     if (this.staticData) callbacks.done?.(this.staticData);
@@ -74,27 +75,18 @@ export class ChristmasInfo {
   }
 
   requestChristmasStaticData({ done, failed }: RequestCallbacks<SnowFairBooth>): void {
-    staticData.send(player(), {
-      done: (data) => {
-        this.staticData = data;
-        done?.(data);
+    staticData.send(
+      { uid: g.user.uid },
+      {
+        done: (data) => {
+          this.staticData = data;
+          done?.(data);
+        },
+        failed,
       },
-      failed,
-    });
-  }
-
-  /** Takes a snowball into the hand: a small one (1) or a large one (2). */
-  requestChristmasGameInfo(level: number, callbacks: RequestCallbacks<Snowballs>): void {
-    start.send({ ...player(), propsLevel: SNOWBALLS[level - 1] }, callbacks);
-  }
-
-  requestChristmasReward(indexes: readonly number[] = [], callbacks: RequestCallbacks<SnowballHit> = {}): void {
-    const [first = NONE, ...others] = indexes;
-    reward.send({ ...player(), rewardIndexs: [first, ...others].join(',') }, callbacks);
+    );
   }
 }
-
-const player = () => ({ uid: g.user.uid });
 
 declare module '../../core/context' {
   interface Context {

@@ -1,10 +1,11 @@
 import { g } from '../../core/context';
 import type { FailedReply } from '../../core/http/ApiRequest';
+import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
-import { offerRetry } from '../../shell/loading/loadContent';
+import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -12,7 +13,17 @@ import { activityTime } from '../activityTime';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
-import { SNOWBALLS, type SnowballHit, type Snowballs, type SnowFairState } from './ChristmasInfo';
+import {
+  ANY_BOX,
+  SNOWBALLS,
+  type SnowballHit,
+  type Snowballs,
+  type SnowFairBooth,
+  type SnowFairState,
+  snowFairInfo,
+  takeSnowball,
+  throwSnowball,
+} from './ChristmasInfo';
 import type { SnowBooth } from './SnowBooth';
 
 export interface SnowFairParts {
@@ -70,10 +81,10 @@ export class ChristmasPreView extends WindowView {
     this.allowBalls(false);
     const refused = (reply?: FailedReply) => {
       this.allowBalls(true);
-      if (reply) this.refresh();
+      if (reply) this.load();
     };
-    g.christmasInfo.requestChristmasGameInfo(
-      size,
+    takeSnowball.send(
+      { uid: g.user.uid, propsLevel: SNOWBALLS[size - 1] },
       whileLoading(parts.miniLoading, (balls) => this.take(balls), refused),
     );
   }
@@ -92,25 +103,21 @@ export class ChristmasPreView extends WindowView {
 
   private load(): void {
     const { miniLoading, booth } = this.parts;
-    g.christmasInfo.getChristmasStaticData(
-      whileLoading(
-        miniLoading,
-        ({ boxes }) => {
-          booth.show(boxes);
-          this.refresh();
-        },
-        () => offerRetry(miniLoading, () => this.load()),
-      ),
-    );
-  }
-
-  private refresh(): void {
-    const { miniLoading } = this.parts;
-    const failed = (reply?: FailedReply) => {
-      if (reply?.ret === ErrorCode.ERR_FINISH) this.close();
-      else offerRetry(miniLoading, () => this.refresh());
+    const isOver = ({ ret }: FailedReply) => {
+      if (ret !== ErrorCode.ERR_FINISH) return false;
+      this.close();
+      return true;
     };
-    g.christmasInfo.requestChristmasListData(whileLoading(miniLoading, (state) => this.show(state), failed));
+    loadContent(miniLoading, (show) => {
+      // whoever has a ball in his hand isn't disturbed
+      if (this.size) return;
+      const state = show((reply: SnowFairState) => this.show(reply), isOver);
+      const fill = ({ boxes }: SnowFairBooth) => {
+        booth.show(boxes);
+        snowFairInfo.send({ uid: g.user.uid }, state);
+      };
+      g.christmasInfo.getChristmasStaticData(whileHere(this, { done: fill, failed: state.failed }));
+    });
   }
 
   /** A ball that was in the hand when the player left is there again. */
@@ -201,27 +208,24 @@ export class ChristmasPreView extends WindowView {
     });
   }
 
-  /** The ball has left the hand: it is asked until there is an answer, and that outlives the window. */
-  private claim(places: readonly number[] | undefined, answered: (hit: SnowballHit) => void): void {
-    const { miniLoading } = this.parts;
-    g.christmasInfo.requestChristmasReward(places, {
-      done: (hit) => {
-        if (!this.isValid) {
-          g.ui.showPrizeView(hit.reward);
-          return;
-        }
-        this.won = hit.reward;
-        answered(hit);
-      },
-      failed: (reply) => {
-        if (!this.isValid) return;
-        if (!reply) offerRetry(miniLoading, () => this.claim(places, answered));
-        else {
+  /** Whoever couldn't wait for the answer sees his prize as soon as somebody knows it. */
+  private claim(places: readonly number[] = [ANY_BOX], answered: (hit: SnowballHit) => void): void {
+    let isWaiting = true;
+    throwSnowball.send(
+      { uid: g.user.uid, rewardIndexs: places.join() },
+      {
+        done: (hit) => {
+          this.won = hit.reward;
+          answered(hit);
+        },
+        failed: () => {
+          isWaiting = false;
           this.rest();
           this.load();
-        }
+        },
+        isHere: () => this.isValid && isWaiting,
       },
-    });
+    );
   }
 
   private reveal(hit: SnowballHit): void {

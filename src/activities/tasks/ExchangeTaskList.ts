@@ -6,7 +6,7 @@ import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engin
 import { loadContent } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
 import { type NewTaskItem, newTaskItem, ROW_STEP } from './NewTaskItem';
-import { type DailyTask, TaskStatus } from './TaskInfo';
+import { type DailyTask, exchangeTasks, TaskStatus } from './TaskInfo';
 
 const ROW_DELAY = 0.02;
 /** Above the first row, whose frame is a little higher than the row. */
@@ -34,7 +34,12 @@ export class ExchangeTaskList extends Component {
   }
 
   private load(): void {
-    loadContent(this.miniLoading, (show) => g.taskInfo.getExchangeTaskInfo(show(({ info }) => this.show(info))));
+    loadContent(this.miniLoading, (show) =>
+      exchangeTasks.send(
+        {},
+        show(({ info }) => this.show(info)),
+      ),
+    );
   }
 
   private show(tasks: readonly DailyTask[]): void {

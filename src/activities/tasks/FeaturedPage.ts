@@ -3,7 +3,7 @@ import { Component, type Node, type ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type FeaturedTaskItem, featuredTaskItem } from './FeaturedTaskItem';
 import type { TaskBoxes } from './TaskBoxes';
-import { type FeaturedTask, type FeaturedTasks, TaskStatus } from './TaskInfo';
+import { type FeaturedTask, type FeaturedTasks, featuredTasks, TaskStatus } from './TaskInfo';
 
 export interface FeaturedPageParts {
   boxes: TaskBoxes;
@@ -47,7 +47,12 @@ export class FeaturedPage extends Component {
   }
 
   load(): void {
-    loadContent(this.parts.miniLoading, (show) => g.taskInfo.getFeaturedTaskInfo(show((reply) => this.show(reply))));
+    loadContent(this.parts.miniLoading, (show) =>
+      featuredTasks.send(
+        {},
+        show((reply) => this.show(reply)),
+      ),
+    );
   }
 
   private show({ selected_task, selected_box, count }: FeaturedTasks): void {

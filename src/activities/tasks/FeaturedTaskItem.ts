@@ -3,7 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
 import { Node } from '../../engine';
 import { text } from '../../kit';
-import type { FeaturedTask } from './TaskInfo';
+import { claimFeatured, type FeaturedTask } from './TaskInfo';
 import { TaskItem } from './TaskItem';
 import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
@@ -29,9 +29,8 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
   }
 
   protected override claim(task: FeaturedTask): void {
-    g.taskInfo.getFeaturedTaskReward(
-      task.taskId,
-      'task',
+    claimFeatured.send(
+      { taskId: task.taskId },
       whileHere(this, {
         done: ({ getStatus }) => this.collect(task, getStatus),
         failed: (reply) => this.refused(task, reply),

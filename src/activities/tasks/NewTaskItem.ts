@@ -1,10 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
-import { nowOwns } from '../../core/user/holdings';
 import { Node } from '../../engine';
 import { text } from '../../kit';
-import type { DailyTask, TaskClaim } from './TaskInfo';
+import { claimDaily, claimExchange, type DailyTask } from './TaskInfo';
 import { TaskItem } from './TaskItem';
 import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
@@ -29,12 +28,13 @@ export class NewTaskItem extends TaskItem<DailyTask> {
   }
 
   protected override claim(task: DailyTask): void {
-    g.taskInfo.getTaskRewardData(
-      task,
+    const isForTickets = task.action === 'exchange';
+    (isForTickets ? claimExchange : claimDaily).send(
+      { taskId: task.taskId },
       whileHere(this, {
         done: (reply) => {
           this.collect(task, reply.getStatus);
-          if (task.action === 'exchange') takeTickets(reply);
+          if (isForTickets) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST);
         },
         failed: (reply) => this.refused(task, reply),
       }),
@@ -58,11 +58,6 @@ export function newTaskItem(width = 604): NewTaskItem {
   const item = new NewTaskItem(parts);
   new Node({ name: 'NewTaskItem', width, height: HEIGHT, components: [item], children: taskChildren(parts) });
   return item;
-}
-
-function takeTickets({ ticket }: TaskClaim): void {
-  if (ticket) nowOwns({ ticket });
-  g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST);
 }
 
 declare module '../../core/events' {

@@ -8,7 +8,7 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FeaturedPage } from './FeaturedPage';
 import { newTaskItem, ROW_STEP } from './NewTaskItem';
-import type { DailyTask } from './TaskInfo';
+import { type DailyTask, dailyTasks } from './TaskInfo';
 import { GROUP_LABELS, groupTasks, isGroupDue, type TaskGroup } from './taskGroups';
 
 export interface NewTaskParts {
@@ -72,7 +72,10 @@ export class NewTaskView extends WindowView {
 
   private getTaskData(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.taskInfo.getTaskData(show(({ taskDaily }) => this.onGetTaskData(taskDaily))),
+      dailyTasks.send(
+        { packageName: g.func.getPackage() },
+        show(({ taskDaily }) => this.onGetTaskData(taskDaily)),
+      ),
     );
   }
 

@@ -13,7 +13,7 @@ import {
   type Sprite,
   sequence,
 } from '../../engine';
-import { type TaskBox, TaskStatus } from './TaskInfo';
+import { claimBox, type TaskBox, TaskStatus } from './TaskInfo';
 import { rewardLook } from './taskLooks';
 
 export interface BoxSpot {
@@ -91,9 +91,8 @@ export class TaskBoxes extends Component {
   }
 
   private claim({ boxId }: TaskBox): void {
-    g.taskInfo.getFeaturedTaskReward(
-      boxId,
-      'box',
+    claimBox.send(
+      { boxId },
       whileHere(this, {
         done: ({ getStatus }) => {
           this.settle(boxId, getStatus);

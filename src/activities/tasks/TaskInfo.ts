@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { byEdition } from '../../core/editions/byEdition';
-import { ApiRequest, type ReplyOf, type RequestCallbacks, type RequestRow } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type RequestRow } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -36,33 +36,35 @@ const claim = <const Field extends string>(path: string, field: Field) =>
       fields: [field],
       isWish: true,
       reply: claimed,
+      owned: ({ ticket }: { ticket: number }) => (ticket ? { ticket } : {}),
       codes: TASK_REFUSALS,
       otherwise: FAILED,
     } satisfies RequestRow<Field, typeof claimed>,
     ({ prize }) => g.ui.showPrizeView(prize),
   );
 
-const dailyList = new ApiRequest({
+export const dailyTasks = new ApiRequest({
   path: 'task_daily/info',
   fields: ['packageName'],
   reply: { taskDaily: listOf(dailyTask) },
   otherwise: FAILED,
 });
-const featuredList = new ApiRequest({
+export const featuredTasks = new ApiRequest({
   path: 'selected_task_daily/info',
   reply: { selected_task: listOf(featuredTask), selected_box: listOf(taskBox), count: num },
   otherwise: FAILED,
 });
-const exchangeList = new ApiRequest({ path: 'exchange_task/info', reply: { info: listOf(dailyTask) } });
-const claimDaily = claim('task_daily/getReward', 'taskId');
-const claimExchange = claim('exchange_task/getReward', 'taskId');
-const claimFeatured = claim('selected_task_daily/getReward', 'taskId');
-const claimBox = claim('selected_task_daily/getBoxReward', 'boxId');
+/** Those that bring tickets for the exchange shop. */
+export const exchangeTasks = new ApiRequest({ path: 'exchange_task/info', reply: { info: listOf(dailyTask) } });
+export const claimDaily = claim('task_daily/getReward', 'taskId');
+export const claimExchange = claim('exchange_task/getReward', 'taskId');
+export const claimFeatured = claim('selected_task_daily/getReward', 'taskId');
+export const claimBox = claim('selected_task_daily/getBoxReward', 'boxId');
 
 export type DailyTask = ReturnType<typeof dailyTask>;
 export type FeaturedTask = ReturnType<typeof featuredTask>;
 export type TaskBox = ReturnType<typeof taskBox>;
-export type FeaturedTasks = ReplyOf<typeof featuredList>;
+export type FeaturedTasks = ReplyOf<typeof featuredTasks>;
 export type TaskClaim = ReplyOf<typeof claimDaily>;
 
 const TYPES = ['all', 'zq', 'orvel', 'korrin'];
@@ -77,7 +79,7 @@ const SUPPORTED: Record<EditionName, { types: string[]; actions: string[] }> = {
   vindle: { types: ['all', 'zq', 'vindle', 'korrin'], actions: [...ACTIONS, 'vindle'] },
 };
 
-/** Tasks and what they bring. */
+/** Which tasks an app can show. */
 export class TaskInfo {
   isSupportType(type: string): boolean {
     return byEdition(SUPPORTED).types.includes(type);
@@ -85,31 +87,6 @@ export class TaskInfo {
 
   isSupportAction(action: string): boolean {
     return byEdition(SUPPORTED).actions.includes(action);
-  }
-
-  getTaskData(callbacks: RequestCallbacks<ReplyOf<typeof dailyList>>): void {
-    dailyList.send({ packageName: g.func.getPackage() }, callbacks);
-  }
-
-  /** Tasks that bring tickets for the exchange shop. */
-  getExchangeTaskInfo(callbacks: RequestCallbacks<ReplyOf<typeof exchangeList>>): void {
-    exchangeList.send({}, callbacks);
-  }
-
-  getTaskRewardData(
-    { taskId, action }: Pick<DailyTask, 'taskId' | 'action'>,
-    callbacks: RequestCallbacks<TaskClaim>,
-  ): void {
-    (action === 'exchange' ? claimExchange : claimDaily).send({ taskId }, callbacks);
-  }
-
-  getFeaturedTaskInfo(callbacks: RequestCallbacks<FeaturedTasks>): void {
-    featuredList.send({}, callbacks);
-  }
-
-  getFeaturedTaskReward(id: number, kind: 'task' | 'box', callbacks: RequestCallbacks<TaskClaim>): void {
-    if (kind === 'box') claimBox.send({ boxId: id }, callbacks);
-    else claimFeatured.send({ taskId: id }, callbacks);
   }
 }
 

@@ -1,11 +1,14 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
+import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { ChestState } from './LotteryInfo';
+import { type ChestState, openTimedChest, timedChest } from './LotteryInfo';
 import type { Reel } from './Reel';
 
 export interface TimedAwardParts {
@@ -27,8 +30,9 @@ export class TimedAwardView extends WindowView {
     () => this.onReady(),
   );
   private blinks = 0;
+  private isReady = false;
   /** Won but not shown yet: the reels still roll. */
-  private reward?: string;
+  private reward?: PrizeRecord;
   private rolling?: SoundId;
 
   constructor(private readonly parts: TimedAwardParts) {
@@ -40,12 +44,10 @@ export class TimedAwardView extends WindowView {
     windowCover.active = false;
     this.blink();
     this.schedule(() => this.blink(), BLINK);
-    if (g.lotteryInfo.getLotteryDataCache()?.remain === 0) {
-      this.showReady();
-      return;
-    }
     claim.interactable = false;
-    this.refreshLotteryTimed();
+    if (g.user.redDot.timedBox === 1) this.showReady();
+    else this.refreshLotteryTimed();
+    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refreshLotteryTimed() });
   }
 
   override onDestroy(): void {
@@ -56,27 +58,25 @@ export class TimedAwardView extends WindowView {
 
   onBtnClick(): void {
     this.parts.claim.interactable = false;
-    if (g.lotteryInfo.getLotteryDataCache()?.remain === 0) this.requestLotteryAwardInfo();
+    if (this.isReady) this.requestLotteryAwardInfo();
     else this.refreshLotteryTimed();
   }
 
   private requestLotteryAwardInfo(): void {
     this.parts.miniLoading.active = true;
-    g.lotteryInfo.getLotteryAwardInfo({
-      done: ({ reward }) => {
-        if (!this.isValid) {
-          showPrize(reward);
-          return;
-        }
-        this.playAnimate(reward);
-        this.refreshLotteryTimed();
-      },
-      failed: () => {
-        if (!this.isValid) return;
-        this.showReady();
-        this.refreshLotteryTimed();
-      },
-    });
+    openTimedChest.send(
+      {},
+      whileHere(this, {
+        done: ({ reward }) => {
+          this.playAnimate(reward);
+          this.refreshLotteryTimed();
+        },
+        failed: () => {
+          this.showReady();
+          this.refreshLotteryTimed();
+        },
+      }),
+    );
   }
 
   private refreshLotteryTimed(): void {
@@ -85,6 +85,7 @@ export class TimedAwardView extends WindowView {
       if (state.status === 1) {
         this.showReady();
       } else {
+        this.isReady = false;
         claim.interactable = false;
         this.countDown.start(state.remain);
       }
@@ -94,7 +95,7 @@ export class TimedAwardView extends WindowView {
       g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
       if (!claim.label.text) this.offerRetry();
     };
-    g.lotteryInfo.getLotteryData(whileLoading(miniLoading, show, failed));
+    timedChest.send({}, whileLoading(miniLoading, show, failed));
   }
 
   /** Nobody knows yet how long the chest takes: its button asks again. */
@@ -103,14 +104,13 @@ export class TimedAwardView extends WindowView {
     this.parts.claim.interactable = true;
   }
 
-  private playAnimate(reward: string): void {
+  private playAnimate(reward: PrizeRecord): void {
     const { reels, windowCover } = this.parts;
     this.reward = reward;
     this.isLocked = true;
     windowCover.active = true;
     this.rolling = g.audio.playSound('SLOT_LOOP', true);
-    const { chips = 0 } = g.func.jsonParse<PrizeRecord>(reward);
-    const thousands = String(Math.round(Number(chips) / 1000));
+    const thousands = String(Math.round(Number(reward.chips ?? 0) / 1000));
     const digits = thousands.padStart(reels.length, '0').slice(-reels.length);
     for (const [i, reel] of reels.entries()) {
       const fromRight = reels.length - 1 - i;
@@ -139,6 +139,7 @@ export class TimedAwardView extends WindowView {
 
   private showReady(): void {
     this.countDown.stop();
+    this.isReady = true;
     this.label(g.lang.getContent('common.getAward'));
     this.parts.claim.interactable = true;
   }
@@ -156,8 +157,8 @@ export class TimedAwardView extends WindowView {
 }
 
 /** In thousands, as on the reels. */
-function showPrize(reward: string): void {
-  g.ui.showPrizeView({ ...g.func.jsonParse<PrizeRecord>(reward), extraParams: true });
+function showPrize(reward: PrizeRecord): void {
+  g.ui.showPrizeView({ ...reward, extraParams: true });
 }
 
 declare module '../../shell/windows/Windows' {

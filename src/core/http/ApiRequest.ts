@@ -125,9 +125,9 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     running.hurry?.();
   }
 
-  /** Whether somebody waits for anything of its kind. */
+  /** Whether anything of its kind is on its way, or a lost outcome still unknown. */
   get isRunning(): boolean {
-    return [...this.callsOf(g.http).values()].some(({ hasFailed }) => !hasFailed);
+    return this.callsOf(g.http).size > 0;
   }
 
   private callsOf(client: Http): Calls<Shaped<Reply>> {

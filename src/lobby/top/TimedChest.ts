@@ -1,5 +1,7 @@
+import { timedChest } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { whileHere } from '../../core/http/whileHere';
 import { Component, type Label, type Node, type Skeleton } from '../../engine';
@@ -26,11 +28,13 @@ export class TimedChest extends Component {
 
   override onLoad(): void {
     this.parts.countDown.active = false;
+    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refresh() });
   }
 
   /** Asks how far it is. */
   refresh(): void {
-    g.lotteryInfo.getLotteryData(
+    timedChest.send(
+      {},
       whileHere(this, {
         done: ({ status, remain }) => {
           g.user.redDot.timedBox = status;

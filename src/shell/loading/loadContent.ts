@@ -19,7 +19,7 @@ export type Show = <Reply>(
  * asks again. When news may have been missed, everything that is open asks once more by itself. Once the window is
  * closed, nothing is shown any more.
  *
- *   loadContent(miniLoading, (show) => g.taskInfo.getTaskData(show((reply) => this.fill(reply))));
+ *   loadContent(miniLoading, (show) => tasks.send({}, show((reply) => this.fill(reply))));
  *
  * Where tabs share the place, call it whenever one is chosen and name the page. Who keeps its content asks for nothing,
  * and forgets what he keeps on "EVT_NEWS_MISSED".

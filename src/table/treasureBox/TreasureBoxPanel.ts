@@ -1,7 +1,9 @@
+import { openTimedChest, timedChest } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
+import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node } from '../../engine';
 import { SlidePanel } from '../../kit';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -36,6 +38,7 @@ export class TreasureBoxPanel extends SlidePanel {
     hear(this, {
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refreshLotteryTimed(),
     });
     this.updateRedDot();
     this.refreshLotteryTimed();
@@ -56,14 +59,16 @@ export class TreasureBoxPanel extends SlidePanel {
       return;
     }
     this.parts.miniLoading.active = true;
-    const refresh = () => this.isValid && this.refreshLotteryTimed();
-    g.lotteryInfo.getLotteryAwardInfo({
-      done: ({ reward }) => {
-        refresh();
-        g.ui.showPrizeView(reward);
-      },
-      failed: refresh,
-    });
+    openTimedChest.send(
+      {},
+      whileHere(this, {
+        done: ({ reward }) => {
+          this.refreshLotteryTimed();
+          g.ui.showPrizeView(reward);
+        },
+        failed: () => this.refreshLotteryTimed(),
+      }),
+    );
   }
 
   onActCenterBtn(): void {
@@ -75,7 +80,8 @@ export class TreasureBoxPanel extends SlidePanel {
   }
 
   private refreshLotteryTimed(): void {
-    g.lotteryInfo.getLotteryData(
+    timedChest.send(
+      {},
       whileLoading(this.parts.miniLoading, (state) => {
         const isReady = state.status === 1;
         if (isReady) this.countDown.stop();

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -13,13 +13,13 @@ const stage = recordOf({
   goal: props,
 });
 
-const info = new ApiRequest({
+export const holidayInfo = new ApiRequest({
   path: 'lasser_bairam/info',
   reply: { startActivityTime: num, endActivityTime: num, stageInfo: mapOf(stage), propQuantity: props },
   codes: { [ErrorCode.ERR_FINISH]: 'activityCenter.actEnd' },
   otherwise: 'common.badNetworkForLoging',
 });
-const claim = new ApiRequest(
+export const claimHoliday = new ApiRequest(
   {
     path: 'lasser_bairam/getReward',
     fields: ['stageId'],
@@ -29,33 +29,12 @@ const claim = new ApiRequest(
   },
   ({ reward }) => g.ui.showPrizeView(reward),
 );
-const rules = new ApiRequest({
+export const holidayRules = new ApiRequest({
   path: 'lasser_bairam/ruleInfo',
   reply: { info: (lines: unknown) => Object.values(lines ?? {}).join('\n') },
   otherwise: 'common.badNetworkForLoging',
 });
 
-export type HolidayState = ReplyOf<typeof info>;
+export type HolidayState = ReplyOf<typeof holidayInfo>;
 export type HolidayStage = ReturnType<typeof stage>;
-export type HolidayReward = ReplyOf<typeof claim>;
-
-/** The holiday prop event. */
-export class LesserBairamInfo {
-  requestLesserBairamData(callbacks: RequestCallbacks<HolidayState>): void {
-    info.send({}, callbacks);
-  }
-
-  requestGetReward(stageId: number, callbacks: RequestCallbacks<HolidayReward>): void {
-    claim.send({ stageId }, callbacks);
-  }
-
-  requstLesserBairamHelpText(callbacks: RequestCallbacks<ReplyOf<typeof rules>>): void {
-    rules.send({}, callbacks);
-  }
-}
-
-declare module '../../core/context' {
-  interface Context {
-    lesserBairamInfo: LesserBairamInfo;
-  }
-}
+export type HolidayReward = ReplyOf<typeof claimHoliday>;

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -9,7 +9,7 @@ export const SignInStatus = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
 
 const weekPrize = maybe(recordOf({ status: num }));
 
-const list = new ApiRequest({
+export const signInList = new ApiRequest({
   path: 'sign_in/list',
   fields: ['packageName', 'fb', 'edition'],
   reply: {
@@ -23,7 +23,8 @@ const list = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 
-const award = new ApiRequest(
+/** For the day after so many, or for the whole week. */
+export const claimSignIn = new ApiRequest(
   {
     path: 'sign_in/getAward',
     fields: ['day', 'packageName', 'isContPrize', 'fb', 'edition'],
@@ -35,28 +36,24 @@ const award = new ApiRequest(
   ({ prize }) => g.ui.showPrizeView(prize),
 );
 
-export type SignInList = ReplyOf<typeof list>;
-export type SignInAward = ReplyOf<typeof award>;
+/** For a film that was watched to its end. */
+export const claimFilm = new ApiRequest(
+  {
+    path: 'advertise/getReward',
+    fields: ['packageName', 'uid', 'fb', 'placeId'],
+    isWish: true,
+    reply: { prize: maybe(prize) },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ prize }) => prize && g.ui.showPrizeView(prize),
+);
 
-/** The daily sign-in. Players who came through Facebook get more. */
-export class SignInInfo {
-  requestSignInInfoListData(callbacks: RequestCallbacks<SignInList>): void {
-    list.send(player(), callbacks);
-  }
+export type SignInList = ReplyOf<typeof signInList>;
+export type SignInAward = ReplyOf<typeof claimSignIn>;
 
-  /** For the day after so many, or for the whole week. */
-  requestSignInInfoAwardData(
-    wish: { day: number } | { isContPrize: 1 },
-    callbacks: RequestCallbacks<SignInAward>,
-  ): void {
-    award.send({ ...player(), ...wish }, callbacks);
-  }
-}
-
-const player = () => ({ packageName: g.func.getPackage(), fb: g.user.loginType === 'fb' ? 1 : 0, edition: 1 });
-
-declare module '../../core/context' {
-  interface Context {
-    signInInfo: SignInInfo;
-  }
-}
+/** Players who came through Facebook get more. */
+export const signInPlayer = () => ({
+  packageName: g.func.getPackage(),
+  fb: g.user.loginType === 'fb' ? 1 : 0,
+  edition: 1,
+});

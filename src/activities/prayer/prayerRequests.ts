@@ -1,0 +1,65 @@
+import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
+import { listOf, mapOf, num, recordOf } from '../../core/http/shape';
+
+const won = listOf(recordOf({ reward: prize }));
+const prayers = {
+  /** Left. */
+  canUseTimes: num,
+  /** Made today. */
+  hasGotTimes: num,
+  /** Every second number, from the second on, tells whether a box has been opened. */
+  boxStatus: listOf(num),
+};
+
+export const prayerInfo = new ApiRequest({
+  path: 'activity_new_year_pray/info',
+  reply: {
+    startActivityTime: num,
+    endActivityTime: num,
+    /** By the boxes' numbers, from 1 on. */
+    boxChips: mapOf(num),
+    info: recordOf({
+      ...prayers,
+      item: listOf(prize),
+      /** Hands for one prayer. */
+      baseCount: num,
+      playCount: num,
+      /** 0 while the player doesn't know what his last ten prayers have brought. */
+      hasSeeResult: num,
+      lastResult: won,
+    }),
+  },
+  otherwise: 'common.badNetworkForLoging',
+});
+/** Once or ten times. */
+export const pray = new ApiRequest(
+  {
+    path: 'activity_new_year_pray/spin',
+    fields: ['count'],
+    isWish: true,
+    reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ reward }, isWatched) => {
+    if (isWatched) return;
+    const item = reward.map((won) => won.reward);
+    if (item.length > 1) g.ui.showWindow('HajraResultView', { item, isParentShow: true });
+    else for (const won of item) g.ui.showPrizeView(won);
+  },
+);
+export const openPrayerBox = new ApiRequest(
+  {
+    path: 'activity_new_year_pray/boxChips',
+    isWish: true,
+    fields: ['index'],
+    reply: { chips: num },
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ chips }, isWatched) => !isWatched && chips > 0 && g.ui.showPrizeView({ chips }),
+);
+export const markResultsSeen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });
+
+export type PrayerState = ReplyOf<typeof prayerInfo>;
+export type Prayers = ReplyOf<typeof pray>;
