@@ -1,12 +1,11 @@
 import { g } from '../../core/context';
-import { display, Label, Layout, Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
+import { Button, display, Label, Layout, Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, input, picture, redDot, roundButton, text } from '../../kit';
 import { WorldChat } from '../../social/worldChat/WorldChat';
-import { tickerWidth, WorldTicker } from '../../social/worldChat/WorldTicker';
+import { TICKER_HEIGHT, WorldTicker } from '../../social/worldChat/WorldTicker';
 import { exchangeButton } from '../../social/worldChat/worldMessageItem';
 
-const TICKER_HEIGHT = 38;
-const TICKER_PADDING = 15;
+const HORN = 0.76;
 const HEAD = 76;
 const FOOT = 84;
 const SIDE = 40;
@@ -14,32 +13,22 @@ const SIDE = 40;
 const LONGEST_LINE = 120;
 
 function worldTicker(pull: () => void): WorldTicker {
-  const width = tickerWidth();
   const label = text('', { size: 21, color: COLOR.light, align: 'left' });
   const exchange = exchangeButton({});
   const line = new Node({ name: 'line', children: [label, exchange] });
-  const mask = new Node({
-    name: 'mask',
-    x: TICKER_PADDING,
-    width: width - 2 * TICKER_PADDING,
-    height: TICKER_HEIGHT,
-    components: [new Mask()],
-    children: [line],
-  });
-  const ground = new Node({
-    name: 'ground',
-    components: [new Shape({ kind: 'rect', width, height: TICKER_HEIGHT, radius: TICKER_HEIGHT / 2, fill: 0x3a1448 })],
-  });
-  const ticker = new WorldTicker({ mask, line, label, exchange });
-  const button = roundButton({ name: 'btn_pull', icon: 'table/speaker-on', x: -width / 2, click: pull });
+  const mask = new Node({ name: 'mask', height: TICKER_HEIGHT, components: [new Mask()], children: [line] });
+  const ground = new Shape();
+  const rim = frame('pill', 0, TICKER_HEIGHT).node;
+  const horn = roundButton({ name: 'btn_pull', icon: 'table/speaker-on', click: pull }).node;
+  horn.scale = HORN;
+  const ticker = new WorldTicker({ ground, rim, horn, mask, line, label, exchange });
   new Node({
     name: 'ticker',
     active: false,
-    width,
     height: TICKER_HEIGHT,
-    components: [ticker],
-    // lights and boards behind it don't mix with the words
-    children: [ground, frame('pill', width, TICKER_HEIGHT), mask, button],
+    // a finger needs no more than the words
+    components: [ticker, new Button({ click: pull, pressScale: 1 })],
+    children: [new Node({ name: 'ground', components: [ground] }), rim, mask, horn],
   });
   return ticker;
 }

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import {
@@ -14,7 +15,7 @@ import {
   sequence,
 } from '../../engine';
 import { readWorldMessage } from './WorldMessage';
-import { tickerWidth, type WorldTicker } from './WorldTicker';
+import type { WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
 
 export interface WorldChatParts {
@@ -29,17 +30,17 @@ export interface WorldChatParts {
 
 const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
-/** Where the ticker runs, below the display's upper edge: under the lobby's bar, and above heads and cards at a table. */
-const TICKER_PLACES = {
-  lobby: {
-    /** At the right, clear of the tall board. */
-    get x() {
-      return (display.width - tickerWidth()) / 2 - 20;
-    },
-    depth: 108,
-  },
-  table: { x: -32, depth: 32 },
+/** The ticker's room in each lobby: `y` counts from the display's upper edge. */
+const beside = {
+  /** Between the icons and the boards; its horn hangs into the gap next to the large board. */
+  ludra: () => ({ x: 168, y: 108, width: 540 }),
+  korrin: () => ({ x: 150, y: 111, width: 570 }),
+  /** Above the boards, clear of the dealer's head. */
+  dealer: () => ({ x: display.width / 2 - 245, y: 42, width: 450 }),
 };
+const IN_LOBBY = { ludra: beside.ludra, korrin: beside.korrin, vindle: beside.dealer, orvel: beside.dealer };
+/** At a table there is the stake on one side of it and the purse on the other. */
+const atTable = () => ({ x: -32, y: 32, width: Math.min(display.width - 536, 760) });
 
 /**
  * What players say to everybody over loudspeakers, and the operator's own news. It lives above the display's edge through
@@ -74,8 +75,8 @@ export class WorldChat extends Component {
   override update(): void {
     if (this.scene !== g.curScene) this.isFolded = false;
     this.scene = g.curScene;
-    const { x, depth } = g.curScene === 'Lobby' ? TICKER_PLACES.lobby : TICKER_PLACES.table;
-    this.parts.ticker.node.setPosition(x, display.height - depth - this.node.y);
+    const { y, ...place } = g.curScene === 'Lobby' ? byEdition(IN_LOBBY)() : atTable();
+    this.parts.ticker.place({ ...place, y: display.height - y - this.node.y });
   }
 
   pullOnClick(): void {

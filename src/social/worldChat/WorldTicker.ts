@@ -1,7 +1,13 @@
-import { Component, call, display, type Label, moveTo, type Node, sequence } from '../../engine';
+import { Component, call, type Label, moveTo, type Node, type Point, type Shape, sequence } from '../../engine';
+import { FRAME_ROOM } from '../../kit';
 import type { WorldMessage } from './WorldMessage';
 
 export interface WorldTickerParts {
+  /** Keeps lights and boards behind it from mixing with the words. */
+  ground: Shape;
+  rim: Node;
+  /** Leads to the last messages. */
+  horn: Node;
   /** Clips the line that runs through it. */
   mask: Node;
   line: Node;
@@ -13,10 +19,13 @@ export interface WorldTickerParts {
 const SPEED = 75;
 const EXCHANGE_GAP = 60;
 
-/** At a table there is the stake on one side of it and the purse on the other. */
-const NEIGHBOURS = 536;
-const LONGEST = 760;
-export const tickerWidth = (): number => Math.min(display.width - NEIGHBOURS, LONGEST);
+export const TICKER_HEIGHT = 34;
+const PADDING = 15;
+
+/** Where there is room for it: its middle, and how long it may be. */
+export interface TickerPlace extends Point {
+  width: number;
+}
 
 /** Runs one message after the other across the screen; out of sight when there is none. */
 export class WorldTicker extends Component {
@@ -24,6 +33,17 @@ export class WorldTicker extends Component {
 
   constructor(private readonly parts: WorldTickerParts) {
     super();
+  }
+
+  place({ x, y, width }: TickerPlace): void {
+    this.node.setPosition(x, y);
+    if (width === this.node.width) return;
+    const { ground, rim, horn, mask } = this.parts;
+    this.node.width = width;
+    ground.draw({ kind: 'rect', width, height: TICKER_HEIGHT, radius: TICKER_HEIGHT / 2, fill: 0x3a1448 });
+    rim.width = width + 2 * FRAME_ROOM;
+    horn.x = -width / 2;
+    mask.width = width - 2 * PADDING;
   }
 
   /** As often as the message wants. */
