@@ -6,10 +6,9 @@ import { nothingHere } from '../../shell/lists/nothingHere';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 import { type Mail, MailType } from '../../social/mail/MailInfo';
-import { MAIL_ROW, mailItem } from '../../social/mail/MailItem';
+import { MAIL_ROW, mailItem, mailPitch } from '../../social/mail/MailItem';
 import { MailView } from '../../social/mail/MailView';
 
-const PITCH = 104;
 const PAPER_Y = -51;
 const TOOLS_Y = 194;
 
@@ -27,7 +26,7 @@ const prefab: Prefab = {
         y: PAPER_Y,
         width: MAIL_ROW.width + 16,
         height: 426,
-        pitch: PITCH,
+        pitch: mailPitch,
         row: (mail) => view.prepareRow(mailItem(mail, type)),
         nothing: nothingHere('icon/mail', words),
       });

@@ -1,48 +1,51 @@
-import { Layout, Mask, Node, type Prefab, ScrollView } from '../../engine';
-import { button } from '../../kit';
+import { display, Layout, Mask, Node, type Prefab, ScrollView } from '../../engine';
+import { button, frame } from '../../kit';
+import { BAR, shopWindow } from '../../payments/shop/shopWindow';
 import { leftList } from '../../shell/lists/LeftList';
-import { windowPrefab } from '../../shell/windows/windowPrefab';
 import { NewFeedBackView } from '../../social/feedback/NewFeedBackView';
 
-const WIDTH = 860;
-const PAPER = { x: 96, y: -29, width: 636, height: 482 };
+const COLUMN = 270;
+const MARGIN = 16;
 const FOOT = 84;
+/** As wide as the column is in a window of the usual kind. */
+const TABS = 208;
 
 const prefab: Prefab = {
   create() {
-    const content = new Node({ name: 'content', width: PAPER.width - 32, anchorY: 1 });
+    const width = display.width - COLUMN - MARGIN;
+    const height = display.height - BAR - 2 * MARGIN;
+    const [x, y] = [(COLUMN - MARGIN) / 2, -BAR / 2];
+    const content = new Node({ name: 'content', width: width - 32, anchorY: 1 });
     content.addComponent(new Layout({ direction: 'down', gap: 8, padding: 12, fit: true }));
     const questions = new ScrollView({ content });
     const list = new Node({
       name: 'questions',
-      x: PAPER.x,
-      y: PAPER.y + FOOT / 2,
-      width: PAPER.width - 12,
-      height: PAPER.height - FOOT - 6,
+      x,
+      y: y + FOOT / 2,
+      width: width - 12,
+      height: height - FOOT - 6,
       components: [questions, new Mask(14)],
       children: [content],
     });
     const tabs = leftList({
-      windowWidth: WIDTH,
-      y: PAPER.y,
-      height: PAPER.height,
+      windowWidth: display.width - 2 * (COLUMN - TABS),
+      y,
+      height,
       clicked: (index) => view.onTabClick(index),
     });
     const contact = button({
       name: 'btn_contact',
       label: 'Hubungi CS',
       width: 240,
-      x: PAPER.x,
-      y: PAPER.y - PAPER.height / 2 + FOOT / 2,
+      x,
+      y: y - height / 2 + FOOT / 2,
       click: () => view.onContactClick(),
     });
     const view = new NewFeedBackView({ tabs, questions });
-    return windowPrefab({
+    return shopWindow({
       component: view,
       title: 'Bantuan & Saran',
-      width: WIDTH,
-      hasSide: true,
-      content: [list, tabs, contact],
+      content: [frame('paper', width, height, { x, y }), list, tabs, contact],
     });
   },
 };

@@ -3,8 +3,8 @@ import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engin
 export interface LongListOptions<T> extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'active'> {
   width: number;
   height: number;
-  /** From one row to the next. */
-  pitch: number;
+  /** From one row to the next; where rows differ, by what they show. */
+  pitch: number | ((record: T) => number);
   row: (record: T, index: number) => Node;
   /** Says so when there is nothing to list. */
   nothing?: Node;
@@ -18,6 +18,8 @@ const ROOM = 4;
  */
 export class LongList<T extends object> extends Component {
   private records: readonly T[] = [];
+  /** Where each row begins, counted from the top, and at last where they end. */
+  private tops: readonly number[] = [];
   private readonly rows = new Map<T, Node>();
 
   constructor(
@@ -41,7 +43,10 @@ export class LongList<T extends object> extends Component {
       this.rows.delete(record);
       row.destroy();
     }
-    this.content.height = records.length * pitch + 2 * ROOM;
+    const tops = [ROOM];
+    for (const record of records) tops.push(tops.at(-1)! + (typeof pitch === 'number' ? pitch : pitch(record)));
+    this.tops = tops;
+    this.content.height = tops.at(-1)! + ROOM;
     if (nothing) nothing.active = records.length === 0;
     this.node.component(ScrollView).fit();
   }
@@ -52,15 +57,13 @@ export class LongList<T extends object> extends Component {
 
   /** Brings the rows that can be seen at this offset. */
   look(offset: number): void {
-    const { pitch } = this.options;
-    const first = Math.floor((offset - ROOM) / pitch);
-    const last = Math.floor((offset - ROOM + this.node.height) / pitch);
     for (const [i, record] of this.records.entries()) {
-      const isNear = i >= first && i <= last;
+      const [top, bottom] = [this.tops[i]!, this.tops[i + 1]!];
+      const isNear = bottom > offset && top <= offset + this.node.height;
       const row = isNear ? this.take(record, i) : this.rows.get(record);
       if (!row) continue;
       row.active = isNear;
-      row.y = -ROOM - (i + 0.5) * pitch;
+      row.y = -(top + bottom) / 2;
     }
   }
 

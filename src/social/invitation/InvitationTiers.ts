@@ -78,25 +78,46 @@ export class InvitationTiers extends Component {
   }
 }
 
+/** So far from its corners the way begins to bend. */
+const BEND = 32;
+const CORNERS = [PATH.top, PATH.top + PATH.middle] as const;
+const STEP = 4;
+
+type Spot = [x: number, y: number];
+
 function line({ top, middle, bottom }: typeof PATH, width: number, color: number) {
-  const points = [START.x, START.y, START.x + top, START.y];
-  if (middle) points.push(CORNER, START.y - middle);
-  if (bottom) points.push(CORNER - bottom, FOOT);
-  return { kind: 'path', points, closed: false, line: { width, color } } as const;
+  const length = top + middle + bottom;
+  const points = [];
+  for (let way = 0; way < length; way += STEP) points.push(...wayAt(way));
+  return { kind: 'path', points: [...points, ...wayAt(length)], closed: false, line: { width, color } } as const;
+}
+
+function wayAt(way: number): Spot {
+  const corner = CORNERS.find((at) => Math.abs(way - at) < BEND);
+  if (corner === undefined) return squareWayAt(way);
+  const [from, over, to] = [corner - BEND, corner, corner + BEND].map(squareWayAt) as [Spot, Spot, Spot];
+  const done = (way - corner + BEND) / (2 * BEND);
+  const mix = (i: 0 | 1) => from[i] * (1 - done) ** 2 + over[i] * 2 * done * (1 - done) + to[i] * done ** 2;
+  return [mix(0), mix(1)];
+}
+
+function squareWayAt(way: number): Spot {
+  const [first, second] = CORNERS;
+  if (way < first) return [START.x + way, START.y];
+  return way < second ? [CORNER, START.y + first - way] : [CORNER + second - way, FOOT];
 }
 
 export function invitationTiers(claim: (tier: number) => void, place: { x: number; y: number }): InvitationTiers {
   const gifts = PLACES.map(({ x, y }, i): TierGift => {
     const light = new Shape({ kind: 'circle', radius: 41, fill: { color: 0xffc23a, alpha: 0.55 } });
     const rays = picture('events/rays', { scale: 0.54 });
-    const glow = new Node({ name: 'glow', active: false, components: [light], children: [rays] });
+    const glow = new Node({ name: 'glow', active: false, x, y: y + ABOVE, components: [light], children: [rays] });
     glow.run(repeatForever(rotateBy(8, 360)));
     const mask = picture('signin/check', { name: 'done', active: false, scale: 0.7, x: 20, y: -14 }).node;
     const node = new Node({
       ...{ name: `gift${i + 1}`, x, y: y + ABOVE, width: GIFT + 10, height: GIFT + 14 },
       components: [new Button({ click: () => claim(i + 1) })],
       children: [
-        glow,
         picture('prize/gift', { width: GIFT, height: GIFT }),
         mask,
         new Node({
@@ -115,7 +136,13 @@ export function invitationTiers(claim: (tier: number) => void, place: { x: numbe
   const way = new Shape();
   const start = picture('icon/friends', { name: 'start', x: START.x - 8, y: START.y + 8, width: 52, height: 52 });
   const view = new InvitationTiers(way, gifts, tip);
-  const children = [new Node({ name: 'way', components: [way] }), start, ...gifts.map(({ node }) => node), tip];
+  const children = [
+    ...gifts.map(({ glow }) => glow),
+    new Node({ name: 'way', components: [way] }),
+    start,
+    ...gifts.map(({ node }) => node),
+    tip,
+  ];
   new Node({ name: 'tiers', ...place, components: [view], children });
   return view;
 }

@@ -10,9 +10,8 @@ import { mailReward } from '../../shell/prizes/mailReward';
 import { type Mail, MailType } from './MailInfo';
 import { formatMailStr } from './mailText';
 
-export const MAIL_ROW = { width: 784, height: 96 };
-const TEXT = { x: -298, width: 500 };
-const TALLEST = 90;
+export const MAIL_ROW = { width: 784, height: 96, gap: 8 };
+const TEXT = { x: -298, width: 500, margin: 10 };
 const RIGHT = 290;
 
 interface MailItemParts {
@@ -80,9 +79,10 @@ export class MailItem extends Component {
   }
 }
 
-export function mailItem(mail: Mail, type: MailType): Node {
+/** What somebody has written, in as many lines as it takes. */
+function letterOf({ content }: Mail): Node {
   const words = new RichText({
-    text: formatMailStr(mail.content),
+    text: formatMailStr(content),
     font: TEXT_FONT,
     size: 20,
     weight: '800',
@@ -90,6 +90,15 @@ export function mailItem(mail: Mail, type: MailType): Node {
     align: 'left',
     maxWidth: TEXT.width,
   });
+  return new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
+}
+
+const heightFor = (letter: Node): number => Math.max(MAIL_ROW.height, letter.height + 2 * TEXT.margin);
+
+/** How much of the list a letter takes. */
+export const mailPitch = (mail: Mail): number => heightFor(letterOf(mail)) + MAIL_ROW.gap;
+
+export function mailItem(mail: Mail, type: MailType): Node {
   const claim = button({
     name: 'btn_claim',
     label: 'Ambil bonus',
@@ -102,8 +111,8 @@ export function mailItem(mail: Mail, type: MailType): Node {
   const loading = spinner({ scale: 0.6 });
   const reward = new Node({ name: 'reward', x: RIGHT, y: 12, children: [claim, taken, loading] });
   const item = new MailItem(mail, type, { reward, claim: claim.node, taken: taken.node, box, loading });
-  const row = frame('row', MAIL_ROW.width, MAIL_ROW.height, { name: 'MailItem', components: [item] }).node;
-  const letter = new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
+  const letter = letterOf(mail);
+  const row = frame('row', MAIL_ROW.width, heightFor(letter), { name: 'MailItem', components: [item] }).node;
   row.addChild(sender(mail, type));
   row.addChild(letter);
   row.addChild(reward);
@@ -117,17 +126,7 @@ export function mailItem(mail: Mail, type: MailType): Node {
       color: COLOR.inkSoft,
     }).node,
   );
-  fitLetter(words);
   return row;
-}
-
-/** Long letters are written smaller, in longer lines, until they fit their row. */
-function fitLetter(words: RichText): void {
-  const { node } = words;
-  for (let width = TEXT.width; node.height * node.scale > TALLEST; width *= 1.1) {
-    words.maxWidth = width;
-    node.scale = TEXT.width / width;
-  }
 }
 
 function sender({ head }: Mail, type: MailType): Node {

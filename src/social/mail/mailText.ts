@@ -19,7 +19,8 @@ const highlight = (words: string) => `<size=22><color=#db5a00>${words}</color></
 
 /**
  * A letter as rich text. The operator writes "<br>" for a new line (up to three), "<50000>" for an amount, another
- * marker or "|words|" for what should stand out, and "&chips&" for a picture. Each counts once, the rest stays text.
+ * marker or "|words|" for what should stand out, and "&chips&" for a picture, which bring their own blanks. Each counts
+ * once, the rest stays text.
  */
 export function formatMailStr(content: string): string {
   let text = content.replaceAll('<', '&lt;').replaceAll('>', '&gt;');
@@ -27,7 +28,8 @@ export function formatMailStr(content: string): string {
   text = text
     .replace(MARKER, (_, words: string) => highlight(isAmount(words) ? formatBigInt(words) : words))
     .replace(MARKER, (_, words: string) => highlight(words))
-    .replace(/\|(\S+)\|/, (_, words: string) => highlight(` ${words} `));
-  for (const [token, image] of Object.entries(REWARDS)) text = text.replace(token, `<img src='${image}'/> `);
+    .replace(/ ?\|(\S+)\| ?/, (_, words: string) => highlight(` ${words} `));
+  for (const [token, image] of Object.entries(REWARDS))
+    text = text.replace(new RegExp(`${token} ?`), `<img src='${image}'/> `);
   return text;
 }

@@ -13,11 +13,11 @@ interface PodiumPlace {
 
 const FLOOR = -92;
 const NOTE_WIDTH = 282;
-/** The winner in the middle; heights are those of the steps. */
+/** The winner in the middle; heights are those of the steps, and `room` is for the name. */
 const PLACES = [
-  { x: 0, step: 118, head: 88 },
-  { x: -102, step: 84, head: 72 },
-  { x: 102, step: 64, head: 72 },
+  { x: 0, step: 118, head: 88, room: 120 },
+  { x: -102, step: 84, head: 72, room: 104 },
+  { x: 102, step: 64, head: 72, room: 104 },
 ];
 
 /** The first three of a ranking, and by what it is counted. */
@@ -44,11 +44,12 @@ export class Podium extends Component {
 }
 
 function podiumPlace(index: number, open: () => void): PodiumPlace {
-  const { x, step, head: size } = PLACES[index]!;
+  const { x, step, head: size, room } = PLACES[index]!;
   const top = FLOOR + step;
   const y = top + 50 + size / 2;
   const head = new RemotePicture('people/default-m', true);
-  const name = text('', { name: 'name', x, y: top + 34, size: 18, color: COLOR.name, maxWidth: 100 });
+  const look = { size: 18, color: COLOR.name, maxWidth: room, keepsSize: true };
+  const name = text('', { name: 'name', x, y: top + 34, ...look });
   const chips = title('', { name: `rank${index + 1}_chips_label`, x, y: top + 13, size: 20, maxWidth: 100 });
   chips.change({ color: COLOR.gold });
   const ring = size * 1.17;

@@ -5,7 +5,7 @@ import { playerHead } from '../../shell/pictures/playerHead';
 import type { RankEntry } from './RankInfo';
 
 export const RANK_ROW = { width: 478, height: 66 };
-const LONGEST_NAME = 150;
+const NAME = { size: 21, maxWidth: 160, keepsSize: true } as const;
 
 /** Where somebody is, by the server's number; higher ones are at a table too. */
 const PLACES = [
@@ -38,7 +38,7 @@ export function rankItem(row: RankRow, open: () => void): Node {
         components: [new Button({ click: open })],
       }),
       picture(isWoman ? 'people/mark-f' : 'people/mark-m', { name: 'gender', x: -122, y: -18, width: 22, height: 24 }),
-      text(row.name || row.uid, { name: 'name', x: -100, y: 12, size: 21, align: 'left', maxWidth: LONGEST_NAME }),
+      text(row.name || row.uid, { name: 'name', x: -100, y: 12, align: 'left', ...NAME }),
       new Node({
         name: 'dot',
         x: -94,
