@@ -115,6 +115,26 @@ test('who comes back on his turn finds his tiles, his buttons and his full time'
   expect(me.seat?.isTrusted).toBe(true);
 });
 
+test('who comes back while tiles are arranged gets his full time once, and everybody who is busy sees it', () => {
+  at.advance(3.3);
+  check();
+  check();
+  at.advance(2.4);
+  check();
+  check();
+  at.advance(1.5);
+  const [me, other] = at.members;
+  at.say(CONFIRM, {}, other);
+  at.advance(8);
+  at.table.sendSnapshot(me);
+  expect(at.last(KorrinProtocol.EVT_BROADCAST_ARRANGE_COUNT_DOWM).players.map(({ uid }) => uid)).toEqual([me.uid]);
+  at.advance(CARD_COUNT_DOWN);
+  at.table.sendSnapshot(me);
+  expect(timeline().at(-1)![1]).not.toBe('GAME_OVER');
+  at.advance(0.3);
+  expect(timeline().at(-1)![1]).toBe('GAME_OVER');
+});
+
 test('a seat that lost its chips is filled up, and given up when the purse is empty too', () => {
   const [me] = at.members;
   at.advance(3.3);

@@ -85,10 +85,13 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
 
   /** His client has just begun to show him his full time, which he gets, but only once a turn. */
   restartTime(uid: number): void {
-    const { speaker } = this;
-    if (speaker?.seat.account.uid !== uid || this.hasMoreTime) return;
-    this.hasMoreTime = true;
-    this.awaitAnswer(speaker);
+    const participant = this.playing(uid);
+    if (!participant || this.hasMoreTime) return;
+    const isAsked = participant === this.speaker;
+    const isBusy = this.isArranging && !participant.hasConfirmed;
+    if (isAsked) this.awaitAnswer(participant);
+    if (isBusy) this.awaitArranging();
+    this.hasMoreTime = isAsked || isBusy;
   }
 
   protected override nextTurn(): void {
@@ -159,11 +162,18 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
 
   private startArranging(): void {
     this.isArranging = true;
+    this.hasMoreTime = false;
+    this.awaitArranging();
+  }
+
+  /** Everybody who isn't done sees the same time. */
+  private awaitArranging(): void {
+    const busy = this.live.filter(({ hasConfirmed }) => !hasConfirmed);
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_ARRANGE_COUNT_DOWM, {
-      players: this.live.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
+      players: busy.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
     });
     this.next(CARD_COUNT_DOWN + SHOWN.arranging, () => this.end());
-    for (const { seat } of this.live) {
+    for (const { seat } of busy) {
       this.also(this.pause(2, 5), () => {
         if (seat.account.isBot || seat.isTrusted) this.confirm(seat.account.uid);
       });

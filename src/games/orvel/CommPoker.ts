@@ -1,4 +1,4 @@
-import { Component, call, fadeIn, moveTo, Node, type Point, scaleTo, sequence, together } from '../../engine';
+import { Component, fadeIn, moveTo, Node, type Point, scaleTo, together } from '../../engine';
 import { picture } from '../../kit';
 import { type Poker, poker } from '../../table/cards/Poker';
 import { type HandTypePlate, handTypePlate } from './HandTypePlate';
@@ -80,13 +80,8 @@ export class CommPoker extends Component {
       if (isAllinShowdown) card.node.run(fadeIn(FADE));
     });
     const turnOver = ([card, ...rest]: readonly Poker[]): void => {
-      if (card)
-        card.node.run(
-          sequence(
-            fadeIn(FADE),
-            call(() => card.turnOverPoker(() => turnOver(rest), wait)),
-          ),
-        );
+      card?.node.run(fadeIn(FADE));
+      if (card) card.turnOverPoker(() => turnOver(rest), wait);
       else done();
     };
     turnOver(dealt);

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { BettingTable } from '../../table/betting/BettingTable';
 import { type BuyInRecord, OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
@@ -30,6 +31,7 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
     this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [OrvelBeanEvent.EVT_BROADCAST_BUY_IN_CHIPS]: (record) => this.onBuyIn(record),
+      [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.onWantsToStand(),
     });
   }
 
@@ -53,6 +55,11 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
   /** On his own turn nothing opens. */
   override mayOpenChest(): boolean {
     return this.isWindowAllowed();
+  }
+
+  /** The server lets the cards decide first. */
+  private onWantsToStand(): void {
+    if (this.hand.isSelfCommitted) g.ui.showTopTip(g.lang.getContent('table.standsUpAfterHand'));
   }
 
   /** A seat without chips was filled up. */
