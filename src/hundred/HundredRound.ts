@@ -16,6 +16,7 @@ import type {
   HundredSnapshot,
   LookerBetsRecord,
   RegionResult,
+  SnapshotRegion,
 } from './records';
 import { Settlement } from './Settlement';
 
@@ -33,7 +34,7 @@ export interface RoundTable {
 
 /** One round after the other: the table opens, takes bets, shows the result and pays. The server keeps the time. */
 export class HundredRound extends Component {
-  /** What the own player has on the table. */
+  /** What the own player has on the table; once the round is decided, nothing. */
   private staked = 0;
   /** Tells everybody that bets are open. */
   announce?: () => void;
@@ -84,10 +85,15 @@ export class HundredRound extends Component {
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
     parts.pot.setPotChipValue(potChips);
-    for (const { regionId, totalBet, myBet } of snapshot.regions) this.layBets(regionId, totalBet, myBet);
-    if (tableStatus === STATUS.BETTING || tableStatus === STATUS.RESULT) parts.reveal.showSnapshot(snapshot);
-    if (tableStatus === STATUS.BETTING) this.openBets(clock.now() + lastBetTime * 1000, multiple);
-    else if (tableStatus !== STATUS.RESULT) this.waitForRound();
+    if (tableStatus !== STATUS.BETTING && tableStatus !== STATUS.RESULT) {
+      this.waitForRound();
+      return;
+    }
+    for (const region of snapshot.regions) this.layBets(region);
+    parts.reveal.showSnapshot(snapshot);
+    if (tableStatus === STATUS.RESULT) return;
+    this.staked = snapshot.regions.reduce((sum, { myBet }) => sum + myBet, 0);
+    this.openBets(clock.now() + lastBetTime * 1000, multiple);
   }
 
   reset(): void {
@@ -131,7 +137,7 @@ export class HundredRound extends Component {
     this.parts.alarm.wait(g.lang.getContent(this.description.waiting).replace(/\.+$/, ''));
   }
 
-  private layBets(regionId: number, totalBet: number, myBet: number): void {
+  private layBets({ regionId, totalBet, myBet }: SnapshotRegion): void {
     const region = this.regionOf(regionId);
     if (!region) return;
     const { people } = this.parts;
@@ -139,7 +145,6 @@ export class HundredRound extends Component {
     region.bet(myBet, people.bettorOf(g.user.uid), true);
     region.setRegionTotalBetChips(totalBet);
     region.setRegionBetChips(myBet);
-    this.staked += myBet;
   }
 
   private regionOf(id: number): HundredRegion | undefined {

@@ -60,10 +60,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     g.ui.hideSceneLoading();
   }
 
-  override onDestroy(): void {
-    super.onDestroy();
-  }
-
   /** Rounds go on without him; the next one, or the server's answer after a longer stay away, sets everything right. */
   protected override finishAnimations(): void {
     this.parts.alarm.stopCountDownAudio();

@@ -37,7 +37,10 @@ async function rebuilt() {
   return readTable();
 }
 
-describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { timeout: 180_000 }, (game) => {
+describe.each([
+  ['korrinHundred', KorrinHundredBeanEvent],
+  ['diceHundred', DiceHundredBeanEvent],
+] as const)('a round of %s', { timeout: 180_000 }, (game, events) => {
   beforeEach(async () => {
     app = await startApp();
     await toTable(app, game, { chips: 100_000_000 });
@@ -81,6 +84,31 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('a round of %s', { time
       await app.run(1);
       expect(director.sceneName).toBe(scene);
     }
+  });
+
+  it('asks nobody to stay for a round that is decided, also when the line has come back', async () => {
+    await betOn(app, 0);
+    await app.until(() => !isOpen(), 40);
+    await app.run(1);
+    await rebuilt();
+    g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
+    await app.until(() => director.sceneName === 'Lobby', 3);
+  });
+
+  it('lets a thing fly on to whom it is meant for, and drops it when he leaves', async () => {
+    await app.run(1);
+    const [target, leaver] = seatedPlayers();
+    const throwIt = { magicId: 3, seatId: -1, uid: g.user.uid, dstSeatId: 0, dstUid: target!.uid };
+    const flying = () => app.find('talk').children.filter(({ name }) => name === 'MagicNode');
+    const standUp = ({ uid }: { uid: number }) => g.eventCenter.emit(events.EVT_BROADCAST_STAND_UP, { uid });
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_MAGIC_USE, throwIt);
+    await app.run(0.2);
+    standUp(leaver!);
+    await app.run(0.02);
+    expect(flying()).toHaveLength(1);
+    standUp(target!);
+    await app.run(0.02);
+    expect(flying()).toHaveLength(0);
   });
 
   it('lets the player give something to a neighbour, who wears it then', async () => {
@@ -164,6 +192,15 @@ it('never shows less on a region than has been there', async () => {
   g.eventCenter.emit(bet, { uid: 1, regionId: 3, ...chips });
   await app.run(1);
   expect(shownText(regionsOf(app)[3]!.node.search('region_total_bet_num'))).toBe('950M');
+});
+
+it('hears the dealer thank a newcomer by his name', async () => {
+  app = await startApp();
+  await toTable(app, 'korrinHundred', { chips: 100_000_000 });
+  await app.run(1);
+  const tip = { uid: 1, name: 'Sari', seatId: 50, dstSeatId: 255, chips: 1000 };
+  g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_SEND_CHIPS, tip);
+  await app.reads('Sari');
 });
 
 it('shuts the chips that are too dear, and asks for more chips when all are', async () => {

@@ -127,6 +127,12 @@ describe('a round', () => {
     expect(guest.last(Korrin.EVT_BROADCAST_LOGOUT_SUCC)).toBeUndefined();
   });
 
+  test('is told by name who has tipped the dealer', () => {
+    guest.player.post('prop_shop/sentChips');
+    const { msg } = guest.last(Korrin.EVT_SYS_TABLE_BROADCAST)!;
+    expect(JSON.parse(msg)).toMatchObject({ uid: guest.uid, name: account().name, chips: CHIP });
+  });
+
   test('is closed to who has less than its room asks for', () => {
     const poor = at.signIn('poor');
     const { accounts } = at.operator.world;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { fill } from '../../core/lang/fill';
-import { Button, display, type Label, Node } from '../../engine';
+import { Button, display, type Label, Node, ScrollView } from '../../engine';
 import { COLOR, SlidePanel, text, title } from '../../kit';
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { openPlayer } from '../../shell/openPlayer';
@@ -29,6 +29,7 @@ export class HundredNotSeatPanel extends SlidePanel {
 
   override playShowAnim(): void {
     super.playShowAnim();
+    this.list.node.component(ScrollView).scrollToStart();
     this.opened();
   }
 

@@ -47,6 +47,7 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   /** Name and picture, as the player has them now. */
   showMe(): void {
     const { name, gender, bPic, mPic, sPic } = g.user;
+    if (this.player) Object.assign(this.player, { userName: name, gender, pic: bPic });
     this.parts.name.text = name;
     const photo = host.instantGames?.player.getPhoto();
     this.parts.head.show(photo || bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');

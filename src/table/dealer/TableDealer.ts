@@ -54,21 +54,21 @@ export class TableDealer extends Component {
   }
 
   /** The chips fly from whoever gave them; the account has changed already. */
-  private onBroadcastSendChips({ uid, chips, dstSeatId }: Tip): void {
+  private onBroadcastSendChips({ uid, name, chips, dstSeatId }: Tip): void {
     const { table } = this;
     const seat = table.seatOf(uid);
     if (!seat || dstSeatId !== DEALER.seatId) return;
     const stack = chipPot();
     const { x, y } = table.pointOf(seat);
     const to = table.dealerPoint!;
-    const name = g.func.cutLabel(seat.player?.userName ?? '', NAME.size, NAME.longest);
+    const giver = g.func.cutLabel(name || seat.player?.userName || String(uid), NAME.size, NAME.longest);
     stack.setVid(1);
     stack.createPot(chips);
     stack.setChipsLabelColor(COLOR.white);
     stack.node.setPosition(x, y);
     table.talk.node.addChild(stack.node);
     table.showOwnChips();
-    const arrive = call(() => this.thank(name, { dstUid: uid, dstSeatId: seat.seatId }));
+    const arrive = call(() => this.thank(giver, { dstUid: uid, dstSeatId: seat.seatId }));
     stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
   }
 

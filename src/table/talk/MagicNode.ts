@@ -50,6 +50,8 @@ export class MagicNode extends Component {
     private readonly kind: MagicKind,
     private readonly from: Point,
     private readonly to: Point,
+    /** Who it is for; nobody knows the dealer's chair. */
+    readonly target?: object,
   ) {
     super();
   }

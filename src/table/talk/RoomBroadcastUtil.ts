@@ -70,7 +70,10 @@ const systemKinds = new Map<number, MessageKind>([
   ],
   [
     SYSTEM_SEND_CHIPS,
-    kind(TableBeanEvent.EVT_BROADCAST_SEND_CHIPS, recordOf({ uid: num, seatId: num, dstSeatId: num, chips: num })),
+    kind(
+      TableBeanEvent.EVT_BROADCAST_SEND_CHIPS,
+      recordOf({ uid: num, name: maybe(str), seatId: num, dstSeatId: num, chips: num }),
+    ),
   ],
   [
     SYSTEM_UPDATE_GIFT,
@@ -141,7 +144,14 @@ declare module '../../core/events' {
       dstInfo: { uid: number; seatId: number }[];
     };
     'TableBeanEvent.EVT_BROADCAST_ADD_FRIEND': { uid: number; dstUid: number };
-    'TableBeanEvent.EVT_BROADCAST_SEND_CHIPS': { uid: number; seatId: number; dstSeatId: number; chips: number };
+    'TableBeanEvent.EVT_BROADCAST_SEND_CHIPS': {
+      uid: number;
+      /** Not every server tells. */
+      name?: string;
+      seatId: number;
+      dstSeatId: number;
+      chips: number;
+    };
     'TableBeanEvent.EVT_UPDATE_SEAT_GIFT': { uid: number; giftId: number };
     'TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP': { uid: number; propId: number; count: number };
   }

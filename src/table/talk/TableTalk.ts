@@ -102,14 +102,20 @@ export class TableTalk extends Component {
     this.node.removeAllChildren();
   }
 
-  /** His bubble and emoji go with him; a magic emoji may be on its way to nobody now. */
+  /** His bubble and emoji go with him, and the magic emoji that are on their way to him. */
   leave(uid: number): void {
     for (const place of [`bubble${uid}`, `emoji${uid}`]) {
       const node = this.shown.get(place);
       if (node?.isValid) node.destroy();
       this.shown.delete(place);
     }
-    this.node.getChild('MagicNode')?.destroy();
+    const seat = this.table.seatOf(uid);
+    for (const { node } of this.magicAt(seat)) node.destroy();
+  }
+
+  private magicAt(seat: TalkSeat | undefined): MagicNode[] {
+    const flying = this.node.children.flatMap((node) => node.getComponent(MagicNode) ?? []);
+    return flying.filter(({ target }) => target !== undefined && target === seat);
   }
 
   /** Name and picture come from the seat: whoever has none says nothing here. */
@@ -152,9 +158,10 @@ export class TableTalk extends Component {
 
   onBroadcastUserMagic({ magicId, seatId, dstSeatId, uid, dstUid }: Told<'EVT_BROADCAST_MAGIC_USE'>): void {
     const kind = g.magicInfo.kindOf(magicId);
+    const target = this.seatAt(dstSeatId, dstUid);
     const [from, to] = [this.pointAt(seatId, uid), this.pointAt(dstSeatId, dstUid)];
     if (!kind || !from || !to) return;
-    const magic = new MagicNode(magicId, kind, from, to);
+    const magic = new MagicNode(magicId, kind, from, to, target);
     this.node.addChild(new Node({ name: 'MagicNode', components: [magic] }), 1);
   }
 
@@ -199,8 +206,12 @@ export class TableTalk extends Component {
 
   private pointAt(seatId: number, uid?: number): Point | undefined {
     if (seatId === DEALER.seatId) return this.table.dealerPoint;
-    const seat = uid ? this.table.seatOf(uid) : this.table.seats[seatId];
+    const seat = this.seatAt(seatId, uid);
     return seat && this.table.pointOf(seat);
+  }
+
+  private seatAt(seatId: number, uid?: number): TalkSeat | undefined {
+    return uid ? this.table.seatOf(uid) : this.table.seats[seatId];
   }
 
   private put(place: string, node: Node): void {
