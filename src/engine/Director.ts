@@ -17,9 +17,9 @@ class Director {
   sceneName = '';
   private loads = 0;
 
-  /** Call once the display's size is known. */
+  /** Call once the window's size is known. */
   start(): void {
-    this.root.setSize(display.width, display.height);
+    this.fitWindow();
     this.root.attachAsRoot();
     touchInput.useRoot(this.root);
   }
@@ -36,12 +36,13 @@ class Director {
     loader.load('scene', name, (scene) => done?.(scene !== undefined));
   }
 
-  /** Builds the scene anew; the old one is destroyed first. A later call overtakes an earlier one. */
+  /** Builds the scene anew, for the window as it is; the old one is destroyed first. A later call overtakes an earlier one. */
   loadScene(name: string, done?: () => void): void {
     const load = ++this.loads;
     loader.load('scene', name, (scene) => {
       if (!scene || load !== this.loads) return;
       this.clearScene();
+      this.fitWindow();
       this.sceneName = name;
       this.root.addChild(scene.create());
       performance.mark(`scene ${name}`); // seen in the browser's timeline and by the benchmark
@@ -57,6 +58,11 @@ class Director {
 
   removePersistent(node: Node): void {
     node.persistent = false;
+  }
+
+  private fitWindow(): void {
+    display.now = display.next;
+    this.root.setSize(display.width, display.height);
   }
 
   private clearScene(): void {

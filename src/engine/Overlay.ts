@@ -2,6 +2,11 @@ import { director } from './Director';
 import { liftAboveKeyboard } from './liftAboveKeyboard';
 import type { Node } from './Node';
 
+/** The style property that tells such an element how long a design unit is. */
+const UNIT = '--unit';
+/** So many design units, for the styles of an element that lies over the canvas. */
+export const units = (count: number): string => `calc(${count} * var(${UNIT}))`;
+
 /** Page elements that lie over the canvas and follow a node: text fields and web pages. */
 class Overlay {
   private layer?: HTMLElement;
@@ -36,14 +41,9 @@ class Overlay {
     for (const [element, node] of this.placed) this.place(element, node);
   }
 
-  /** Screen pixels a design unit. */
-  get unit(): number {
-    return director.root.view.scale.x;
-  }
-
   private place(element: HTMLElement, node: Node): void {
-    const { unit } = this;
-    const { position } = director.root.view;
+    const { position, scale } = director.root.view;
+    const unit = scale.x;
     const left = -node.anchorX * node.width;
     const top = (1 - node.anchorY) * node.height;
     const from = node.toWorld({ x: left, y: top });
@@ -53,6 +53,7 @@ class Overlay {
       top: `${position.y - from.y * unit}px`,
       width: `${(to.x - from.x) * unit}px`,
       height: `${(from.y - to.y) * unit}px`,
+      [UNIT]: `${unit}px`,
     };
     for (const [key, value] of Object.entries(style)) {
       if (element.style.getPropertyValue(key) !== value) element.style.setProperty(key, value);

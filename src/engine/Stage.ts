@@ -1,11 +1,16 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { director } from './Director';
-import { display, fitDisplay } from './display';
+import { type DisplaySize, display } from './display';
 import { overlay } from './Overlay';
 import { useCamera } from './photograph';
 import { touchInput } from './touch/touchInput';
+import { EditBox } from './widgets/EditBox';
 
 const LONGEST_FRAME = 0.25;
+const SHARPEST = 2.5;
+/** A window that is drawn larger changes in many steps. */
+const WINDOW_RESTS_AFTER = 250;
+const KEYBOARD_GONE_AFTER = 600;
 
 export interface StageOptions {
   parent: HTMLElement;
@@ -20,33 +25,38 @@ export class Stage {
   /** Ends where the display ends: what waits beside it must not be seen in a window of another shape. */
   private readonly frame = document.createElement('div');
   private scale = 1;
+  /** What the picture was fitted for. */
+  private shown?: DisplaySize;
+  private pageWidth = 0;
+  private measuring?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly options: StageOptions) {}
 
   async open(): Promise<void> {
     const { parent } = this.options;
-    const ratio = Math.min(globalThis.devicePixelRatio || 1, 2.5);
-    fitDisplay(parent.clientWidth, parent.clientHeight, ratio);
+    const { clientWidth: width, clientHeight: height } = parent;
+    display.follow(width, height, pixelRatio());
     await this.renderer.init({
       canvas: parent.querySelector('canvas') ?? undefined,
-      width: parent.clientWidth,
-      height: parent.clientHeight,
-      resolution: ratio,
+      width,
+      height,
+      resolution: pixelRatio(),
       autoDensity: true,
       antialias: true,
       background: 0x16051f,
       // Touches, texts for screen readers and the like are our own: nothing more is fetched for them.
       skipExtensionImports: true,
     });
-    Object.assign(this.frame.style, { position: 'absolute', inset: '0', margin: 'auto', overflow: 'hidden' });
+    Object.assign(this.frame.style, { position: 'absolute', overflow: 'hidden' });
     parent.appendChild(this.frame);
     this.frame.appendChild(this.canvas);
     useCamera(this.renderer);
     overlay.open(this.frame);
     this.view.addChild(director.root.view);
     director.start();
-    this.fit();
-    globalThis.addEventListener('resize', () => this.fit());
+    this.draw();
+    globalThis.addEventListener('resize', () => this.onResize());
+    this.frame.addEventListener('focusout', () => this.measureIn(KEYBOARD_GONE_AFTER));
     this.listen(this.canvas);
     // Phones take the graphics card away from a page in the background. The renderer brings everything back but keeps
     // some of its beliefs about the old state of the card.
@@ -56,6 +66,7 @@ export class Stage {
 
   /** Draws the scene as it stands now. */
   draw(): void {
+    if (this.shown !== display.now) this.fit();
     overlay.follow();
     this.renderer.render(this.view);
   }
@@ -64,23 +75,39 @@ export class Stage {
     return this.renderer.canvas;
   }
 
-  /** Screen pixels a design unit, for what is laid over the canvas. */
-  get unit(): number {
-    return this.scale;
+  /** What stands is scaled at once; the display follows when the window rests. */
+  private onResize(): void {
+    // a keyboard that makes the page lower lies over the picture: the field in use is lifted above it
+    if (EditBox.isEditing && this.options.parent.clientWidth === this.pageWidth) return;
+    this.fit();
+    this.draw();
+    this.measureIn(WINDOW_RESTS_AFTER);
   }
 
-  /** A later resize scales the picture; nothing is laid out again. */
+  private measureIn(ms: number): void {
+    clearTimeout(this.measuring);
+    this.measuring = setTimeout(() => {
+      const { clientWidth, clientHeight } = this.options.parent;
+      if (EditBox.isEditing) return;
+      display.follow(clientWidth, clientHeight, pixelRatio());
+      this.fit();
+    }, ms);
+  }
+
+  /** Shows the whole display in the middle of the page, as large as it goes. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.options.parent;
     if (!clientWidth || !clientHeight) return;
+    this.pageWidth = clientWidth;
+    this.shown = display.now;
     this.scale = Math.min(clientWidth / display.width, clientHeight / display.height);
     const width = Math.min(clientWidth, Math.ceil(display.width * this.scale));
     const height = Math.min(clientHeight, Math.ceil(display.height * this.scale));
-    Object.assign(this.frame.style, { width: `${width}px`, height: `${height}px` });
-    this.renderer.resize(width, height);
+    const place = { left: (clientWidth - width) / 2, top: (clientHeight - height) / 2, width, height };
+    for (const [side, length] of Object.entries(place)) this.frame.style.setProperty(side, `${length}px`);
+    this.renderer.resize(width, height, pixelRatio());
     director.root.view.scale.set(this.scale);
     director.root.view.position.set(0, height);
-    this.draw();
   }
 
   private run(): void {
@@ -126,3 +153,5 @@ export class Stage {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 }
+
+const pixelRatio = (): number => Math.min(globalThis.devicePixelRatio || 1, SHARPEST);

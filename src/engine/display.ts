@@ -2,26 +2,82 @@
 export const DESIGN_WIDTH = 960;
 export const DESIGN_HEIGHT = 640;
 
-/** The visible size in design units, fixed at start-up. A later resize scales the picture. */
-export const display = {
-  width: DESIGN_WIDTH,
-  height: DESIGN_HEIGHT,
-  /** The window in drawn pixels, as operators like to know it. */
-  resolution: `${DESIGN_WIDTH}x${DESIGN_HEIGHT}`,
+/** Differences that nobody sees are not worth a new scene. */
+const TOLERANCE = 0.02;
+
+/** In design units. */
+export interface DisplaySize {
+  readonly width: number;
+  readonly height: number;
   /** Pixels a unit, for texts drawn at run time. */
-  textResolution: 2,
-};
+  readonly textResolution: number;
+}
+
+/**
+ * The visible size, for which everything is laid out once, when it is built. The window may change at any time: what
+ * stands is scaled then, and the next scene gets the new size. Who outlives scenes looks here whenever he shows himself.
+ */
+export class Display implements DisplaySize {
+  /** Of all that is built now. */
+  now: DisplaySize = { width: DESIGN_WIDTH, height: DESIGN_HEIGHT, textResolution: 2 };
+  /** Of the next scene. */
+  next = this.now;
+  /** The window in drawn pixels, as operators like to know it. */
+  resolution = `${DESIGN_WIDTH}x${DESIGN_HEIGHT}`;
+  private hasWindow = false;
+
+  get width(): number {
+    return this.now.width;
+  }
+  get height(): number {
+    return this.now.height;
+  }
+  get textResolution(): number {
+    return this.now.textResolution;
+  }
+
+  /** The window has this size, in the page's pixels. */
+  follow(width: number, height: number, pixelRatio = 1): void {
+    this.resolution = `${Math.round(width * pixelRatio)}x${Math.round(height * pixelRatio)}`;
+    // a phone that is turned upright comes back as it was; a page that nobody sees has no size
+    const isResting = (this.hasWindow && height > width) || width * height === 0;
+    if (isResting) return;
+    this.hasWindow = true;
+    this.next = sizeFor(width, height, pixelRatio);
+  }
+
+  /** The scene that stands leaves a part of the window empty, or could be sharper. */
+  get isOutgrown(): boolean {
+    const { now, next } = this;
+    const differs = (side: 'width' | 'height') => Math.abs(next[side] / now[side] - 1) > TOLERANCE;
+    return differs('width') || differs('height') || next.textResolution > now.textResolution;
+  }
+
+  /** Builds something for a display of this size. */
+  during<Built>(size: DisplaySize, build: () => Built): Built {
+    const { now } = this;
+    this.now = size;
+    try {
+      return build();
+    } finally {
+      this.now = now;
+    }
+  }
+}
+
+export const display = new Display();
 
 /**
  * Shows the whole design area; the longer side of the window shows more. Every screen lies: a phone that is held upright
  * gets the size it has once it is turned.
  */
-export function fitDisplay(windowWidth: number, windowHeight: number, pixelRatio = 1): void {
+function sizeFor(windowWidth: number, windowHeight: number, pixelRatio: number): DisplaySize {
   const width = Math.max(windowWidth, windowHeight);
   const height = Math.min(windowWidth, windowHeight);
   const scale = Math.min(width / DESIGN_WIDTH, height / DESIGN_HEIGHT);
-  display.width = Math.round(width / scale);
-  display.height = Math.round(height / scale);
-  display.resolution = `${Math.round(windowWidth * pixelRatio)}x${Math.round(windowHeight * pixelRatio)}`;
-  display.textResolution = Math.min(3, Math.max(1, Math.ceil(scale * pixelRatio * 2) / 2));
+  return {
+    width: Math.round(width / scale),
+    height: Math.round(height / scale),
+    textResolution: Math.min(3, Math.max(1, Math.ceil(scale * pixelRatio * 2) / 2)),
+  };
 }

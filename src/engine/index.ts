@@ -1,7 +1,7 @@
 export * from './actions';
 export { Component, type ComponentClass } from './Component';
 export { director } from './Director';
-export { DESIGN_HEIGHT, DESIGN_WIDTH, display, fitDisplay } from './display';
+export { DESIGN_HEIGHT, DESIGN_WIDTH, display } from './display';
 export { type Children, Node, type NodeOptions } from './Node';
 export type { Point } from './Placed';
 export { photograph } from './photograph';

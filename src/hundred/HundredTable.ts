@@ -42,7 +42,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     this.node.addComponent(this.round);
     const { events } = this.description;
     hearOwn<HundredEventData>(this, events, {
-      EVT_SVR_LOGIN_SUCCESS: () => this.takeSnapshot(),
+      EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_SIT_DOWN: (player) => this.onPlayerSitDown(player),
       EVT_BROADCAST_STAND_UP: ({ uid }) => this.onPlayerStandUp(uid),
     });

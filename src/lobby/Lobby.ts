@@ -2,8 +2,9 @@ import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { type GameKey, games } from '../core/games';
-import { type Button, Component, type Node } from '../engine';
+import { type Button, Component, director, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
+import { followWindow } from '../shell/followWindow';
 import { showBackground } from '../shell/login/background';
 import { followsIntoLobby } from '../shell/login/welcomingDealer';
 import { muteLobbyMusic, playLobbyMusic, stopLobbyMusic } from '../shell/sound/music';
@@ -48,6 +49,8 @@ const BARS_AFTER = 0.3;
 const NOTICES_AFTER = 1;
 const OPEN_AFTER_SHOW = 1;
 const RESERVED_REST = 0.3;
+/** What meets the player on arrival has been shown. */
+const ARRIVED_AFTER = 2;
 
 /**
  * The hub between sign-in and the tables. It brings its bars in and out in their order, decides what happens first when a
@@ -92,6 +95,7 @@ export class Lobby extends Component {
     }
     this.scheduleOnce(showDueNotices, NOTICES_AFTER);
     helpBankruptOfTable();
+    this.scheduleOnce(() => this.followWindow(), ARRIVED_AFTER);
     if (g.isTableToLobby) {
       g.isTableToLobby = false;
       g.dataBean.getProfitData(g.lastGameType ?? games.ludra.serverKey);
@@ -271,6 +275,16 @@ export class Lobby extends Component {
     this.parts.cover.show();
     this.parts.exchangeGuide.show();
     return true;
+  }
+
+  /** The same lobby, or list, in its new size. */
+  private followWindow(): void {
+    const renew = () => {
+      g.lastScene = 'Lobby';
+      director.loadScene('Lobby');
+    };
+    const isBusy = () => this._isPlayingHideAnimate || g.ui.window.hasPendingListWindow() || Boolean(runningGuide());
+    followWindow(this, renew, isBusy);
   }
 
   // ---- leaving ----

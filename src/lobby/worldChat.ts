@@ -1,7 +1,6 @@
 import { g } from '../core/context';
-import { director, display, loader } from '../engine';
+import { director, loader } from '../engine';
 
-const PLACE_ABOVE = 657;
 const CHAT_Z = 100;
 
 /** The world chat comes once with every sign-in and stays, above the display's edge, through all scenes. */
@@ -10,8 +9,6 @@ export function callWorldChat(): void {
   g.hasWorldChat = 1;
   loader.load('prefab', 'prefabs/world', (prefab) => {
     if (!prefab || !g.hasWorldChat) return;
-    const chat = prefab.create();
-    chat.setPosition(display.width / 2, display.height / 2 + PLACE_ABOVE);
-    director.addPersistent(chat, CHAT_Z);
+    director.addPersistent(prefab.create(), CHAT_Z);
   });
 }

@@ -82,6 +82,12 @@ export class Ui {
     this.loading.hide();
   }
 
+  /** A window, a prize or the loading cover lies above the scene, or is about to come. */
+  get isSceneCovered(): boolean {
+    const { window, prizes, loading } = this;
+    return window.isBusy || prizes.isShown || loading.node !== undefined;
+  }
+
   /** The cover that is up, if one is. */
   get sceneLoading() {
     return this.loading.node;

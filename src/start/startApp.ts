@@ -78,7 +78,10 @@ function startShell(): void {
   g.gameName = g.lang.getContent('common.ludraGameName');
   g.designWidth = DESIGN_WIDTH;
   g.designHeight = DESIGN_HEIGHT;
-  g.displayWidth = display.width;
-  g.displayHeight = display.height;
-  g.scaleX = display.width / DESIGN_WIDTH;
+  const live = (get: () => number) => ({ get, enumerable: true, configurable: true });
+  Object.defineProperties(g, {
+    displayWidth: live(() => display.width),
+    displayHeight: live(() => display.height),
+    scaleX: live(() => display.width / DESIGN_WIDTH),
+  });
 }

@@ -4,6 +4,7 @@ import { hear, hearOwn } from '../core/events/hear';
 import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
+import { followWindow } from '../shell/followWindow';
 import { tableSounds } from '../shell/sound/tableSounds';
 import type { TableSeat } from './seats/TableSeat';
 import type { RoomDescription, RoomParts } from './TableDescription';
@@ -69,6 +70,11 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
       g.user.sendMagicCounter = 0;
     });
     this.onEnd(() => clock.clear(magicTimer));
+    followWindow(
+      this,
+      () => g.tableRoad.renewScene(),
+      () => !g.tableRoad.canRenewScene,
+    );
   }
 
   override onDestroy(): void {

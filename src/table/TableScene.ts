@@ -119,7 +119,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private listen(): void {
     const { events } = this.description;
     hearOwn<TableNews & SeatNews>(this, events, {
-      EVT_SVR_LOGIN_SUCCESS: () => this.takeSnapshot(),
+      EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_GAME_START: (record) => {
         this.resetTable();
         this.hand.begin(record);

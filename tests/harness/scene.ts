@@ -1,4 +1,4 @@
-import { director, fitDisplay, type Node, touchInput } from '../../src/engine';
+import { director, display, type Node, touchInput } from '../../src/engine';
 
 const FRAME = 1 / 60;
 const FINGER = 1;
@@ -7,7 +7,7 @@ const FINGER = 1;
 export function openScene(): Node {
   touchInput.cancelAll();
   for (const node of [...director.root.children]) node.dispose();
-  fitDisplay(960, 640);
+  display.follow(960, 640);
   director.start();
   return director.root;
 }

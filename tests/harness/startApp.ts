@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { blankPictures, director, fitDisplay, type SoundOutput } from '../../src/engine';
+import { blankPictures, director, display, type SoundOutput } from '../../src/engine';
 import type { Host } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';
 import { World } from './World';
@@ -40,7 +40,7 @@ export async function startApp({
   const app = World.open(`http://game/?${query}`, before);
   Object.assign(app.host, device);
   provideResources(JSON.parse(readFileSync(MANIFEST, 'utf8')), 'assets/', { pictures: blankPictures, sounds });
-  fitDisplay(width, height);
+  display.follow(width, height);
   director.start();
   director.loadScene(scene);
   await app.run(0);

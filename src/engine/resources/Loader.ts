@@ -1,3 +1,4 @@
+import { type DisplaySize, display } from '../display';
 import type { Node } from '../Node';
 import type { SkeletonData } from '../skeleton/SkeletonData';
 import { type Picture, pictures } from './pictures';
@@ -114,10 +115,12 @@ class Loader {
   }
 
   private open(kind: ModuleKind, path: string): Promise<unknown> {
-    const key = `${kind}:${path}`;
+    // on another display other pictures are needed
+    const size = kind === 'scene' ? display.next : display.now;
+    const key = `${kind}:${path}:${size.width}x${size.height}`;
     let loading = this.loaded.get(key);
     if (!loading) {
-      loading = this.fetch(kind, path).catch((error) => {
+      loading = this.fetch(kind, path, size).catch((error) => {
         console.error(`The ${kind} "${path}" could not be loaded`, error);
         this.loaded.delete(key);
         return undefined;
@@ -127,20 +130,20 @@ class Loader {
     return loading;
   }
 
-  private async fetch(kind: ModuleKind, path: string): Promise<unknown> {
+  private async fetch(kind: ModuleKind, path: string, size: DisplaySize): Promise<unknown> {
     const open = this.modules[kind][path];
     if (!open) throw new Error(`there is no ${kind} at "${path}"`);
     const asset = ((await open()) as { default: unknown }).default;
-    return kind === 'skeleton' ? asset : withPictures(asset as Prefab);
+    return kind === 'skeleton' ? asset : withPictures(asset as Prefab, size);
   }
 }
 
 /** The first copy is built at once to see which pictures it needs; it is handed out when they are there. */
-async function withPictures(prefab: Prefab): Promise<Prefab> {
-  let first: Node | undefined = await pictures.settled(() => prefab.create());
+async function withPictures(prefab: Prefab, size: DisplaySize): Promise<Prefab> {
+  let first: Node | undefined = await pictures.settled(() => display.during(size, () => prefab.create()));
   return {
     create() {
-      const ready = first ?? prefab.create();
+      const ready = first && size === display.now ? first : prefab.create();
       first = undefined;
       return ready;
     },

@@ -1,5 +1,5 @@
 import { Component } from '../Component';
-import { overlay } from '../Overlay';
+import { overlay, units } from '../Overlay';
 import type { TouchEvent } from '../touch/TouchEvent';
 import type { Label } from './Label';
 
@@ -141,9 +141,9 @@ export class EditBox extends Component {
       outline: '0',
       resize: 'none',
       background: 'transparent',
-      padding: `${isMultiline ? 12 * overlay.unit : 0}px ${16 * overlay.unit}px`,
+      padding: `${units(isMultiline ? 12 : 0)} ${units(16)}`,
       textAlign: label.align ?? 'center',
-      font: `800 ${label.size * overlay.unit}px/1.25 Nunito, sans-serif`,
+      font: `800 ${units(label.size)}/1.25 Nunito, sans-serif`,
       color: `#${this.textColor.toString(16).padStart(6, '0')}`,
     });
     field.addEventListener('input', () => {

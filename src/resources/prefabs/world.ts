@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Button, display, Label, Layout, Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, input, picture, redDot, roundButton, text } from '../../kit';
-import { WorldChat } from '../../social/worldChat/WorldChat';
+import { WorldChat, type WorldChatParts } from '../../social/worldChat/WorldChat';
 import { TICKER_HEIGHT, WorldTicker } from '../../social/worldChat/WorldTicker';
 import { exchangeButton } from '../../social/worldChat/worldMessageItem';
 
@@ -33,68 +33,63 @@ function worldTicker(pull: () => void): WorldTicker {
   return ticker;
 }
 
+/** As wide and high as the display is. */
+function chatParts(chat: WorldChat): WorldChatParts {
+  const { width, height } = display;
+  const ticker = worldTicker(() => chat.pullOnClick());
+  const cover = new Node({
+    name: 'cover',
+    width: width + 2,
+    height,
+    components: [new Shape({ kind: 'rect', width: width + 2, height, fill: COLOR.night })],
+  });
+  const content = new Node({
+    name: 'content',
+    width: width - 2 * SIDE,
+    anchorY: 1,
+    components: [new Layout({ direction: 'down', gap: 8, padding: 8, fit: true })],
+  });
+  const list = new ScrollView({ content });
+  const view = new Node({
+    name: 'messages',
+    y: (FOOT - HEAD) / 2,
+    width,
+    height: height - HEAD - FOOT,
+    components: [list, new Mask()],
+    children: [content],
+  });
+  const editBox = input({
+    name: 'world_input',
+    x: -10,
+    width: width - 290,
+    height: 54,
+    placeholder: 'Gunakan broadcast penuh',
+    maxLength: LONGEST_LINE,
+    submitted: () => chat.onSendBtnClick(),
+  });
+  const count = redDot({ x: 22, y: 18, count: 0 });
+  const speaker = picture('table/speaker-on', { name: 'speakers', x: 60 - width / 2, width: 52, height: 52 }).node;
+  speaker.addChild(count);
+  const send = button({
+    name: 'btn_send',
+    label: g.lang.getContent('common.submit'),
+    width: 108,
+    fontSize: 25,
+    x: width / 2 - 72,
+    click: () => chat.onSendBtnClick(),
+  });
+  const foot = new Node({
+    name: 'foot',
+    y: (FOOT - height) / 2,
+    children: [frame('bar', width + 40, FOOT + 16, { y: -12 }), speaker, editBox.node, send],
+  });
+  const close = closeButton(() => chat.onCloseClick(), { x: width / 2 - 35, y: height / 2 - 38 });
+  const title = goldTitle('Siaran Dunia', { name: 'label_title', size: 34, y: (height - HEAD) / 2 });
+  const panel = new Node({ name: 'panel', width, height, children: [cover, title, view, foot, close] });
+  return { ticker, panel, cover, list, editBox, countLabel: count.get('label').component(Label) };
+}
+
 const prefab: Prefab = {
-  create() {
-    const { width, height } = display;
-    const ticker = worldTicker(() => chat.pullOnClick());
-    const cover = new Node({
-      name: 'cover',
-      width: width + 2,
-      height,
-      components: [new Shape({ kind: 'rect', width: width + 2, height, fill: COLOR.night })],
-    });
-    const content = new Node({
-      name: 'content',
-      width: width - 2 * SIDE,
-      anchorY: 1,
-      components: [new Layout({ direction: 'down', gap: 8, padding: 8, fit: true })],
-    });
-    const list = new ScrollView({ content });
-    const view = new Node({
-      name: 'messages',
-      y: (FOOT - HEAD) / 2,
-      width,
-      height: height - HEAD - FOOT,
-      components: [list, new Mask()],
-      children: [content],
-    });
-    const editBox = input({
-      name: 'world_input',
-      x: -10,
-      width: width - 290,
-      height: 54,
-      placeholder: 'Gunakan broadcast penuh',
-      maxLength: LONGEST_LINE,
-      submitted: () => chat.onSendBtnClick(),
-    });
-    const count = redDot({ x: 22, y: 18, count: 0 });
-    const speaker = picture('table/speaker-on', { name: 'speakers', x: 60 - width / 2, width: 52, height: 52 }).node;
-    speaker.addChild(count);
-    const send = button({
-      name: 'btn_send',
-      label: g.lang.getContent('common.submit'),
-      width: 108,
-      fontSize: 25,
-      x: width / 2 - 72,
-      click: () => chat.onSendBtnClick(),
-    });
-    const foot = new Node({
-      name: 'foot',
-      y: (FOOT - height) / 2,
-      children: [frame('bar', width + 40, FOOT + 16, { y: -12 }), speaker, editBox.node, send],
-    });
-    const close = closeButton(() => chat.onCloseClick(), { x: width / 2 - 35, y: height / 2 - 38 });
-    const title = goldTitle('Siaran Dunia', { name: 'label_title', size: 34, y: (height - HEAD) / 2 });
-    const panel = new Node({ name: 'panel', width, height, children: [cover, title, view, foot, close] });
-    const chat = new WorldChat({
-      ticker,
-      panel,
-      cover,
-      list,
-      editBox,
-      countLabel: count.get('label').component(Label),
-    });
-    return new Node({ name: 'world', width, height, components: [chat], children: [ticker, panel] });
-  },
+  create: () => new Node({ name: 'world', components: [new WorldChat(chatParts)] }),
 };
 export default prefab;

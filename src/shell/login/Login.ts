@@ -23,6 +23,7 @@ import {
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
+import { followWindow } from '../followWindow';
 import { bringDealerForward, showBackground } from './background';
 import { LOGIN_TYPE } from './LoginInfo';
 import { prepareSignIn } from './prepareSignIn';
@@ -97,6 +98,11 @@ export class Login extends Component {
     this.removeWorldChat();
     g.isBackEnabled = true;
     prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
+    followWindow(
+      this,
+      () => director.loadScene('Login'),
+      () => this.isRequesting || this.parts.loading.active,
+    );
   }
 
   override onDestroy(): void {

@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
-import { director, display, Node, nearestWidth, Skeleton } from '../../engine';
-import { picture } from '../../kit';
+import { director, display, Node, nearestWidth, Skeleton, Sprite } from '../../engine';
 import { dealerPlaces, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
 const BEHIND = -1;
@@ -15,9 +14,18 @@ type Evening = 'play' | 'lobby';
 /** The evening market behind login and lobby. Made once, it stays through every change between the two. */
 export function showBackground(evening: Evening = 'play'): void {
   if (!g.bgNode) createBackground();
-  g.bgNode!.active = true;
-  g.bgNode!.get('bgAnimNode').component(Skeleton).play(0, evening, true);
-  if (g.dealerNode) g.dealerNode.active = true;
+  const market = g.bgNode!;
+  // the window may have changed since it was seen last
+  market.component(Sprite).setPicture(nearestWidth('scene/market', display.width));
+  market.setPosition(display.width / 2, display.height / 2);
+  market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
+  market.active = true;
+  const lights = market.get('bgAnimNode');
+  lights.scaleX = g.scaleX;
+  lights.component(Skeleton).play(0, evening, true);
+  if (!g.dealerNode) return;
+  g.dealerNode.y = display.height / 2 - 321;
+  g.dealerNode.active = true;
 }
 
 /** In the login scene light falls from behind her; in the lobby she stands behind the buttons. */
@@ -26,13 +34,10 @@ export function bringDealerForward(isForward: boolean): void {
 }
 
 function createBackground(): void {
-  const market = picture(nearestWidth('scene/market', display.width), { name: 'bgNode', fixedSize: true }).node;
-  market.setPosition(display.width / 2, display.height / 2);
-  market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
   const evening = new Skeleton('spine/LobbyBgAnim/LobbyBgAnim');
-  market.addChild(new Node({ name: 'bgAnimNode', scaleX: g.scaleX, components: [evening] }), BEHIND);
-  g.bgNode = market;
-  director.addPersistent(market, BEHIND);
+  g.bgNode = new Node({ name: 'bgNode', components: [new Sprite('', { fixedSize: true })] });
+  g.bgNode.addChild(new Node({ name: 'bgAnimNode', components: [evening] }), BEHIND);
+  director.addPersistent(g.bgNode, BEHIND);
   if (followsIntoLobby()) createDealer();
 }
 
@@ -41,7 +46,6 @@ function createDealer(): void {
   const dealer = new Node({
     name: 'dealerNode',
     x: dealerPlaces().hidden,
-    y: display.height / 2 - 321,
     // her hand keeps clear of the offers, her hair of the player's plate
     children: [new Node({ name: 'figure', x: 68, y: DEALER_EYES, components: [figure] })],
   });

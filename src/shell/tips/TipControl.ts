@@ -41,6 +41,7 @@ export class TipControl {
 
   showNext(record: TopTipRecord): void {
     this.isTopTipPlaying = true;
+    this.topTip!.setPosition(display.width / 2, display.height / 2);
     this.topTip!.component(TopTip).playTipText({
       tipObject: record,
       nextCallback: () => this.autoShowNext(),
@@ -69,7 +70,6 @@ export class TipControl {
         return;
       }
       this.topTip = prefab.create();
-      this.topTip.setPosition(display.width / 2, display.height / 2);
       director.addPersistent(this.topTip, TOP_TIP_Z);
       this.autoShowNext();
     });

@@ -1,13 +1,20 @@
 import { g } from '../../core/context';
-import { Component, display, fadeIn } from '../../engine';
+import { Component, display, fadeIn, Shape } from '../../engine';
+import { COLOR } from '../../kit';
 
 const FADE = 0.2;
+/** A little over the edge, for displays that are scaled by a hair. */
+const MARGIN = 200;
 
 /** Dims everything under the top window; a tap on it closes that window. */
 export class WindowCover extends Component {
   override onEnable(): void {
     const { node } = this;
-    node.setSize(display.width, display.height);
+    const { width, height } = display;
+    node.setSize(width, height);
+    node.setPosition(width / 2, height / 2);
+    const fill = { color: COLOR.night, alpha: 0.72 };
+    node.component(Shape).draw({ kind: 'rect', width: width + 2 * MARGIN, height: height + 2 * MARGIN, fill });
     node.on(
       'start',
       (event) => {

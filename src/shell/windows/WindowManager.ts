@@ -163,6 +163,11 @@ export class WindowManager {
     return this.pendingList.length > 0;
   }
 
+  /** Something is open or on its way. */
+  get isBusy(): boolean {
+    return this.stack.length + this.fetching.length + this.waitingList.length > 0;
+  }
+
   /** Clears the table while it is the player's turn. */
   moveOutWindow(): void {
     if (!this.isInside) return;
@@ -193,7 +198,6 @@ export class WindowManager {
       if (!prefab || this.cover) return;
       this.cover = prefab.create();
       this.cover.active = false;
-      this.cover.setPosition(display.width / 2, display.height / 2);
       this.layer.addChild(this.cover);
       this.showWaitingList();
     });

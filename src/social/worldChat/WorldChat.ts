@@ -14,7 +14,7 @@ import {
   type ScrollView,
   sequence,
 } from '../../engine';
-import { readWorldMessage } from './WorldMessage';
+import { readWorldMessage, type WorldMessage } from './WorldMessage';
 import type { WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
 
@@ -30,6 +30,8 @@ export interface WorldChatParts {
 
 const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
+/** From the middle of the display. */
+const PLACE_ABOVE = 657;
 /** The ticker's room in each lobby: `y` counts from the display's upper edge. */
 const beside = {
   /** Between the icons and the boards; its horn hangs into the gap next to the large board. */
@@ -51,17 +53,15 @@ export class WorldChat extends Component {
   /** The player's own turn has put the panel away; it comes back after it. */
   private isFolded = false;
   private scene = g.curScene;
+  private readonly said: WorldMessage[] = [];
+  private parts!: WorldChatParts;
 
-  constructor(private readonly parts: WorldChatParts) {
+  constructor(private readonly build: (chat: WorldChat) => WorldChatParts) {
     super();
   }
 
   override onLoad(): void {
-    const { cover, panel } = this.parts;
-    cover.on('start', (event) => event.stop(), this);
-    panel.y = this.placeOfPanel(false);
-    panel.active = false;
-    this.updateSpeakerNumber();
+    this.layOut();
     hear(this, {
       [TableBeanEvent.EVT_WORLD_CHAT_MESSAGE]: (push) => this.addMes(push),
       [TableBeanEvent.EVT_WORLD_SPEAK_OUT]: () => this.speakOut(),
@@ -73,6 +73,7 @@ export class WorldChat extends Component {
 
   /** Scenes change under it. What another table has put away stays away. */
   override update(): void {
+    if (this.node.width !== display.width || this.node.height !== display.height) this.layOut();
     if (this.scene !== g.curScene) this.isFolded = false;
     this.scene = g.curScene;
     const { y, ...place } = g.curScene === 'Lobby' ? byEdition(IN_LOBBY)() : atTable();
@@ -108,12 +109,35 @@ export class WorldChat extends Component {
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 
+  /** For the display as it is; what was said stays. */
+  private layOut(): void {
+    const { node } = this;
+    node.setSize(display.width, display.height);
+    node.setPosition(display.width / 2, display.height / 2 + PLACE_ABOVE);
+    node.removeAllChildren();
+    this.parts = this.build(this);
+    const { ticker, cover, panel } = this.parts;
+    node.addChild(ticker.node);
+    node.addChild(panel);
+    cover.on('start', (event) => event.stop(), this);
+    panel.y = this.placeOfPanel(this.isOpen);
+    panel.active = this.isOpen;
+    this.updateSpeakerNumber();
+    this.list(this.said);
+  }
+
   private addMes(push: unknown): void {
     const message = readWorldMessage(push);
-    const { ticker, list } = this.parts;
-    ticker.add(message);
+    this.parts.ticker.add(message);
+    this.said.push(message);
+    if (this.said.length > MOST_ENTRIES) this.said.shift();
+    this.list([message]);
+  }
+
+  private list(messages: readonly WorldMessage[]): void {
+    const { list } = this.parts;
     const { content } = list;
-    content.addChild(worldMessageItem(message, content.width));
+    for (const message of messages) content.addChild(worldMessageItem(message, content.width));
     if (content.children.length > MOST_ENTRIES) content.children[0]!.dispose();
     content.component(Layout).arrange();
     list.fit();

@@ -82,6 +82,8 @@ export class TableRoad implements GameController {
   private afterParting?: () => void;
   private stopLooking?: () => void;
   private readonly goodbye = new Goodbye();
+  /** The scene waits for the table's next words to be built anew from them. */
+  private isRenewing = false;
   /** Refusals in a row of the link to the table in use. */
   private refusals = 0;
 
@@ -178,6 +180,26 @@ export class TableRoad implements GameController {
     this.openScene(true);
   }
 
+  /** The lesson would begin again. */
+  get canRenewScene(): boolean {
+    return this.stage === 'there' && !g.isVindleRoomGuide && g.socketBean.isConnected();
+  }
+
+  /** The same table in a new scene, with everything that is on it by now. */
+  renewScene(): void {
+    const { turn } = this;
+    director.preloadScene(this.game.scene, (isThere) => {
+      if (!isThere || turn !== this.turn) return;
+      this.isRenewing = true;
+      g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
+    });
+  }
+
+  /** A scene is on its way: what the table tells is for that one. */
+  get isOpening(): boolean {
+    return this.stage === 'opening';
+  }
+
   // ---- links ----
 
   /** Asks for the link that is needed next; there is one at a time. */
@@ -251,7 +273,8 @@ export class TableRoad implements GameController {
   private onLetIn(description: RoadDescription, snapshot: object): void {
     const { loginResponse, enterRequest } = games[description.game];
     Object.assign(g, { [loginResponse]: snapshot, [enterRequest]: undefined });
-    if (this.stage !== 'asking') return;
+    const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.isRenewing);
+    if (!isForNewScene) return;
     if (!g.isSwitchingTable) {
       this.openScene();
       return;
@@ -263,6 +286,7 @@ export class TableRoad implements GameController {
   private openScene(isLesson = false): void {
     const { turn, game, at } = this;
     this.stage = 'opening';
+    this.isRenewing = false;
     g.isVindleRoomGuide = isLesson;
     const open = () => {
       if (turn !== this.turn) return;
@@ -358,6 +382,7 @@ export class TableRoad implements GameController {
     this.stopLooking?.();
     this.stopLooking = this.afterParting = this.change = undefined;
     this.stage = 'home';
+    this.isRenewing = false;
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);

@@ -11,7 +11,7 @@ import { LudraAppProfitView, type ProfitCard } from '../../../social/profit/Ludr
 const SCENERY = { width: 1386, height: 640 };
 const CARD = { x: 128, y: -22, width: 560, height: 436 };
 /** She waves, also where there is little room for it. */
-const DEALER = display.width < 1060 ? { x: -286, y: 48, scale: 0.82 } : { x: -300, y: 80, scale: 0.9 };
+const dealerPlace = () => (display.width < 1060 ? { x: -286, y: 48, scale: 0.82 } : { x: -300, y: 80, scale: 0.9 });
 const LONGEST_NAME = 380;
 
 const prefab: Prefab = {
@@ -72,7 +72,7 @@ function profitCard(): ProfitCard {
         scale: Math.max(1, display.height / SCENERY.height),
       }),
       picture('light/rays', { x: CARD.x, y: 60 }),
-      new Node({ name: 'dealer', ...DEALER, components: [welcomingDealer()] }),
+      new Node({ name: 'dealer', ...dealerPlace(), components: [welcomingDealer()] }),
       card,
       picture('prize/crown', { x: CARD.x, y: 268, scale: 0.8 }),
       picture('prize/ribbon', { x: CARD.x, y: 196 }),

@@ -1,0 +1,79 @@
+import { expect, it } from 'vitest';
+import { g } from '../../src/core/context';
+import { type GameKey, games } from '../../src/core/games';
+import { Button, director, display } from '../../src/engine';
+import { allOf, isShown } from '../harness/nodes';
+import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+/** Address bars included. */
+const UPRIGHT = [390, 664] as const;
+const LYING = [844, 340] as const;
+const QUIET = { chips: 100_000_000 };
+
+/** Every button on the screen, with its place. */
+function buttons(): string[] {
+  const shown = allOf(director.root, Button).filter(({ node }) => isShown(node));
+  return shown.map(({ node }) => {
+    const { x, y } = node.toWorld();
+    return `${node.name} ${Math.round(x)} ${Math.round(y)}`;
+  });
+}
+
+const places: Record<string, (app: World) => Promise<void>> = {
+  'the sign-in screen': async () => {},
+  'the lobby': (app) => toLobby(app, QUIET),
+  'the rooms': async (app) => {
+    await toLobby(app, QUIET);
+    await app.run(3);
+    await app.tap('lobby_entry2');
+    await app.appears('table_list_node');
+  },
+};
+
+it.each(Object.entries(places))('%s stands after a turn of the phone as if it had been opened so', async (_, go) => {
+  const open = async ([width, height]: readonly [number, number]) => {
+    const app = await startApp({ width, height });
+    await go(app);
+    await app.run(4);
+    return app;
+  };
+  const app = await open(UPRIGHT);
+  display.follow(...LYING);
+  await app.run(4);
+  const turned = buttons();
+  await open(LYING);
+  expect(turned).toEqual(buttons());
+});
+
+it.each(Object.keys(games) as GameKey[])('at %s the hand goes on in a table of the new size', async (game) => {
+  const app = await startApp();
+  await toTable(app, game, QUIET);
+  await app.run(6);
+  const scene = director.root.children.find(({ persistent }) => !persistent);
+  display.follow(...LYING);
+  await app.run(1.5);
+  expect([director.root.width, scene!.isValid, director.sceneName]).toEqual([1589, false, games[game].scene]);
+  expect(g.isSelfSit).toBe(true);
+});
+
+it('waits for open windows, and knows what was said to everybody', async () => {
+  const app = await startApp();
+  await toLobby(app, QUIET);
+  await app.run(4);
+  const say = () => app.operator.world.pushes.toAll(5, { speakerType: 0, name: 'Sistem', msg: 'Kabar', count: 1 });
+  say();
+  g.ui.showWindow('SettingView');
+  await app.appears('SettingView');
+  display.follow(...LYING);
+  await app.run(2);
+  expect([app.visible('SettingView'), director.root.width]).toEqual([true, 960]);
+  g.ui.window.removeAllWindow();
+  await app.run(4);
+  expect(director.root.width).toBe(1589);
+  say();
+  await app.tap('btn_pull');
+  expect(app.find('messages/content').children).toHaveLength(2);
+});
