@@ -93,6 +93,22 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect(readTable(app).seats).toContainEqual(expect.stringContaining('Budi,2M'));
   });
 
+  it('who looks away while the end of a hand is shown pays for no other', async () => {
+    await waitForBet(app);
+    await app.tap('btn_fold');
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+    };
+    g.eventCenter.on(EVENTS[game].EVT_BROADCAST_GAME_OVER, end, app);
+    await watch(app, () => isOver);
+    await app.run(1.5);
+    const { chips } = account();
+    await app.lookAway(60);
+    expect(account().chips).toBe(chips);
+    expect(g.isSelfSit).toBe(false);
+  });
+
   it('who has been stood up while he looked at something else reads why', async () => {
     await waitForBet(app);
     app.host.hide();

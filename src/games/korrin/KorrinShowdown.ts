@@ -37,13 +37,14 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
   private onGameOver({ players, pots }: GameOverRecord): void {
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
     this.arranging.end();
-    this.endHand(winners);
+    const seen = END.clear + POT_SEEN * pots.length;
+    this.endHand(winners, seen);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
     this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
     this.scheduleOnce(() => this.showValues(shown), END.values);
     this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), END.pots);
-    this.scheduleOnce(() => this.table.resetTable(), END.clear + POT_SEEN * pots.length);
+    this.scheduleOnce(() => this.table.resetTable(), seen);
   }
 
   protected override showWin(spot: PlayerSpot, uid: number): void {
