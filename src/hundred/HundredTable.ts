@@ -1,14 +1,14 @@
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
-import { whileHere } from '../core/http/whileHere';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
+import { loadContent } from '../shell/loading/loadContent';
 import { TableRoom } from '../table/TableRoom';
 import { type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
-import type { HistoryReply, HundredQuery, LookerReply } from './HundredInfo';
+import type { HundredQuery, LookerReply } from './HundredInfo';
 import { HundredRound } from './HundredRound';
 import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
@@ -150,17 +150,23 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   }
 
   updateNotSeatListData(): void {
-    const done = ({ looker }: LookerReply) => {
+    const { miniLoading } = this.parts.lookers;
+    const show = ({ looker }: LookerReply) => {
       const lookers = looker.filter(({ uid }) => uid !== g.user.uid && !this.people.chairOf(uid));
       this.people.crowd.setLookers(lookers);
       this.parts.lookers.filterNotSeatData(lookers);
     };
-    g.hundredInfo.getNotSeatListData(this.query, whileHere(this, { done }));
+    loadContent(miniLoading, (shown) => g.hundredInfo.getNotSeatListData(this.query, shown(show)));
   }
 
   updateTrendData(): void {
-    const done = (reply: HistoryReply) => this.parts.trend.createTrend(reply);
-    g.hundredInfo.requestTrendListData(this.query, whileHere(this, { done }));
+    const { trend } = this.parts;
+    loadContent(trend.miniLoading, (show) =>
+      g.hundredInfo.requestTrendListData(
+        this.query,
+        show((reply) => trend.createTrend(reply)),
+      ),
+    );
   }
 
   // ---- leaving ----

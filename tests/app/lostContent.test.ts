@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
-import { loader } from '../../src/engine';
+import { director, loader } from '../../src/engine';
 import type { Windows } from '../../src/shell/windows/Windows';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -33,6 +33,24 @@ test.each<[keyof Windows, string]>([
   await app.tap(RETRY);
   await app.appears(content);
   expect(app.visible(RETRY)).toBe(false);
+});
+
+test('the rooms for a hundred, their winners and what stands beside the table can be asked for again, too', async () => {
+  app.host.line = 'cut';
+  await app.tap('hundred_table_list_btn');
+  await app.appears(`room_area/${RETRY}`);
+  await app.appears(`hunred_table_list_rank_bg/${RETRY}`);
+  app.host.line = 'up';
+  await app.tap(`room_area/${RETRY}`);
+  await app.appears('HundredTableListItem');
+  await app.tap(`hunred_table_list_rank_bg/${RETRY}`);
+  await app.appears('HundredTableListWeeklyRankItem');
+  await app.tap('HundredTableListItem');
+  await app.until(() => director.sceneName === 'KorrinHundred');
+  await app.run(2);
+  app.host.answer('table/hundredHistory', '', 500);
+  await app.tap('room_trend_btn');
+  await app.appears(`HundredTrendPanel/${RETRY}`);
 });
 
 test('a large picture that got lost is asked for again', async () => {

@@ -49,12 +49,7 @@ export class LesserBairamView extends WindowView {
   }
 
   override onLoad(): void {
-    loadContent(this.parts.miniLoading, (show) =>
-      holidayInfo.send(
-        {},
-        show((state) => this.show(state)),
-      ),
-    );
+    this.load();
   }
 
   onHelpClick(): void {
@@ -77,9 +72,11 @@ export class LesserBairamView extends WindowView {
   }
 
   private load(): void {
-    holidayInfo.send(
-      {},
-      whileLoading(this.parts.miniLoading, (state) => this.show(state)),
+    loadContent(this.parts.miniLoading, (show) =>
+      holidayInfo.send(
+        {},
+        show((state) => this.show(state)),
+      ),
     );
   }
 

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
-import type { Layout, ScrollView, Sprite } from '../../engine';
+import type { Layout, Node, Picture, ScrollView, Sprite } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 
 interface PointPlayHelpParams {
@@ -13,20 +14,26 @@ export class PointPlayHelpView extends WindowView<PointPlayHelpParams> {
     private readonly picture: Sprite,
     private readonly layout: Layout,
     private readonly rules: ScrollView,
+    private readonly miniLoading: Node,
   ) {
     super();
   }
 
   override setParams({ url }: PointPlayHelpParams): void {
     if (!url) return;
-    const load = g.loader.loadPicture(url, (picture) => {
-      const { node } = this.picture;
-      this.picture.setPicture(picture);
-      node.scale = Math.min(1, this.rules.content.width / node.width);
-      this.layout.arrange();
-      this.rules.fit();
+    loadContent(this.miniLoading, (show) => {
+      const { done, failed } = show((picture: Picture) => this.show(picture));
+      const load = g.loader.loadPicture(url, done, false, failed);
+      this.onEnd(() => g.loader.cancel(load));
     });
-    this.onEnd(() => g.loader.cancel(load));
+  }
+
+  private show(picture: Picture): void {
+    const { node } = this.picture;
+    this.picture.setPicture(picture);
+    node.scale = Math.min(1, this.rules.content.width / node.width);
+    this.layout.arrange();
+    this.rules.fit();
   }
 }
 

@@ -17,7 +17,6 @@ import {
 } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
-import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import {
@@ -117,9 +116,11 @@ export class RouletteView extends WindowView {
 
   private getRouletteHistory(): void {
     const { miniLoading, winners } = this.parts;
-    wheelWinners.send(
-      {},
-      whileLoading(miniLoading, ({ awardRecord }) => winners.show(awardRecord)),
+    loadContent(miniLoading, (show) =>
+      wheelWinners.send(
+        {},
+        show(({ awardRecord }) => winners.show(awardRecord)),
+      ),
     );
   }
 

@@ -4,6 +4,7 @@ import { fill } from '../../core/lang/fill';
 import { Button, display, type Label, Node, ScrollView } from '../../engine';
 import { COLOR, SlidePanel, text, title } from '../../kit';
 import { type LongList, longList } from '../../shell/lists/LongList';
+import { spinner } from '../../shell/loading/spinner';
 import { openPlayer } from '../../shell/openPlayer';
 import { playerHead } from '../../shell/pictures/playerHead';
 import type { Looker } from '../HundredInfo';
@@ -22,6 +23,7 @@ export class HundredNotSeatPanel extends SlidePanel {
     { hidden, shown, background }: ReturnType<typeof sidePanel>,
     private readonly list: LongList<Row>,
     private readonly count: Label,
+    readonly miniLoading: Node,
     private readonly opened: () => void,
   ) {
     super(hidden, shown, background);
@@ -75,13 +77,15 @@ export function hundredNotSeatPanel(opened: () => void): HundredNotSeatPanel {
     row: (lookers) =>
       new Node({ name: 'row', children: lookers.map((looker, i) => person(looker, i ? COLUMN : -COLUMN)) }),
   });
-  const panel = new HundredNotSeatPanel(side, list, count, opened);
+  const miniLoading = spinner();
+  const panel = new HundredNotSeatPanel(side, list, count, miniLoading, opened);
   new Node({
     name: 'HundredNotSeatPanel',
     x: side.hidden.x,
+    width: WIDTH,
     active: false,
     components: [panel],
-    children: [side.background, count, list],
+    children: [side.background, count, list, miniLoading],
   });
   return panel;
 }

@@ -1,5 +1,6 @@
 import { display, Node } from '../../engine';
 import { COLOR, SlidePanel, title } from '../../kit';
+import { spinner } from '../../shell/loading/spinner';
 import type { HistoryReply } from '../HundredInfo';
 import { sidePanel } from './sidePanel';
 
@@ -16,6 +17,7 @@ export class HundredTrendPanel extends SlidePanel {
     private readonly rows: Node,
     /** One result in the look of its game. */
     private readonly drawRow: (row: HistoryRow) => Node,
+    readonly miniLoading: Node,
     private readonly opened: () => void,
   ) {
     super(hidden, shown, background);
@@ -45,8 +47,9 @@ export function hundredTrendPanel(drawRow: (row: HistoryRow) => Node, opened: ()
   const top = display.height / 2;
   const rows = new Node({ name: 'rows', y: top - HEAD });
   const words = title('Hasil terakhir', { y: top - 36, size: 24, color: COLOR.tabOn });
-  const panel = new HundredTrendPanel(side, rows, drawRow, opened);
-  const children = [side.background, words, rows];
-  new Node({ name: 'HundredTrendPanel', x: side.hidden.x, active: false, components: [panel], children });
+  const miniLoading = spinner();
+  const panel = new HundredTrendPanel(side, rows, drawRow, miniLoading, opened);
+  const children = [side.background, words, rows, miniLoading];
+  new Node({ name: 'HundredTrendPanel', x: side.hidden.x, width: WIDTH, active: false, components: [panel], children });
   return panel;
 }

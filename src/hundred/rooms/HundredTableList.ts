@@ -5,6 +5,8 @@ import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
 import { type Sliding, SlidingRooms } from '../../lobby/rooms/SlidingRooms';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { tableTypes } from '../../protocol/gameFacts';
+import { loadContent } from '../../shell/loading/loadContent';
+import { spinner } from '../../shell/loading/spinner';
 import { bonusRibbon } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
 import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
@@ -15,29 +17,34 @@ interface ListParts {
   chipsLabel: Label;
   name: Label;
   rooms: Node;
+  cards: Node;
   rank: WeeklyRank;
+  miniLoading: Node;
 }
 
 const TOP = 43;
 const LOWER = -34;
 const LEAST_MARGIN = 24;
+/** Room is kept for so many until the server tells. */
+const USUAL_ROOMS = 3;
 /** No room's card is higher than the list beside it. */
 const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
 
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
 export class HundredTableList extends SlidingRooms<ListParts> {
   protected override readonly ease = { arriving: easing.backOut, leaving: easing.backIn };
-  private count = 0;
+  private count = USUAL_ROOMS;
 
   override onEnable(): void {
     const query = { gameType: games.korrinHundred.serverKey, tableType: tableTypes.KORRIN_HUNDRED };
     super.onEnable();
     g.enterGameFrom = 'hundredTablelist';
     this.parts.name.text = g.user.name;
-    g.tableListInfo.getTableListData(query, (reply) => this.showRooms(reply));
-    g.tableListInfo.getTableListtWeeklyRankData(query, (reply) => {
-      if (this.isValid) this.parts.rank.show(reply);
+    loadContent(this.parts.miniLoading, (show) => {
+      const { done, failed } = show((reply: RoomListReply) => this.showRooms(reply));
+      g.tableListInfo.getTableListData(query, done, failed);
     });
+    this.parts.rank.load(query);
     this.playShowAnim();
   }
 
@@ -55,21 +62,21 @@ export class HundredTableList extends SlidingRooms<ListParts> {
   private showRooms({ online }: RoomListReply): void {
     const rooms = online[0]?.info ?? [];
     if (rooms.length === 0) return;
-    const area = this.parts.rooms;
-    area.removeAllChildren();
+    const { cards } = this.parts;
+    cards.removeAllChildren();
     rooms.forEach((room, i) => {
       const card = hundredTableListItem(room, i);
       card.x = (i - (rooms.length - 1) / 2) * ROOM_CARD.width;
-      area.addChild(card);
+      cards.addChild(card);
     });
     this.count = rooms.length;
-    area.scale = this.roomScale;
+    cards.scale = this.roomScale;
     if (!this.isLeaving) this.slideIn();
   }
 
   private get roomScale(): number {
     const room = display.width - RANK_WIDTH - 3 * LEAST_MARGIN;
-    return Math.min(LARGEST, room / (Math.max(1, this.count) * ROOM_CARD.width));
+    return Math.min(LARGEST, room / (this.count * ROOM_CARD.width));
   }
 
   /** Winners and rooms side by side, with the same room around both. */
@@ -97,7 +104,9 @@ export function hundredTableList(): HundredTableList {
   const { width, height } = display;
   const left = -width / 2;
   const cover = picture('rooms/shade', { name: 'cover', width, height }).node;
-  const rooms = new Node({ name: 'room_area', y: LOWER });
+  const cards = new Node({ name: 'room_cards' });
+  const miniLoading = spinner();
+  const rooms = new Node({ name: 'room_area', y: LOWER, children: [cards, miniLoading] });
   const rank = weeklyRank();
   const name = text('', {
     x: left + 92,
@@ -133,7 +142,7 @@ export function hundredTableList(): HundredTableList {
       }),
     ],
   });
-  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, name, rooms, rank });
+  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, name, rooms, cards, rank, miniLoading });
   const children = [cover, rooms, rank, topRow];
   new Node({ name: 'hundred_table_list_node', active: false, components: [list], children });
   return list;

@@ -1,8 +1,10 @@
 import { g } from '../../core/context';
 import { Component, display, Node, Shape } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
-import type { WeeklyRankReply } from '../../lobby/rooms/TableListInfo';
+import type { RoomListQuery, WeeklyRankReply } from '../../lobby/rooms/TableListInfo';
 import { type LongList, longList } from '../../shell/lists/LongList';
+import { loadContent } from '../../shell/loading/loadContent';
+import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
 
 type Winner = WeeklyRankReply['rank'][number];
@@ -20,11 +22,19 @@ export class WeeklyRank extends Component {
   constructor(
     private readonly list: LongList<Winner>,
     private readonly ownRow: Node,
+    private readonly miniLoading: Node,
   ) {
     super();
   }
 
-  show({ rank, user }: WeeklyRankReply): void {
+  load(query: RoomListQuery): void {
+    loadContent(this.miniLoading, (show) => {
+      const { done, failed } = show((reply: WeeklyRankReply) => this.show(reply));
+      g.tableListInfo.getTableListtWeeklyRankData(query, done, failed);
+    });
+  }
+
+  private show({ rank, user }: WeeklyRankReply): void {
     this.list.show(rank);
     this.ownRow.removeAllChildren();
     if (user) this.ownRow.addChild(rankRow(user, placeOf(user), true));
@@ -61,7 +71,8 @@ export function weeklyRank(): WeeklyRank {
     row: (winner, i) => rankRow(winner, String(i + 1)),
   });
   const ownRow = new Node({ name: 'own_rank', y: -192 });
-  const rank = new WeeklyRank(list, ownRow);
+  const miniLoading = spinner({ y: 26 });
+  const rank = new WeeklyRank(list, ownRow, miniLoading);
   new Node({
     name: 'hunred_table_list_rank_bg',
     width: RANK_WIDTH,
@@ -73,6 +84,7 @@ export function weeklyRank(): WeeklyRank {
       title('Pemenang minggu ini', { y: 208, size: 22, color: COLOR.tabOn, maxWidth: RANK_WIDTH - 40 }),
       list,
       ownRow,
+      miniLoading,
     ],
   });
   return rank;

@@ -1,6 +1,7 @@
 import { PointPlayHelpView } from '../../activities/pointPlay/PointPlayHelpView';
 import { Layout, Mask, Node, type Prefab, ScrollView, Sprite } from '../../engine';
 import { text } from '../../kit';
+import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const WIDTH = 720;
@@ -31,12 +32,13 @@ const prefab: Prefab = {
       components: [rules, new Mask(14)],
       children: [content],
     });
+    const miniLoading = spinner({ y: -130 });
     return windowPrefab({
-      component: new PointPlayHelpView(picture, layout, rules),
+      component: new PointPlayHelpView(picture, layout, rules, miniLoading),
       title: 'Aturan',
       width: WIDTH,
       height: 524,
-      content: [list],
+      content: [list, miniLoading],
     });
   },
 };

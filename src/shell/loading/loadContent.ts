@@ -7,6 +7,8 @@ import { button } from '../../kit';
 import { clock } from '../../shared/clock';
 
 const RETRY = 'btn_load_again';
+const WIDTH = 250;
+const MARGIN = 16;
 
 /** Callbacks that show what comes. `isOver` may take a refusal for the end of the matter: then nobody asks again. */
 export type Show = <Reply>(
@@ -100,7 +102,8 @@ export function offerRetry(miniLoading: Node, load: () => void): void {
     withdrawRetry(miniLoading);
     load();
   };
-  parent.addChild(button({ name: RETRY, label, tone: 'blue', size: 'small', width: 250, x, y, click }).node);
+  const width = parent.width ? Math.min(WIDTH, parent.width - 2 * MARGIN) : WIDTH;
+  parent.addChild(button({ name: RETRY, label, tone: 'blue', size: 'small', width, x, y, click }).node);
 }
 
 export function withdrawRetry({ parent }: Node): void {
