@@ -46,6 +46,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** After so many turns in a row that he let pass, the server plays for a player, and sends him away. */
   protected readonly turnsUntilTrust: number = 1;
   protected readonly turnsUntilSentAway: number = 4;
+  /** How this game's clients are told that no chair is left. */
+  protected readonly noChairLeft: number = ErrorCode.ERR_FULL;
 
   /** Chips with which somebody may sit down, or nothing when he may not. */
   protected chipsToSit(account: Account, _wish?: object): number | undefined {
@@ -115,7 +117,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (member.seat || !isFree || chips === undefined) {
       const isFull = this.freeSeats().length === 0;
       const errorCode =
-        chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : isFull ? ErrorCode.ERR_FULL : ErrorCode.ERR_EXIST;
+        chips === undefined ? ErrorCode.ERR_NOT_ENOUGH : isFull ? this.noChairLeft : ErrorCode.ERR_INVALID;
       const { EVT_SVR_SIT_DOWN_FAIL: fail } = this.protocol;
       if (fail) this.send(member, fail, { errorCode, errorMsg: '' });
       return false;

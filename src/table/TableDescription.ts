@@ -1,4 +1,5 @@
 import type { GameKey } from '../core/games';
+import type { TextKey } from '../core/lang/textKeys';
 import type { Label, Node } from '../engine';
 import type { TablePanels } from './panels/TablePanels';
 import type { SearchLight } from './SearchLight';
@@ -36,6 +37,9 @@ export interface RoomDescription {
   events: TableEventNames;
 }
 
+/** How a player may want to leave his seat. */
+export type WayOut = 'return' | 'standUp' | 'switchTable';
+
 export interface TableDescription extends RoomDescription {
   layout: TableLayout;
   /** Chips that a snapshot asks of who wants to sit. */
@@ -44,6 +48,13 @@ export interface TableDescription extends RoomDescription {
   roomEntry: 'forbiddenPlayChips' | 'minBuyin';
   /** Nobody chooses a chair or only looks on. */
   givesSeats?: boolean;
+  /**
+   * What somebody is asked who wants to go in the middle of a hand, where he loses his bets by it. Elsewhere the server
+   * plays his hand to its end, and he has to wait for that.
+   */
+  questions?: Readonly<Record<WayOut, TextKey>>;
+  /** How the server says that no chair is left. */
+  noChairLeft?: number;
   /** Before he changes tables his purse is counted; where his seat's chips are missing in it, he stands up first. */
   settlesFirst?: 'purse' | 'seat';
   playNow(): void;

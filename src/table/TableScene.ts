@@ -4,24 +4,21 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
+import { canBeHeard } from './canBeHeard';
 import { TableSwitch } from './road/TableSwitch';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
-import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
+import type { TableDescription, TableParts, TableSnapshot, WayOut } from './TableDescription';
 import type { TableHand } from './TableHand';
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
 import type { LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
-/** How a player may want to leave his seat. */
-export type WayOut = 'return' | 'standUp' | 'switchTable';
-
-/** Servers give either number for these. */
-const SEAT_TAKEN: readonly number[] = [ErrorCode.ERR_EXIST, ErrorCode.ERR_FULL];
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
+/** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
 /**
@@ -196,9 +193,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onSitDownFail(errorCode: number): void {
+    const { noChairLeft = ErrorCode.ERR_FULL } = this.description;
     // the answer to a second tap
     if (this.isSelfSeated) return;
-    if (SEAT_TAKEN.includes(errorCode)) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
+    if (errorCode === noChairLeft) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
     if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
   }
 
@@ -270,7 +268,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
-    if (this.tableSwitch.isSettling || !this.snapshot) return;
+    if (this.tableSwitch.isSettling || !this.snapshot || !canBeHeard()) return;
     const entry = this.description.entryChips(this.snapshot);
     if (g.user.chips >= entry) this.requestSeat(seatId);
     else tellTooFewChips(entry);
@@ -311,15 +309,18 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   onReturnClick(): void {
     this.closePanelsSoon();
-    if (g.socketBean.isConnected()) this.leave('return', () => this.doReturn());
-    else this.doReturn();
+    const mayWalkOff = !this.description.questions && !g.socketBean.isConnected();
+    if (mayWalkOff) this.doReturn();
+    else this.leave('return', () => this.doReturn());
   }
 
   /** On his own turn he only hears why not: the menu stays open. */
   onStandUpClick(): void {
-    if (this.isBoundToHand && !this.isWindowAllowed()) return;
+    if (this.hand.isSelfPlaying && !this.isWindowAllowed()) return;
     this.closePanelsSoon();
-    this.leave('standUp', () => g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP));
+    this.leave('standUp', () => {
+      if (canBeHeard()) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    });
   }
 
   onSwitchTableClick(): void {
@@ -328,19 +329,31 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leave(way: WayOut, go: () => void): void {
-    if (!this.isBoundToHand) {
+    if (!this.hand.isSelfPlaying) {
       g.audio.playSound('CLICK_BUTTON');
       go();
-    } else if (this.isWindowAllowed()) this.talkOver(way, go);
+    } else if (!this.isWindowAllowed()) return;
+    else if (this.description.questions) this.ask(way, this.description.questions[way], go);
+    else this.explain(way);
   }
 
-  /** He can't simply go: the running hand has something of his. */
-  protected get isBoundToHand(): boolean {
-    return this.hand.isSelfPlaying;
+  /** His bets are lost when he goes now. */
+  private ask(way: WayOut, question: TextKey, go: () => void): void {
+    const isLocked = way === 'switchTable';
+    g.ui.showDialog({
+      type: 'NORMAL',
+      content: g.lang.getContent(question),
+      cannotTouchClose: isLocked,
+      cannotClose: isLocked,
+      target: this,
+      callback: (answer) => {
+        if (answer === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) go();
+      },
+    });
   }
 
-  /** What somebody hears who wants to go in the middle of a hand. `go` lets him. */
-  protected talkOver(way: WayOut, _go: () => void): void {
+  /** His hand needs him to its end. */
+  private explain(way: WayOut): void {
     if (way === 'return') {
       g.ui.showDialog({
         type: 'ALERT',

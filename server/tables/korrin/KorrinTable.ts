@@ -1,3 +1,4 @@
+import { ErrorCode } from '../../../src/protocol/errorCode';
 import { KorrinProtocol } from '../../../src/protocol/games/korrin';
 import { KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
 import type { World } from '../../contract';
@@ -12,6 +13,8 @@ const USUAL_BUY_IN = 4;
 
 /** A table of the domino game with bets. */
 export class KorrinTable extends BettingTable<typeof KorrinProtocol, KorrinRound> {
+  protected override readonly noChairLeft = ErrorCode.ERR_EXIST;
+
   constructor(world: World, options: TableOptions) {
     super(world, KorrinProtocol, options);
   }

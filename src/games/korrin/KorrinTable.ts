@@ -13,11 +13,6 @@ import { korrinTable } from './korrinDescription';
 /** A table of seven at Korrin: three tiles, a fourth, and the hand is laid as two pairs. */
 export class KorrinTable extends BettingTable<KorrinSnapshot> {
   readonly hand: KorrinHand;
-  protected readonly questions = {
-    return: 'korrin.dialogLogoutRoom',
-    standUp: 'korrin.dialogStandUp',
-    switchTable: 'korrin.dialogExchangeTable',
-  } as const;
   private readonly arranging: KorrinArranging;
   private readonly showdown: KorrinShowdown;
 

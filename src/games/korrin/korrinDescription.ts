@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { ErrorCode } from '../../protocol/errorCode';
 import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
 import { KorrinTableUIConfig } from './korrinLayout';
@@ -10,6 +11,12 @@ export const korrinTable = (): TableDescription => ({
   layout: KorrinTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
+  questions: {
+    return: 'korrin.dialogLogoutRoom',
+    standUp: 'korrin.dialogStandUp',
+    switchTable: 'korrin.dialogExchangeTable',
+  },
+  noChairLeft: ErrorCode.ERR_EXIST,
   settlesFirst: 'seat',
   playNow: () => g.korrinTableInfo.playNow(),
 });

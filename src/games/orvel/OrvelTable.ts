@@ -12,11 +12,6 @@ const QUICK_BLINDS = 100;
 /** A table of seven at Orvel: the best five of two own cards and five in the middle win. */
 export class OrvelTable extends BettingTable<OrvelSnapshot> {
   readonly hand: OrvelHand;
-  protected readonly questions = {
-    return: 'table.returnToLobbyTip2',
-    standUp: 'table.standUpTip2',
-    switchTable: 'table.switchTableTip2',
-  } as const;
   protected override readonly tooPoorToStay = 'table.chipsInsufficient';
   private readonly showdown: OrvelShowdown;
 

@@ -10,6 +10,11 @@ export const orvelTable = (): TableDescription => ({
   layout: OrvelTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
+  questions: {
+    return: 'table.returnToLobbyTip2',
+    standUp: 'table.standUpTip2',
+    switchTable: 'table.switchTableTip2',
+  },
   settlesFirst: 'purse',
   playNow: () => g.orvelTableInfo.playNow(),
 });

@@ -1,8 +1,7 @@
 import { g } from '../../core/context';
-import type { TextKey } from '../../core/lang/textKeys';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
-import { TableScene, type WayOut } from '../TableScene';
+import { TableScene } from '../TableScene';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 
 export interface BettingSnapshot extends TableSnapshot {
@@ -36,8 +35,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   /** Of who takes any seat with one tap. */
   protected abstract quickBuyIn(snapshot: Snapshot): number;
   protected abstract stakes(snapshot: Snapshot): string;
-  /** Texts that ask whether he means to go. */
-  protected abstract readonly questions: Readonly<Record<WayOut, TextKey>>;
   /** Nothing between two hands. */
   protected abstract showHand(snapshot: Snapshot): void;
 
@@ -117,21 +114,5 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   override showOwnChips(): void {
     super.showOwnChips();
     this.hand.followPurse();
-  }
-
-  // ---- leaving ----
-
-  /** His bets are lost when he goes now, so he is asked. */
-  protected override talkOver(way: WayOut, go: () => void): void {
-    g.ui.showDialog({
-      type: 'NORMAL',
-      content: g.lang.getContent(this.questions[way]),
-      cannotTouchClose: way === 'switchTable',
-      cannotClose: way === 'switchTable',
-      target: this,
-      callback: (answer) => {
-        if (answer === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) go();
-      },
-    });
   }
 }

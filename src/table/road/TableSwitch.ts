@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { games, loginResponseOf } from '../../core/games';
+import { canBeHeard } from '../canBeHeard';
 import type { TableDescription, TableSnapshot } from '../TableDescription';
 import type { TableScene } from '../TableScene';
 
@@ -25,9 +26,9 @@ export class TableSwitch {
   }
 
   begin(): void {
-    const noLine = () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-    if (!g.socketBean.isConnected()) noLine();
-    else if (this.description.settlesFirst) g.dataBean.syncChips(() => this.settle(), noLine);
+    if (!canBeHeard()) return;
+    const noAnswer = () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    if (this.description.settlesFirst) g.dataBean.syncChips(() => this.settle(), noAnswer);
     else this.choose();
   }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import type { TextKey } from '../../core/lang/textKeys';
+import { canBeHeard } from '../canBeHeard';
 import { RoomBroadcastUtil, type Speaker } from './RoomBroadcastUtil';
 
 /** Says a line to the table; false, with a word why, when that can't be done now. */
@@ -21,7 +22,7 @@ function me(): Speaker {
 }
 
 function send(message: string): boolean {
-  if (!g.socketBean.isConnected()) return refuse('common.badNetworkForLoging');
+  if (!canBeHeard()) return false;
   g.eventCenter.emit(TableBeanEvent.EVT_CLI_USER_TABLE_BROADCAST, message);
   g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   return true;
