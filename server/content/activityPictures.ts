@@ -10,6 +10,7 @@ import { rays, spark } from '../../src/resources/art/lib/ornaments';
 import { snowMarket } from '../../src/resources/art/lib/snow';
 import { at, box, rect } from '../../src/resources/art/lib/svg';
 import { formatBigInt } from '../../src/shared/amounts';
+import { pileSize } from '../../src/shared/chipPile';
 import { PLAY_STAGES } from './activities';
 import { INVITATION_STAGES } from './invitations';
 import { lettering } from './lettering';
@@ -80,7 +81,7 @@ const stageCard = (goal: string, chips: number, i: number): string =>
     box(114, 142, 18, `fill="${DARK}" opacity=".5"`, 0, 4) +
       box(112, 140, 18, 'fill="url(#brass)"') +
       box(104, 132, 15, 'fill="url(#paper)"') +
-      at(0, 8, pile(i * 2 + 1, 0.78)) +
+      at(0, 8, pile(pileSize(chips), 0.9)) +
       lettering(goal, 0, -50, { size: 22, fill: '#8E1F45' }) +
       lettering(formatBigInt(chips), 0, 50, { size: 27, fill: '#B8480B' }),
   );

@@ -20,7 +20,7 @@ import { drawTask } from './taskPictures';
 import { TOP_UPS } from './topUps';
 
 const PICTURE = /^images\/(gift|people|goods|prize|task|activity)\/([a-z\d-]+)\.svg$/;
-const CHIPS = /^chips-([1-7])$/;
+const CHIPS = /^chips-([1-9])$/;
 /** Heads that the app knows by number. */
 const NUMBERED_HEAD = /^rb\/female_india_new\/robot_female_(\d{1,4})\.jpg$/;
 /** The marks of those who take the money. */

@@ -41,11 +41,11 @@ function make(content: string | number, options: TextOptions, font: string): Lab
   const { outline, outlineWidth: width, node, name, x, y, ...look } = options;
   const size = look.size ?? 20;
   const label = new Label({
+    // the display face's blank is too narrow between outlined words
+    ...(font === DISPLAY_FONT && !look.wrapWidth && { blank: '\u00a0\u00a0' }),
     ...look,
     text: content,
     font,
-    // the display face's blank is too narrow between outlined words
-    ...(font === DISPLAY_FONT && !look.wrapWidth && { blank: '\u00a0\u00a0' }),
     ...(outline !== undefined && outlined(outline, size, width)),
   });
   new Node({ name: name ?? 'label', ...sideAnchor(look.align), x, y, ...node, components: [label] });

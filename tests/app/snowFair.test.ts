@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { Sprite } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -39,6 +40,19 @@ test('a snowball whose answer gets lost is thrown once and brings its prize afte
   app.host.restore();
   await app.appears('PrizeView');
   expect(purse()).toEqual(after);
+});
+
+test('nobody can follow the best prize into its box', async () => {
+  const boxes = () => app.find('SnowBooth').children.filter(({ name }) => name === 'SnowBox');
+  const places = boxes().map(({ x, y }) => `${x} ${y}`);
+  expect(app.texts()).toContain('500K');
+  await app.tap('btn_ball1');
+  while (!app.texts().includes('Lempar ke satu kotak!')) {
+    await app.run(0.05);
+    expect(boxes().map(({ x, y }) => `${x} ${y}`)).toEqual(places);
+  }
+  const looks = boxes().map((box) => box.get('box/body').component(Sprite).picturePath);
+  expect([new Set(looks).size, app.texts().includes('500K')]).toEqual([1, false]);
 });
 
 test('whoever leaves with a ball in his hand has it again, and whoever leaves during the throw sees the prize', async () => {

@@ -5,5 +5,5 @@ export const at = 1;
 
 export function show(): void {
   startApp();
-  g.ui.showPrizeView({ chips: 20000, ticket: 5, magic: 12 });
+  g.ui.showPrizeView({ chips: 5_000_000, ticket: 5, magic: 12 });
 }

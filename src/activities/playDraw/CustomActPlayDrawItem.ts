@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
 import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, picture, title } from '../../kit';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 
-const SIZE = { width: 126, height: 92 };
+const SIZE = { width: 128, height: 94 };
 
 interface ItemParts {
   icon: Sprite;
@@ -21,10 +21,10 @@ export class CustomActPlayDrawItem extends Component {
     super();
   }
 
-  setData({ chips, exp, magic }: PrizeRecord, chipRank: number): void {
+  setData({ chips, exp, magic }: PrizeRecord): void {
     const { icon, amount } = this.parts;
     if (chips) {
-      icon.setPicture(chipPile(chipRank));
+      icon.setPicture(chipPicture(Number(chips)));
       amount.text = `Chips ${g.func.formatBigInt(Number(chips))}`;
     } else if (exp) {
       icon.setPicture('prize/experience');
@@ -45,9 +45,9 @@ export function customActPlayDrawItem(): CustomActPlayDrawItem {
   const highlight = new Node({ name: 'highlight', active: false, components: [light] });
   const glow = picture('events/rays', { name: 'glow', active: false, scale: 1.15 });
   const icon = new Sprite();
-  const amount = title('', { name: 'amount', y: -30, size: 18, color: COLOR.amount, maxWidth: width - 14 });
+  const amount = title('', { name: 'amount', y: -32, size: 19, color: COLOR.amount, maxWidth: width - 8, blank: ' ' });
   const item = new CustomActPlayDrawItem({ icon, amount, highlight, glow: glow.node });
-  const look = new Node({ name: 'icon', y: 11, width: 54, height: 54, components: [icon] });
+  const look = new Node({ name: 'icon', y: 12, width: 80, height: 66, components: [icon] });
   new Node({
     ...{ name: 'CustomActPlayDrawItem', ...SIZE },
     components: [item],

@@ -7,7 +7,6 @@ import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
-import { chipRanks } from '../../shell/prizes/chipPiles';
 import { ask } from '../askToPlay';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
@@ -103,8 +102,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
     const { runView, helpView, helpBtn, cells, period } = this.parts;
     const { item } = state.info;
     this.state = state;
-    const ranks = chipRanks(item);
-    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
+    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i]);
     const span = formatPeriod(state.startActivityTime, state.endActivityTime, '—');
     period.text = g.lang.getContent('actPlayDraw.actTime') + span;
     this.showCounts(state);

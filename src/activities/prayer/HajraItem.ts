@@ -16,8 +16,8 @@ export class HajraItem extends Component {
     super();
   }
 
-  setData(prize: PrizeRecord, chipRank: number): void {
-    const { picture, icon, label } = prizeLook(prize, chipRank);
+  setData(prize: PrizeRecord): void {
+    const { picture, icon, label } = prizeLook(prize);
     this.icon.show(icon, picture);
     this.amount.text = label;
   }

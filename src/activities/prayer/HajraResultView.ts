@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
 import { delay, easing, type Node, scaleTo, sequence } from '../../engine';
-import { chipRanks } from '../../shell/prizes/chipPiles';
 import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { HajraItem } from './HajraItem';
@@ -27,14 +26,13 @@ export class HajraResultView extends WindowView<Results> {
 
   override setParams({ item, closed }: Results): void {
     if (closed) this.onEnd(closed);
-    const ranks = chipRanks(item);
     g.audio.playSound('SHOW_PRIZE');
     markResultsSeen.send({});
     for (const [i, cell] of this.parts.cells.entries()) {
       const prize = item[i];
       cell.node.active = prize !== undefined;
       if (!prize) continue;
-      cell.setData(prize, ranks[i]!);
+      cell.setData(prize);
       if (prize.gift?.[0]) g.user.giftId = prize.gift[0].giftId;
     }
     this.scheduleOnce(() => this.showContent(), CONTENT_AFTER);

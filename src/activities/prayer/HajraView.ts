@@ -9,7 +9,6 @@ import type { LightRun, RunningLight } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
-import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
@@ -127,8 +126,7 @@ export class HajraView extends WindowView {
     period.text = `${words} ${formatPeriod(state.startActivityTime, state.endActivityTime, '—')}`;
     for (const [i, cost] of costs.entries())
       cost.text = `(${baseCount * (i ? 10 : 1)}${g.lang.getContent('common.time')})`;
-    const ranks = chipRanks(item);
-    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i], ranks[i]!);
+    for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i]);
     boxes.setChips(state.boxChips);
     this.showPrayers(state);
     // the running light will find them itself, and so will whoever looks for a lost answer

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import type { PrizeRecord } from '../../core/records';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 
 /** A prize on a small cell: a packaged picture, perhaps one from the gift catalogue, and how much it is. */
 export interface PrizeLook {
@@ -11,7 +11,7 @@ export interface PrizeLook {
 
 const SECONDS_A_DAY = 86_400;
 
-export function prizeLook({ gift, exp, magic, chips }: PrizeRecord, chipRank: number): PrizeLook {
+export function prizeLook({ gift, exp, magic, chips }: PrizeRecord): PrizeLook {
   const chipLabel = `X ${g.func.formatBigInt(Number(chips))}`;
   if (gift?.[0]) {
     const { giftId, validTime } = gift[0];
@@ -20,5 +20,5 @@ export function prizeLook({ gift, exp, magic, chips }: PrizeRecord, chipRank: nu
   }
   if (exp) return { picture: 'prize/experience', label: `X ${exp}` };
   if (magic) return { picture: 'prize/magic', label: `X ${magic}` };
-  return { picture: chipPile(chipRank), label: chipLabel };
+  return { picture: chipPicture(Number(chips)), label: chipLabel };
 }

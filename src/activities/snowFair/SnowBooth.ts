@@ -1,31 +1,34 @@
 import type { PrizeRecord } from '../../core/records';
 import {
   Component,
+  call,
   delay,
   easing,
   fadeOut,
   jumpTo,
+  Mask,
   moveTo,
   Node,
   type Point,
   removeSelf,
+  repeat,
   rotateBy,
   scaleTo,
   sequence,
   together,
 } from '../../engine';
 import { picture } from '../../kit';
-import { shuffled } from '../../shared/random';
-import { chipRanks } from '../../shell/prizes/chipPiles';
 import { type SnowBox, snowBox } from './SnowBox';
 
 /** Boxes on a shelf, and shelves. */
 const ROW = 3;
 const PLACES: readonly Point[] = [72, -30, -132].flatMap((y) => [-164, 0, 164].map((x) => ({ x, y })));
 
-const SHUTTING = 0.3;
-const MIXES = 3;
-const MIX = 0.42;
+/** Before the shelves, below the roof. */
+const CURTAIN = { width: 520, height: 336, y: -20 };
+const FALLING = 0.3;
+const MIXING = 0.8;
+const RISING = 0.35;
 const CRUMBS = 9;
 /** The balls by their size: how long they fly, how much smaller they get, and how hard they hit. */
 const FLIGHTS = [
@@ -35,22 +38,11 @@ const FLIGHTS = [
 
 /** A booth with boxes to throw at. */
 export class SnowBooth extends Component {
-  private readonly boxes: SnowBox[];
-
-  constructor(picked: (place: number) => void) {
+  constructor(
+    private readonly boxes: readonly SnowBox[],
+    private readonly curtain: Node,
+  ) {
     super();
-    this.boxes = PLACES.map((_, i) => snowBox(Math.floor(i / ROW), () => picked(this.placeOf(i))));
-    this.order = this.boxes.map((_, i) => i);
-  }
-
-  /** Which box stands at each place. */
-  private order: number[];
-
-  override onAdded(): void {
-    this.node.addChildren(this.boxes);
-    this.boxes.forEach(({ node }, i) => {
-      node.setPosition(PLACES[i]!.x, PLACES[i]!.y);
-    });
   }
 
   /** Places that a ball of that size hits when it is thrown at one of them. */
@@ -62,15 +54,30 @@ export class SnowBooth extends Component {
 
   /** Everybody can see what is to be won. */
   show(prizes: readonly PrizeRecord[]): void {
-    const ranks = chipRanks(prizes);
-    for (const i of PLACES.keys()) this.at(i).open(prizes[i] ?? {}, ranks[i]!);
+    for (const [i, box] of this.boxes.entries()) box.show(prizes[i] ?? {});
   }
 
-  /** Shuts the boxes and mixes them. */
+  /** Behind a curtain the prizes are shut into boxes and mixed: nobody can follow them. */
   mix(mixed: () => void): void {
-    for (const box of this.boxes) box.shut();
-    for (let i = 0; i < MIXES; i++) this.scheduleOnce(() => this.swap(), SHUTTING + i * MIX);
-    this.scheduleOnce(mixed, SHUTTING + MIXES * MIX);
+    const { curtain } = this;
+    const tug = sequence(moveTo(MIXING / 8, 0, 9), moveTo(MIXING / 8, 0, 0));
+    curtain.active = true;
+    curtain.stopAllActions();
+    curtain.setPosition(0, CURTAIN.height);
+    curtain.run(
+      sequence(
+        moveTo(FALLING, 0, 0).ease(easing.quadIn),
+        call(() => {
+          for (const box of this.boxes) box.shut();
+        }),
+        repeat(4, tug),
+        moveTo(RISING, 0, CURTAIN.height).ease(easing.quadIn),
+        call(() => {
+          curtain.active = false;
+          mixed();
+        }),
+      ),
+    );
   }
 
   /** The ball flies from the hand, which is in the same room as the booth. */
@@ -85,7 +92,7 @@ export class SnowBooth extends Component {
       ball.active = false;
       this.shake(push);
       for (const place of places) {
-        this.at(place).hit();
+        this.boxes[place]!.hit();
         this.crumble(PLACES[place]!);
       }
       landed();
@@ -94,34 +101,20 @@ export class SnowBooth extends Component {
 
   /** What was hit bursts, one after the other; then the others show what they had. */
   reveal(places: readonly number[], prizes: readonly PrizeRecord[]): void {
-    const ranks = chipRanks(prizes);
     places.forEach((place, i) => {
-      this.scheduleOnce(() => this.at(place).burst(prizes[place] ?? {}, ranks[place]!), i * 0.14);
+      this.scheduleOnce(() => this.boxes[place]!.burst(prizes[place] ?? {}), i * 0.14);
     });
     this.scheduleOnce(() => {
-      for (const place of PLACES.keys()) {
-        if (places.includes(place)) continue;
-        this.at(place).open(prizes[place] ?? {}, ranks[place]!);
-        this.at(place).node.opacity = 120;
+      for (const [i, box] of this.boxes.entries()) {
+        if (places.includes(i)) continue;
+        box.show(prizes[i] ?? {});
+        box.node.opacity = 120;
       }
     }, 0.7);
   }
 
-  private at(place: number): SnowBox {
-    return this.boxes[this.order[place]!]!;
-  }
-
-  private placeOf(box: number): number {
-    return this.order.indexOf(box);
-  }
-
   private middleOf(places: readonly number[]): Point {
     return PLACES[places[Math.floor(places.length / 2)]!]!;
-  }
-
-  private swap(): void {
-    this.order = shuffled(this.order);
-    for (const [i, { x, y }] of PLACES.entries()) this.at(i).node.run(moveTo(MIX - 0.04, x, y).ease(easing.sineInOut));
   }
 
   private shake(push: number): void {
@@ -144,8 +137,13 @@ export class SnowBooth extends Component {
   }
 }
 
-export function snowBooth(picked: (place: number) => void, y: number): SnowBooth {
-  const booth = new SnowBooth(picked);
-  new Node({ name: 'SnowBooth', y, children: [picture('events/snow-booth')], components: [] }).addComponent(booth);
+export function snowBooth(picked: (place: number) => void): SnowBooth {
+  const boxes = PLACES.map((_, i) => snowBox(() => picked(i)));
+  for (const [i, { node }] of boxes.entries()) node.setPosition(PLACES[i]!.x, PLACES[i]!.y);
+  const curtain = picture('events/snow-curtain', { name: 'curtain', active: false }).node;
+  const booth = new SnowBooth(boxes, curtain);
+  const stage = new Node({ name: 'stage', ...CURTAIN, components: [new Mask()], children: [curtain] });
+  const children = [picture('events/snow-booth'), ...boxes, stage, picture('events/snow-roof', { y: 184 })];
+  new Node({ name: 'SnowBooth', components: [booth], children });
   return booth;
 }

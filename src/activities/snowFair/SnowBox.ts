@@ -5,11 +5,9 @@ import {
   call,
   delay,
   easing,
-  fadeIn,
   fadeOut,
   jumpTo,
   type Label,
-  moveTo,
   Node,
   repeatForever,
   rotateBy,
@@ -21,51 +19,46 @@ import {
 } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 
-const SIZE = { width: 112, height: 96 };
-const LID_Y = 30;
-const PRIZE_Y = 43;
-const PRIZE = 62;
+/** Up to the next shelf. */
+const ROOM = { width: 150, height: 92 };
+const BOX_Y = -2;
+const LID_Y = 32;
 
 interface SnowBoxParts {
+  /** What stands on the shelf: a prize with its amount, or the box around it. */
+  prize: Node;
+  box: Node;
+  picture: Sprite;
+  amount: Label;
+  body: Node;
   lid: Node;
   light: Node;
-  prize: Sprite;
-  amount: Label;
   snow: Node;
 }
 
-/** A gift box of the booth. */
+/** A place on the shelves of the booth. */
 export class SnowBox extends Component {
   constructor(private readonly parts: SnowBoxParts) {
     super();
   }
 
-  /** What is in it looks out; more chips are a higher pile. */
-  open({ chips, magic }: PrizeRecord, chipRank: number): void {
-    const { lid, prize, amount } = this.parts;
+  show({ chips, magic }: PrizeRecord): void {
+    const { prize, box, picture, amount } = this.parts;
     this.calm();
-    lid.active = false;
-    prize.setPicture(chips ? chipPile(chipRank) : 'prize/magic');
-    prize.node.active = true;
+    box.active = false;
+    prize.active = true;
+    picture.setPicture(chips ? chipPicture(Number(chips)) : 'prize/magic');
     amount.text = chips ? formatBigInt(Number(chips)) : `x${magic}`;
-    prize.node.setPosition(0, 0);
-    prize.node.run(moveTo(0.25, 0, PRIZE_Y).ease(easing.backOut));
   }
 
   shut(): void {
-    const { lid, light, prize, amount } = this.parts;
+    const { prize, box } = this.parts;
     this.calm();
     this.node.opacity = 255;
-    light.active = false;
-    prize.node.active = false;
-    amount.text = '';
-    lid.active = true;
-    lid.opacity = 0;
-    lid.rotation = 0;
-    lid.setPosition(0, LID_Y + 26);
-    lid.run(together(fadeIn(0.1), moveTo(0.18, 0, LID_Y).ease(easing.quadIn)));
+    prize.active = false;
+    box.active = true;
   }
 
   /** Snow on it; it trembles until it is known what is inside. */
@@ -79,48 +72,60 @@ export class SnowBox extends Component {
     this.node.run(repeatForever(sequence(rotateTo(0.05, 3), rotateTo(0.1, -3), rotateTo(0.05, 0))));
   }
 
-  /** The lid flies off. */
-  burst(prize: PrizeRecord, chipRank: number): void {
-    const { lid, light, snow } = this.parts;
-    this.open(prize, chipRank);
+  /** The lid flies off, and there it stands. */
+  burst(won: PrizeRecord): void {
+    const { prize, box, body, lid, light, snow } = this.parts;
+    this.show(won);
     this.node.z = 1;
-    lid.active = true;
+    box.active = true;
+    body.run(together(fadeOut(0.2), scaleTo(0.2, 1.2, 0.7)));
     lid.run(
       sequence(
         together(jumpTo(0.6, 70, -40, 110), rotateBy(0.6, 320), sequence(delay(0.35), fadeOut(0.25))),
-        call((node) => {
-          node.active = false;
+        call(() => {
+          box.active = false;
         }),
       ),
     );
     snow.active = true;
     snow.run(together(fadeOut(0.3), scaleTo(0.3, 1.2)));
+    prize.scale = 0.2;
+    prize.run(scaleTo(0.3, 1.1).ease(easing.backOut));
     light.active = true;
     light.scale = 0;
-    light.run(scaleTo(0.25, 0.72).ease(easing.backOut));
+    light.run(scaleTo(0.25, 0.8).ease(easing.backOut));
     light.run(repeatForever(rotateBy(8, 360)));
   }
 
   /** Ends whatever still moves. */
   private calm(): void {
     const { node, parts } = this;
-    for (const part of [node, parts.lid, parts.light, parts.prize.node, parts.snow]) part.stopAllActions();
-    parts.snow.active = false;
-    node.rotation = 0;
-    node.scale = 1;
+    const { prize, body, lid, light, snow } = parts;
+    for (const part of [node, prize, body, lid, light, snow]) {
+      part.stopAllActions();
+      part.scale = 1;
+      part.rotation = 0;
+    }
+    for (const part of [body, lid]) part.opacity = 255;
+    lid.setPosition(0, LID_Y);
+    light.active = snow.active = false;
     node.z = 0;
   }
 }
 
-export function snowBox(kind: number, click: () => void): SnowBox {
-  const lid = picture(`events/snow-lid-${kind}`, { name: 'lid', y: LID_Y }).node;
-  const light = picture('events/rays', { name: 'light', y: 20, active: false }).node;
-  const prize = picture('', { name: 'prize', width: PRIZE, height: PRIZE, active: false });
-  const amount = title('', { name: 'amount', y: -2, size: 23, color: COLOR.gold, outline: COLOR.outline });
+export function snowBox(click: () => void): SnowBox {
+  const light = picture('events/rays', { name: 'light', active: false }).node;
+  const look = picture('', { name: 'picture', y: 11, width: 118, height: 90 });
+  const amount = title('', { name: 'amount', y: -26, size: 26, color: COLOR.gold, outline: COLOR.outline });
+  // a dark wand before dark lacquer
+  const glow = picture('light/glow', { width: 150, height: 130 });
+  const prize = new Node({ name: 'prize', children: [glow, look, amount] });
+  const body = picture('events/snow-box', { name: 'body', y: BOX_Y }).node;
+  const lid = picture('events/snow-lid', { name: 'lid', y: LID_Y }).node;
+  const box = new Node({ name: 'box', active: false, children: [body, lid] });
   const snow = picture('magic/snow-face', { name: 'snow', y: 8, active: false }).node;
-  const view = new SnowBox({ lid, light, prize, amount, snow });
-  const body = picture(`events/snow-box-${kind}`);
-  const touch = new Node({ name: 'btn_box', y: 14, ...SIZE, components: [new Button({ click })] });
-  new Node({ name: 'SnowBox', components: [view], children: [light, prize, body, amount, lid, snow, touch] });
+  const view = new SnowBox({ prize, box, picture: look, amount, body, lid, light, snow });
+  const touch = new Node({ name: 'btn_box', y: 14, ...ROOM, components: [new Button({ click })] });
+  new Node({ name: 'SnowBox', components: [view], children: [light, prize, box, snow, touch] });
   return view;
 }

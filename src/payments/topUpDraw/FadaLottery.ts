@@ -9,7 +9,6 @@ import type { Button, Label, Node, RichText, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
-import { chipRanks } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { DrawReward, DrawSpin, DrawState } from './FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
@@ -111,8 +110,7 @@ export class FadaLottery extends WindowView {
     light.node.active = isWhole;
     goBtn.interactable = isWhole;
     if (!isWhole) return;
-    const ranks = chipRanks(item.map(({ reward }) => reward));
-    for (const [i, cell] of cells.entries()) cell.setData(item[i]!, ranks[i]!);
+    for (const [i, cell] of cells.entries()) cell.setData(item[i]!);
   }
 
   private showState(state: DrawState): void {

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import type { DrawCell } from './FadaLotteryInfo';
 
 export const CELL = { width: 206, height: 112 };
@@ -19,12 +19,11 @@ export class FadaLotteryItem extends Component {
     super();
   }
 
-  /** Among the ring's amounts of chips the larger ones have the higher piles. */
-  setData({ reward, icon }: DrawCell, rank: number): void {
+  setData({ reward, icon }: DrawCell): void {
     const { phoneBill, chips = 0 } = reward;
     this.amount.text = phoneBill ? `IDR ${g.func.formatBigInt(phoneBill)}` : g.func.formatBigInt(chips);
     if (phoneBill) this.icon.show(CREDIT[phoneBill] ? undefined : icon, CREDIT[phoneBill] ?? 'prize/credit-1');
-    else this.icon.show(undefined, chipPile(rank));
+    else this.icon.show(undefined, chipPicture(chips));
   }
 }
 

@@ -30,12 +30,12 @@ const prefab: Prefab = {
   create() {
     const { width, height } = display;
     const top = height / 2 - 40;
-    const booth = snowBooth((place) => view.onBoxClick(place), 0);
+    const booth = snowBooth((place) => view.onBoxClick(place));
     const ballBtns = [1, 2].map((size) => ballButton(size, size * 240 - 360, () => view.onBallClick(size)));
     const ball = picture('', { name: 'ball_in_hand' });
     const clock = pill({ name: 'clock', width: 76, height: 34, x: 104, y: FOOT, size: 24 });
     const hint = title('', { name: 'hint', y: -190, size: 25, color: COLOR.gold, outline: COLOR.outline });
-    const period = text('', { name: 'period', y: height / 2 - 78, size: 18, ...ON_SCENE });
+    const period = text('', { name: 'period', y: height / 2 - 72, size: 18, ...ON_SCENE });
     const miniLoading = spinner({ y: 20 });
     const view = new ChristmasPreView({
       booth,
@@ -55,7 +55,7 @@ const prefab: Prefab = {
         ...ballBtns.map(({ button }) => button),
         clock,
         snowfall(),
-        goldTitle('Pasar Salju', { name: 'label_title', y: top + 4, size: 40 }),
+        goldTitle('Pasar Salju', { name: 'label_title', y: top + 8, size: 38 }),
         period,
         closeButton(() => frame.onCloseClick(), { x: 40 - width / 2, y: top }),
         helpButton({ name: 'btn_help', x: width / 2 - 40, y: top, click: () => view.onHelpClick() }),

@@ -3,7 +3,6 @@ import { COLOR, picture, title } from '../../kit';
 import { PrizeItem } from '../../shell/prizes/PrizeItem';
 
 const PICTURES = {
-  chips: 'prize/chips',
   magic: 'prize/magic',
   gem: 'prize/gem',
   exp: 'prize/experience',
@@ -13,7 +12,7 @@ const PICTURES = {
 
 const prefab: Prefab = {
   create() {
-    const itemBg = picture('icon/gift', { name: 'item_bg', y: 20, width: 112, height: 112 });
+    const itemBg = picture('icon/gift', { name: 'item_bg', y: 22, width: 140, height: 126 });
     const words = { y: -60, size: 27, color: COLOR.white, outline: 0x570a28, maxWidth: 140 };
     const quantity = title('', { name: 'quantity', ...words });
     const unit = title('', { name: 'unit', ...words });

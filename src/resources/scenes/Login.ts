@@ -33,7 +33,7 @@ const scene: Prefab = {
     const shadow = new Node({
       name: 'login_bg_shadow',
       children: [
-        picture('light/rays', { name: 'rays', y: 30, rotation: 6 }),
+        picture('light/rays', { name: 'rays', y: 30 }),
         picture('light/glow', { name: 'glow', scale: 2.6, y: -20 }),
       ],
     });

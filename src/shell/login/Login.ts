@@ -27,7 +27,7 @@ import { followWindow } from '../followWindow';
 import { bringDealerForward, showBackground } from './background';
 import { LOGIN_TYPE } from './LoginInfo';
 import { prepareSignIn } from './prepareSignIn';
-import { dealerPlaces } from './welcomingDealer';
+import { ASIDE, dealerPlaces } from './welcomingDealer';
 
 export interface LoginParts {
   shadow: Node;
@@ -78,7 +78,7 @@ export class Login extends Component {
     this.parts.dealer.active = !g.dealerNode;
     bringDealerForward(true);
     this.dealer.x = this.places.hidden;
-    shadow.x = g.dealerNode ? this.places.shown - display.width / 2 : this.places.shown;
+    shadow.x = g.dealerNode ? this.places.shown + ASIDE - display.width / 2 : this.places.shown;
     loading.active = false;
     buttonPanel.x = this.panelHiddenX;
     this.askBonus();

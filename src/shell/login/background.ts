@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { director, display, Node, nearestWidth, Skeleton, Sprite } from '../../engine';
-import { dealerPlaces, followsIntoLobby, welcomingDealer } from './welcomingDealer';
+import { ASIDE, dealerPlaces, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
 const BEHIND = -1;
 const IN_FRONT = 1;
@@ -46,8 +46,7 @@ function createDealer(): void {
   const dealer = new Node({
     name: 'dealerNode',
     x: dealerPlaces().hidden,
-    // her hand keeps clear of the offers, her hair of the player's plate
-    children: [new Node({ name: 'figure', x: 68, y: DEALER_EYES, components: [figure] })],
+    children: [new Node({ name: 'figure', x: ASIDE, y: DEALER_EYES, components: [figure] })],
   });
   g.dealerNode = dealer;
   director.addPersistent(dealer, BEHIND);

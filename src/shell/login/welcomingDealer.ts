@@ -8,6 +8,9 @@ export function dealerPlaces(): { shown: number; hidden: number; exit: number } 
   return { shown: -display.width / 2 + 260 * g.scaleX, hidden, exit: hidden };
 }
 
+/** Where she follows into the lobby she stands beside her place: her hand keeps clear of the offers, her hair of the player's plate. */
+export const ASIDE = 68;
+
 /** In two editions the dealer stands in the lobby too. */
 export function followsIntoLobby(): boolean {
   return g.packageConf.isVindleApp() || g.packageConf.isOrvelApp();

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { Component, delay, easing, type Label, type Sprite, scaleTo, sequence } from '../../engine';
+import { chipPicture } from './chipPiles';
 import type { PrizeEntry, PrizeType } from './prizeEntries';
 
 export interface PrizeItemParts {
@@ -17,10 +18,11 @@ export class PrizeItem extends Component {
   }
 
   setData(entry: PrizeEntry): void {
-    const picture = this.parts.itemSpriteFrame[entry.prizetType];
+    const { prizetType, quantity } = entry;
+    const picture = prizetType === 'chips' ? chipPicture(quantity) : this.parts.itemSpriteFrame[prizetType];
     if (picture) this.parts.itemBg.setPicture(picture);
     if (entry.giftId !== undefined) this.showGift(entry.giftId);
-    if (entry.quantity > 0) this.showQuantity(entry);
+    if (quantity > 0) this.showQuantity(entry);
   }
 
   /** Comes up after the ones before it. */

@@ -80,39 +80,61 @@ export const stack = (kinds: ChipKind[], s = 1): string =>
     .join('') +
   '</g>';
 
-const PILES: Record<number, ChipKind[][]> = {
-  1: [['blue', 'red']],
-  2: [['blue', 'red', 'green']],
-  3: [
+/** The stacks of each pile: the middle one, left and right of it, and in front of them. */
+const PILES: ChipKind[][][] = [
+  [['blue', 'red']],
+  [['blue', 'red', 'green']],
+  [
     ['green', 'red', 'blue', 'red'],
     ['blue', 'green'],
   ],
-  4: [
+  [
     ['violet', 'red', 'gold', 'violet'],
     ['red', 'violet', 'red'],
   ],
-  5: [
+  [
     ['violet', 'gold', 'night', 'gold', 'violet'],
     ['violet', 'gold', 'violet'],
     ['red', 'violet'],
   ],
-  6: [
+  [
     ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['gold', 'violet', 'gold', 'gold'],
     ['gold', 'gold', 'night'],
   ],
-  7: [
+  [
     ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['gold', 'night', 'gold', 'gold', 'night', 'gold'],
     ['night', 'gold', 'gold', 'night', 'gold'],
   ],
-};
-// a pile of chips that grows with what it costs, size 1 to 7
-export const pile = (n: number, s = 1): string => {
-  const p = PILES[n]!;
-  return (
-    (p[1] ? at(-24 * s, 9 * s, stack(p[1], 0.62 * s)) : '') +
-    (p[2] ? at(25 * s, 9 * s, stack(p[2], 0.62 * s)) : '') +
-    at(0, 15 * s, stack(p[0]!, 0.8 * s))
-  );
-};
+  [
+    ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['violet', 'gold'],
+  ],
+  [
+    ['gold', 'gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['gold', 'night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['night', 'gold', 'gold', 'night', 'gold', 'gold'],
+    ['night', 'gold', 'gold'],
+    ['violet', 'night', 'gold'],
+  ],
+];
+const PLACES = [
+  [0, 15],
+  [-24, 9],
+  [25, 9],
+  [-13, 24],
+  [15, 25],
+] as const;
+
+/** A pile of chips that grows with what it is worth, size 1 to 9. */
+export const pile = (n: number, s = 1): string =>
+  [1, 2, 0, 3, 4]
+    .flatMap((i) => {
+      const chips = PILES[n - 1]![i];
+      const [x, y] = PLACES[i]!;
+      return chips ? at(x * s, y * s, stack(chips, (i === 0 ? 0.8 : i < 3 ? 0.62 : 0.5) * s)) : [];
+    })
+    .join('');

@@ -38,11 +38,11 @@ export const spark = (x: number, y: number, r: number): string =>
   `<path transform="translate(${x} ${y})" d="M0 -${r}Q${r * 0.16} -${r * 0.16} ${r} 0Q${r * 0.16} ${r * 0.16}` +
   ` 0 ${r}Q-${r * 0.16} ${r * 0.16} -${r} 0Q-${r * 0.16} -${r * 0.16} 0 -${r}Z" fill="#fff"/>`;
 
-/** Light that falls from behind a thing: n rays, r long. */
+/** Light that falls from behind a thing: n rays, r long. None of their edges lies level: that would look like a seam. */
 export const rays = (r: number, n = 12, op = 0.22, fill = '#fff'): string =>
   `<g opacity="${op}">` +
   Array.from({ length: n }, (_, i) => {
-    const a = (i * 2 * Math.PI) / n,
+    const a = ((i - 0.225) * 2 * Math.PI) / n,
       b = a + (Math.PI / n) * 0.9;
     return `<path d="M0 0L${f(r * Math.cos(a))} ${f(r * Math.sin(a))}L${f(r * Math.cos(b))} ${f(r * Math.sin(b))}Z" fill="${fill}"/>`;
   }).join('') +

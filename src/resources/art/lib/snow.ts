@@ -96,9 +96,11 @@ const heap = (): string =>
 export const snowball = (isLarge: boolean): string =>
   `${ball(0, 0, isLarge ? 44 : 28)}${isLarge ? `<g opacity=".35">${kawung(25, '#7384C4')}</g>` : ''}${spark(isLarge ? 22 : 14, -14, 7)}`;
 
-/** The booth with its shelves, 620 x 452; boxes are laid on it. */
+const BOOTH = 560;
+
+/** The booth with its shelves, 600 x 400; prizes and boxes are laid on it, and the roof on those. */
 export function snowBooth(shelves: readonly number[]): string {
-  const w = 560;
+  const w = BOOTH;
   const post = (x: number) =>
     rect(x - 13, -170, 26, 376, 6, 'fill="#451518"') + rect(x - 11, -170, 22, 374, 5, 'fill="url(#wood-light)"');
   const plank = (y: number) =>
@@ -112,9 +114,28 @@ export function snowBooth(shelves: readonly number[]): string {
     '<ellipse cy="-60" rx="260" ry="150" fill="url(#glow-lantern)" opacity=".55"/>' +
     shelves.map(plank).join('') +
     post(-w / 2 + 8) +
-    post(w / 2 - 8) +
-    at(0, -206, awning(w + 20, 12)) +
-    at(0, -212, snowCap(w + 44, 18, 9))
+    post(w / 2 - 8)
+  );
+}
+
+export const snowRoof = (): string => at(0, -22, awning(BOOTH + 20, 12)) + at(0, -28, snowCap(BOOTH + 44, 18, 9));
+
+/** Heavy cloth in folds, with a golden hem. */
+export function snowCurtain(w: number, h: number): string {
+  const folds = 13;
+  const fold = w / folds;
+  const shades = Array.from({ length: folds }, (_, i) => {
+    const x = -w / 2 + i * fold;
+    return (
+      rect(x, -h / 2, fold * 0.34, h, 0, 'fill="#570A28" opacity=".45"') +
+      rect(x + fold * 0.56, -h / 2, fold * 0.2, h, 0, 'fill="#fff" opacity=".12"')
+    );
+  });
+  return (
+    rect(-w / 2, -h / 2, w, h, 0, 'fill="#B81E38"') +
+    shades.join('') +
+    rect(-w / 2, h / 2 - 22, w, 14, 0, 'fill="url(#brass)"') +
+    rect(-w / 2, h / 2 - 8, w, 8, 0, 'fill="#9C5217"')
   );
 }
 

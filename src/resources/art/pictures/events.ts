@@ -2,7 +2,7 @@ import { feastMeadow, feastRoad, grilledFish, prayerNight, satay, starCell } fro
 import { lobbyIcons } from '../lib/lobbyIcons';
 import { boxLid, plainBox } from '../lib/magicParts';
 import { rays } from '../lib/ornaments';
-import { snowBooth, snowball, snowMarket } from '../lib/snow';
+import { snowBooth, snowball, snowCurtain, snowMarket, snowRoof } from '../lib/snow';
 import type { Picture } from '../Picture';
 
 const scene = (path: string, draw: () => string): Picture => ({
@@ -14,20 +14,17 @@ const scene = (path: string, draw: () => string): Picture => ({
   alone: true,
 });
 
-/** Each shelf of the snow fair has boxes of its own colour. */
-const SHELVES = ['red', 'green', 'blue'] as const;
-
 export const pictures: Picture[] = [
   scene('events/night', prayerNight),
   scene('events/meadow', feastMeadow),
   scene('events/snow-market', snowMarket),
-  { path: 'events/snow-booth', w: 640, h: 460, draw: () => snowBooth([-44, 58, 160]), density: 1.5, alone: true },
+  { path: 'events/snow-booth', w: 620, h: 460, draw: () => snowBooth([-44, 58, 160]), density: 1.5, alone: true },
+  { path: 'events/snow-roof', w: 640, h: 100, draw: snowRoof },
+  { path: 'events/snow-curtain', w: 520, h: 336, draw: () => snowCurtain(520, 336), density: 1 },
   { path: 'events/snowball-1', w: 64, h: 68, draw: () => snowball(false) },
   { path: 'events/snowball-2', w: 96, h: 102, draw: () => snowball(true) },
-  ...SHELVES.flatMap((tone, i): Picture[] => [
-    { path: `events/snow-box-${i}`, w: 80, h: 62, draw: () => plainBox(tone) },
-    { path: `events/snow-lid-${i}`, w: 90, h: 56, draw: () => boxLid(tone) },
-  ]),
+  { path: 'events/snow-box', w: 80, h: 62, draw: () => plainBox('blue') },
+  { path: 'events/snow-lid', w: 90, h: 56, draw: () => boxLid('blue') },
   { path: 'events/road', w: 980, h: 400, draw: feastRoad, density: 1.5, alone: true },
   { path: 'events/star', w: 156, h: 160, draw: () => starCell(false) },
   { path: 'events/star-on', w: 170, h: 170, draw: () => starCell(true) },

@@ -13,6 +13,9 @@ const VALUES: [string, ChipKind][] = [
   ['100M', 'gold'],
 ];
 
+/** Small piles fill their picture too. */
+const PILE_SCALES = [1.16, 1.18, 1.12, 1.12, 1.06, 1.03, 1, 0.97, 0.97];
+
 /**
  * Chips facing the player and lying on the table. A stack is built of lying ones, 8 above each other, every second one
  * the turned kind; under the lowest lies the shadow.
@@ -25,10 +28,10 @@ export const pictures: Picture[] = [
     { path: `chip/${kind}-lying-turned`, w: 64, h: 62, draw: () => lyingChip(kind, true) },
   ]),
   { path: 'chip/shadow', w: 68, h: 52, draw: () => '<ellipse rx="33" ry="25" fill="#120318" opacity=".42"/>' },
-  ...[1, 2, 3, 4, 5, 6, 7].map((size) => ({
-    path: `texture/package/payment/payment_chips_0${size}`,
+  ...PILE_SCALES.map((scale, i) => ({
+    path: `texture/package/payment/payment_chips_0${i + 1}`,
     w: 104,
     h: 96,
-    draw: () => at(0, 4, pile(size, 1)),
+    draw: () => at(0, 45 - 39 * scale, pile(i + 1, scale)),
   })),
 ];

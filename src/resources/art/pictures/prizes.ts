@@ -1,7 +1,6 @@
 import { ribbonBig } from '../lib/controls';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
-import { stack } from '../lib/money';
 import { crown, star } from '../lib/ornaments';
 import { at, box } from '../lib/svg';
 import type { Picture } from '../Picture';
@@ -34,7 +33,6 @@ export const pictures: Picture[] = [
     h: 8,
     draw: () => box(10, 6, 1.5, `fill="${colour}"`),
   })),
-  big('chips', () => at(0, 20, stack(['red', 'blue', 'violet', 'gold', 'gold'], 1.15))),
   big('magic', () => emoji('magic-wand', 92)),
   big('like', () => emoji('thumbs-up', 92)),
   big('speaker', () => emoji('megaphone', 92)),
