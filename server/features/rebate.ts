@@ -65,7 +65,7 @@ export function rebate({ accounts, orders, clock }: Services): Feature {
         const { stage, chips } = REBATES[daysSince(player) - 1]!;
         rebates.of(player).taken.add(stage);
         accounts.addChips(player.uid, chips);
-        return {};
+        return { chips };
       }),
     },
   };

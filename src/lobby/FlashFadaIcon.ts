@@ -4,6 +4,7 @@ import { hear } from '../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../core/helpers/CountDown';
 import { Component, Label, type Node } from '../engine';
 import { pill } from '../kit';
+import { refreshFlashTime } from '../payments/offers/offerRequests';
 
 /** Whether the top-up offer that ends soon is to be seen: phone stores want no other than their own. */
 export function isFlashFadaOn(): boolean {
@@ -30,10 +31,10 @@ export class FlashFadaIcon extends Component {
     hear(this, {
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.count(),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: () => this.countDown.stop(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => g.flashFadaInfo.refreshTime(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => refreshFlashTime(),
     });
     this.count();
-    g.flashFadaInfo.refreshTime();
+    refreshFlashTime();
   }
 
   override onDestroy(): void {

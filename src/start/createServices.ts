@@ -12,16 +12,8 @@ import { HundredInfo } from '../hundred/HundredInfo';
 import { AutoPopupController } from '../lobby/AutoPopupController';
 import { GuideInfo } from '../lobby/GuideInfo';
 import { TableListInfo } from '../lobby/rooms/TableListInfo';
-import { ExchangeShopInfo } from '../payments/exchange/ExchangeShopInfo';
 import { FadaInfo } from '../payments/FadaInfo';
-import { LuckyFadaInfo } from '../payments/luckyDraw/LuckyFadaInfo';
-import { FirstFadaInfo } from '../payments/offers/FirstFadaInfo';
-import { FlashFadaInfo } from '../payments/offers/FlashFadaInfo';
-import { FlashSaleInfo } from '../payments/offers/FlashSaleInfo';
-import { QuickFadaInfo } from '../payments/offers/QuickFadaInfo';
-import { RebateInfo } from '../payments/rebate/RebateInfo';
 import { FadaOppoPlay } from '../payments/stores/FadaOppoPlay';
-import { FadaLotteryInfo } from '../payments/topUpDraw/FadaLotteryInfo';
 import { DataBean } from '../shell/account/DataBean';
 import { GiftInfo } from '../shell/gifts/GiftInfo';
 import { LoginInfo } from '../shell/login/LoginInfo';
@@ -66,21 +58,13 @@ const services = {
   giftInfo: () => new GiftInfo(),
   taskInfo: () => new TaskInfo(),
   invitationInfo: () => new InvitationInfo(),
-  quickFadaInfo: () => new QuickFadaInfo(),
-  exchangeShopInfo: () => new ExchangeShopInfo(),
-  luckyFadaInfo: () => new LuckyFadaInfo(),
   christmasInfo: () => new ChristmasInfo(),
   shareInfo: () => new ShareInfo(),
   helpInfo: () => new HelpInfo(),
-  firstFadaInfo: () => new FirstFadaInfo(),
   hundredInfo: () => new HundredInfo(),
-  flashSaleInfo: () => new FlashSaleInfo(),
   guideInfo: () => new GuideInfo(),
   vindleGuide: () => new VindleNewGuideControl(),
-  flashFadaInfo: () => new FlashFadaInfo(),
-  fadaLotteryInfo: () => new FadaLotteryInfo(),
   fadaOppoPlayInfo: () => new FadaOppoPlay(),
-  rebateInfo: () => new RebateInfo(),
 } satisfies { [Member in keyof Context]?: () => Context[Member] };
 
 export function createServices(): void {

@@ -75,8 +75,6 @@ function chipsChanged(push: PushMessage): void {
   const chips = Number.parseFloat(String(push['chips']));
   if (Number.isNaN(chips)) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   else nowOwns({ chips });
-  if (push['deltaChips'] !== undefined) push['deltaChips'] = num(push['deltaChips']);
-  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER, push);
 }
 
 function taskClaimable({ task_type }: PushMessage): void {

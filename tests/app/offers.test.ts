@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { WebView } from '../../src/engine';
+import { refreshFlashTime } from '../../src/payments/offers/offerRequests';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -44,7 +45,7 @@ test('at a table the offer counts down to its end without a word from the server
   app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 3 });
   playHands(app);
   await app.appears('FlashFadaIcon', 1);
-  g.flashFadaInfo.refreshTime();
+  refreshFlashTime();
   await app.run(1);
   expect(app.text('flash_fada_time')).toBe('00:03');
   await app.run(5);

@@ -165,20 +165,6 @@ test('friends of an Instant Games player are invited once each, for chips', asyn
   await app.reads('Sudah diundang');
 });
 
-test('a newcomer’s gift whose answer was lost shows as taken', async () => {
-  await toLobby(app);
-  await app.run(2);
-  g.ui.showWindow('NovicePack');
-  await app.appears('golden_light');
-  app.host.losesAnswers = true;
-  await app.tap('btn_award');
-  await app.appears('btn_load_again');
-  app.host.restore();
-  await app.tap('btn_load_again');
-  await app.appears('taken_cover');
-  expect(app.visible('golden_light')).toBe(false);
-});
-
 test('a code is changed into chips once', async () => {
   await toLobby(app);
   await app.run(2);

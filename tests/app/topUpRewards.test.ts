@@ -157,3 +157,64 @@ test('after a refused claim other chips aren’t the rebate', async () => {
   expect(app.visible('PrizeView')).toBe(false);
   expect(app.visible('RebateRewardView')).toBe(true);
 });
+
+test.each<[string, string, () => Promise<void>, string]>([
+  [
+    'a rebate',
+    '10M',
+    async () => {
+      buyTopUp(app, REBATE_PACKS[0]!);
+      await app.run(8);
+      app.clock.advance(DAY);
+      await app.tap('recharge_rebate');
+    },
+    'btn_get',
+  ],
+  [
+    'a spin',
+    '200,000',
+    async () => {
+      buyTopUp(app, LUCKY_ITEM);
+      await app.run(8);
+      await openDraw();
+    },
+    'goBtn',
+  ],
+  [
+    'an exchange',
+    '1,000,000',
+    async () => {
+      account().props['ticket'] = 100;
+      g.ui.showWindow('ExchangeShopView');
+      await app.reads('1M Chip');
+      await app.tap(app.saying('1M Chip').parent!.get('exchange_button'));
+    },
+    'confirm_btn',
+  ],
+  [
+    'a newcomer’s gift',
+    '500,000',
+    async () => {
+      g.ui.showWindow('NovicePack');
+      await app.appears('golden_light');
+    },
+    'btn_award',
+  ],
+])(
+  '%s whose answer got lost is told when there is a line again, though its window was closed',
+  async (_, prize, open, button) => {
+    await open();
+    await app.appears(button);
+    app.host.losesAnswers = true;
+    await app.tap(button);
+    g.ui.window.removeAllWindow();
+    await app.run(4);
+    expect(app.visible('PrizeView')).toBe(false);
+    app.host.restore();
+    await app.appears('PrizeView');
+    await app.reads(prize);
+    await app.until(() => !app.visible('PrizeView'), 20);
+    await app.run(5);
+    expect([app.visible('PrizeView'), g.user.chips]).toEqual([false, account().chips]);
+  },
+);

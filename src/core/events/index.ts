@@ -86,7 +86,6 @@ const regularLobbyEvents = eventTable('LobbyBeanEvent', [
   'EVT_REFRESH_LUCKY_FADA',
   'EVT_REBATE_CHARGE',
   'EVT_FADA_GET_LOTTERY_TIME',
-  'EVT_REBATE_CHIPS_DELIVER',
   'EVT_CLOSE_FLASH_FADA',
   'EVT_MESSAGE_REWARD_REFRESH',
   'ENTER_COFFER_UPDATE_PWD',
@@ -229,7 +228,6 @@ export interface Events {
   /** Seconds left; 0 when the chest is ready. */
   'LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN': { lotteryNextCountDown: number };
   'LobbyBeanEvent.UPDATE_EXCHANGE_SURPLUS_COUNT': PushMessage;
-  'LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER': PushMessage;
 
   'SocketBeanEvent.EVT_CONNECT': ServerAddress;
   'SocketBeanEvent.EVT_CONNECT_GAME': ServerAddress;

@@ -19,7 +19,7 @@ import {
   together,
 } from '../../engine';
 import { FRAME_ROOM } from '../../kit';
-import { ErrorCode } from '../../protocol/errorCode';
+import { askForRebate } from '../../payments/rebate/rebateRequests';
 import type { PlayerInfo } from '../PlayerInfo';
 import { placeIcons } from './placeIcons';
 import type { TimedChest } from './TimedChest';
@@ -107,10 +107,9 @@ export class LobbyTop extends Component {
   /** A rebate that is under way shows its reward, a new one its offer. */
   onChargeRebateClick(): void {
     this.rebateDot.active = false;
-    g.rebateInfo.requestRebateData((reply) => {
-      if (!this.isValid || reply.ret !== ErrorCode.SUCC) return;
-      g.ui.showWindow(reply.status === undefined ? 'ChargeRebateView' : 'RebateRewardView', reply);
-    });
+    askForRebate(this, (reply) =>
+      g.ui.showWindow(reply.status === undefined ? 'ChargeRebateView' : 'RebateRewardView', reply),
+    );
   }
 
   private get layout() {

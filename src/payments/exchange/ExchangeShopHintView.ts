@@ -1,14 +1,14 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { FailedReply } from '../../core/http/ApiRequest';
-import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { PhoneForm } from '../phone/PhoneForm';
-import { type ExchangeGoods, GoodsType, type PhoneAccount } from './ExchangeShopInfo';
+import { type ExchangeGoods, exchange, GoodsType, type PhoneAccount } from './exchangeRequests';
 import { ExchangeNewGuideDef } from './guide/ExchangeNewGuideDef';
 
 export interface ExchangeHintParts {
@@ -27,6 +27,7 @@ export interface ExchangeHintParts {
 type Page = 'phone' | 'confirm' | 'succeeded' | 'noTicket' | 'quitGuide';
 
 const TURNING = 0.2;
+export const ON_ITS_WAY = 'Bonus Anda akan dibagikan, silakan ditunggu sabar';
 
 /** Asks before tickets are spent; for phone credit, and for what is sent home, also where it is to go. */
 export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
@@ -36,6 +37,10 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
 
   constructor(private readonly parts: ExchangeHintParts) {
     super();
+  }
+
+  override onLoad(): void {
+    hear(this, { [LobbyBeanEvent.UPDATE_EXCHANGE_TICKET]: () => this.goods && this.showLines(this.goods) });
   }
 
   override setParams({ data }: { data: ExchangeGoods }): void {
@@ -60,25 +65,12 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
     }
     parts.miniLoading.active = true;
     parts.button.interactable = false;
-    const end = () => {
-      parts.miniLoading.active = false;
-      parts.button.interactable = true;
-    };
-    g.exchangeShopInfo.requestGetExchange(
-      goods,
-      this.phone,
-      whileHere(this, {
-        done: () => {
-          end();
-          // the shop's list comes later, perhaps after the next exchange
-          goods.gotTimes++;
-          this.deliver(goods);
-        },
-        failed: (reply) => {
-          end();
-          this.refused(reply);
-        },
-      }),
+    exchange.send(
+      { goodsId: goods.gid, ...this.phone, packageName: g.func.getPackage() },
+      {
+        done: () => this.deliver(goods),
+        failed: (reply) => this.isValid && this.refused(goods, reply),
+      },
     );
   }
 
@@ -124,24 +116,34 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
     button.interactable = g.user.ticket >= ticket && gotTimes < dailyLimit;
   }
 
-  private deliver({ type, chips, tariffe }: ExchangeGoods): void {
-    if (type === GoodsType.NOVICE || type === GoodsType.CHIPS) {
-      this.close();
+  /** He may have closed the window meanwhile. */
+  private deliver(goods: ExchangeGoods): void {
+    const { type, chips, tariffe } = goods;
+    // the shop's list comes later, perhaps after the next exchange
+    goods.gotTimes++;
+    const isInPurse = type === GoodsType.NOVICE || type === GoodsType.CHIPS;
+    if (isInPurse) {
       g.ui.showPrizeView({ chips }, () =>
         g.exchangeNewGuideControl?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK),
       );
-    } else {
-      this.turnTo('succeeded');
-      if (tariffe) g.ui.showPrizeView({ tariffe });
-    }
-    this.phone = undefined;
-    this.parts.phone.clear();
-    g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
+    } else if (tariffe) g.ui.showPrizeView({ tariffe });
+    else if (!this.isValid) g.ui.showTopTip(ON_ITS_WAY);
+    if (this.isValid) this.end(isInPurse);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_ITEM);
   }
 
-  private refused(reply?: FailedReply): void {
+  private end(isInPurse: boolean): void {
+    this.parts.miniLoading.active = false;
+    this.phone = undefined;
+    this.parts.phone.clear();
+    if (isInPurse) this.close();
+    else this.turnTo('succeeded');
+  }
+
+  private refused(goods: ExchangeGoods, reply?: FailedReply): void {
+    this.parts.miniLoading.active = false;
+    this.showLines(goods);
     if (reply?.ret === ErrorCode.ERR_NOT_ENOUGH) this.turnTo('noTicket');
   }
 

@@ -3,7 +3,7 @@ import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { ExchangeRecord } from './ExchangeShopInfo';
+import { type ExchangeRecord, exchangeHistory } from './exchangeRequests';
 
 export interface ExchangeHistoryParts {
   head: Node;
@@ -21,7 +21,8 @@ export class ExchangeShopHistoryView extends WindowView {
     const { head, records, miniLoading } = this.parts;
     head.active = false;
     loadContent(miniLoading, (show) =>
-      g.exchangeShopInfo.requestGetHistoryData(
+      exchangeHistory.send(
+        { packageName: g.func.getPackage() },
         show(({ info }) => {
           head.active = info.length > 0;
           records.show(info);

@@ -4,7 +4,7 @@ import { hear } from '../../core/events/hear';
 import { type Button, Component, Label, Node, Sprite } from '../../engine';
 import { button, COLOR, frame, picture, ribbon, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
-import { type ExchangeGoods, GoodsType } from './ExchangeShopInfo';
+import { type ExchangeGoods, GoodsType } from './exchangeRequests';
 import { ExchangeNewGuideDef } from './guide/ExchangeNewGuideDef';
 
 export const CELL_HEIGHT = 232;

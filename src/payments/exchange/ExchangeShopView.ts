@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { escapeMarkup, type Node } from '../../engine';
@@ -7,7 +7,7 @@ import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FadaLeftTab } from '../shop/FadaLeftTab';
-import type { ExchangeList } from './ExchangeShopInfo';
+import { type ExchangeList, exchangeList, latestExchanges } from './exchangeRequests';
 import type { GoodsGrid } from './GoodsGrid';
 import { startExchangeGuide } from './guide/ExchangeNewGuideControl';
 import type { ExchangeNewGuideNode } from './guide/ExchangeNewGuideNode';
@@ -43,6 +43,7 @@ export class ExchangeShopView extends WindowView {
     hear(this, {
       [LobbyBeanEvent.UPDATE_EXCHANGE_ITEM]: () => this.loadGoods(),
       [LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY]: () => this.loadWinners(),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.loadWinners(),
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showTaskDot(),
     });
     this.loadGoods();
@@ -74,12 +75,16 @@ export class ExchangeShopView extends WindowView {
 
   private loadGoods(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.exchangeShopInfo.requestGetExchangeListData(show((reply) => this.showGoods(reply))),
+      exchangeList.send(
+        { packageName: g.func.getPackage() },
+        show((reply) => this.showGoods(reply)),
+      ),
     );
   }
 
   private loadWinners(): void {
-    g.exchangeShopInfo.requestGetLastRecordData(
+    latestExchanges.send(
+      { packageName: g.func.getPackage() },
       whileHere(this, {
         done: ({ exchangeRecord }) =>
           this.parts.winners.show(

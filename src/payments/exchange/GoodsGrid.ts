@@ -1,6 +1,6 @@
 import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
-import { type ExchangeGoods, GoodsType } from './ExchangeShopInfo';
 import { CELL_HEIGHT, type ExchangeShopItem, exchangeShopItem } from './ExchangeShopItem';
+import { type ExchangeGoods, GoodsType } from './exchangeRequests';
 
 const COLUMNS = 3;
 const CELL_DELAY = 0.02;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Node } from '../../engine';
 import { COLOR, frame, type TextOptions, text } from '../../kit';
-import type { ExchangeRecord } from './ExchangeShopInfo';
+import type { ExchangeRecord } from './exchangeRequests';
 
 export const HISTORY_ROW = { width: 640, height: 54 };
 const COLUMNS = [-206, -28, 106, 238];

@@ -1,4 +1,4 @@
-import { type ExchangeGoods, GoodsType } from './ExchangeShopInfo';
+import { type ExchangeGoods, GoodsType } from './exchangeRequests';
 
 /** What stands in the shop's left column. */
 export type TabKey = 'chips' | 'tariffe' | 'electronic' | 'periphery' | 'award' | 'task' | 'expect';

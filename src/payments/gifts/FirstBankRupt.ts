@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
-import type { PrizeRecord, PushMessage } from '../../core/records';
+import type { PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -11,7 +12,7 @@ const reward = new ApiRequest(
   {
     path: 'bankrupt/getReward',
     isWish: true,
-    reply: { reward: (value: unknown) => value as PrizeRecord },
+    reply: { reward: prize },
     codes: {
       [ErrorCode.ERR_DUPLICATED]: 'bankrupt.hadRewarded',
       [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'bankrupt.notSatifyCond',

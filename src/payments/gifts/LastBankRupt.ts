@@ -1,26 +1,26 @@
-import { g } from '../../core/context';
-import type { ScrollView } from '../../engine';
+import type { Node, ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import type { ConnectedPlayer } from '../../platform/instantGames';
 import { inviteMessagerItem, LINE } from '../../shell/invitations/InviteMessagerItem';
 import { shareInvitation } from '../../shell/invitations/shareInvitation';
+import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 
 const SIDES = [-160, 160];
 
 /** Where the game is played as an Instant Game, a broke player asks his friends: each invitation earns chips. */
 export class LastBankRupt extends WindowView {
-  constructor(private readonly parts: { friends: ScrollView }) {
+  constructor(private readonly parts: { friends: ScrollView; miniLoading: Node }) {
     super();
   }
 
   override start(): void {
-    host.instantGames?.player.getConnectedPlayersAsync().then(
-      (players) => {
-        if (this.isValid) this.show(players);
-      },
-      (reason) => g.log('No friends:', reason),
-    );
+    const { instantGames } = host;
+    if (!instantGames) return;
+    loadContent(this.parts.miniLoading, (show) => {
+      const { done, failed } = show((players: readonly ConnectedPlayer[]) => this.show(players));
+      instantGames.player.getConnectedPlayersAsync().then(done, () => failed());
+    });
   }
 
   /** Shares an invitation with whomever the player picks. */
@@ -31,6 +31,7 @@ export class LastBankRupt extends WindowView {
   /** Two in a line. */
   private show(players: readonly ConnectedPlayer[]): void {
     const { content } = this.parts.friends;
+    content.removeAllChildren();
     content.height = Math.ceil(players.length / 2) * LINE;
     for (const [i, player] of players.entries()) {
       const friend = inviteMessagerItem(player);

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
-import { whileHere } from '../../core/http/whileHere';
 import { DayStatus } from '../../core/user/noviceDays';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
@@ -35,10 +34,6 @@ export class NovicePack extends WindowView {
 
   override onLoad(): void {
     this.parts.button.interactable = false;
-    this.load();
-  }
-
-  private load(): void {
     const show = ({ info }: { info: NoviceDay[] }) => {
       this.days = info;
       this.show();
@@ -47,9 +42,7 @@ export class NovicePack extends WindowView {
       this.close();
       return true;
     };
-    // asked again because a claim got lost, the days that he sees count no longer
-    const page = this.days;
-    loadContent(this.parts.miniLoading, (load) => list.send({ edition: edition() }, load(show, isOver)), page);
+    loadContent(this.parts.miniLoading, (load) => list.send({ edition: edition() }, load(show, isOver)));
   }
 
   override onDestroy(): void {
@@ -59,33 +52,30 @@ export class NovicePack extends WindowView {
   /** The button and every shining day. */
   getAwardBtnClick(): void {
     const index = this.next;
-    if (index < 0) return;
+    const day = this.days[index];
+    if (!day) return;
     const { button, miniLoading } = this.parts;
     button.interactable = false;
     miniLoading.active = true;
+    const end = () => {
+      miniLoading.active = false;
+      this.show();
+    };
     claim.send(
       { day: index + 1, edition: edition() },
-      whileHere(this, {
-        done: () => this.take(index),
-        // perhaps only the answer was lost
-        failed: () => this.load(),
-      }),
+      {
+        done: () => {
+          take(day, index);
+          if (this.isValid) end();
+        },
+        failed: () => this.isValid && end(),
+      },
     );
   }
 
   /** The first day that waits. */
   private get next(): number {
     return this.days.findIndex(({ status }) => status === DayStatus.CLAIMABLE);
-  }
-
-  private take(index: number): void {
-    const taken = this.days[index]!;
-    this.parts.miniLoading.active = false;
-    taken.status = DayStatus.TAKEN;
-    const known = g.user.novicePack[index];
-    if (known) known.status = DayStatus.TAKEN;
-    g.ui.showPrizeView(taken.reward);
-    this.show();
   }
 
   private show(): void {
@@ -99,6 +89,14 @@ export class NovicePack extends WindowView {
     g.user.redDot.novicePack = isAnythingDue ? 1 : 0;
     announceRedDots();
   }
+}
+
+/** He may have closed the window meanwhile. */
+function take(day: NoviceDay, index: number): void {
+  const known = g.user.novicePack[index];
+  day.status = DayStatus.TAKEN;
+  if (known) known.status = DayStatus.TAKEN;
+  g.ui.showPrizeView(day.reward);
 }
 
 const edition = () => (g.packageConf.isVindleApp() || g.packageConf.isOrvelApp() ? 0 : 1);

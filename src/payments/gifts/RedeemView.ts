@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import { prize } from '../../core/http/prize';
 import { whileHere } from '../../core/http/whileHere';
-import type { PrizeRecord } from '../../core/records';
 import type { EditBox, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -11,7 +11,7 @@ const redeem = new ApiRequest(
     path: 'redeem/get',
     fields: ['code'],
     isWish: true,
-    reply: { award: (value: unknown) => value as PrizeRecord },
+    reply: { award: prize },
     codes: {
       [ErrorCode.ERR_EXIST]: 'redeem.redeemCodeUsed',
       [ErrorCode.ERR_NOT_FOUND]: 'redeem.redeemCodeNotFound',

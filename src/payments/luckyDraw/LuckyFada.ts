@@ -11,7 +11,7 @@ import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { priceText } from '../products';
-import type { LuckyPeriod } from './LuckyFadaInfo';
+import { type LuckyPeriod, luckyPeriod, myCodes } from './luckyDrawRequests';
 
 export interface LuckyFadaParts {
   prize: RemotePicture;
@@ -82,7 +82,8 @@ export class LuckyFada extends WindowView {
       });
       return;
     }
-    g.luckyFadaInfo.requestLuckyFadaMine(
+    myCodes.send(
+      {},
       whileHere(this, {
         done: ({ numList }) => {
           if (numList.length > 0) g.ui.showWindow('LuckyFadaMyCode', { ...ABOVE, data: { numList } });
@@ -94,7 +95,10 @@ export class LuckyFada extends WindowView {
 
   private load(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.luckyFadaInfo.requestLuckyFadaListData(show((period) => this.show(period))),
+      luckyPeriod.send(
+        { paymentMode: g.user.paymentMode },
+        show((period) => this.show(period)),
+      ),
     );
   }
 

@@ -1,9 +1,8 @@
-import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { LuckyWinner, PastPeriod } from './LuckyFadaInfo';
+import { type LuckyWinner, type PastPeriod, pastPeriods } from './luckyDrawRequests';
 
 export interface PastWin {
   period: PastPeriod;
@@ -20,7 +19,10 @@ export class LuckyFadaHistory extends WindowView {
     const { winners, miniLoading } = this.parts;
     const winsOf = (period: PastPeriod) => period.lotteryInfo.map((winner): PastWin => ({ period, winner }));
     loadContent(miniLoading, (show) =>
-      g.luckyFadaInfo.requestLuckyFadaHistory(show(({ info }) => winners.show(info.toReversed().flatMap(winsOf)))),
+      pastPeriods.send(
+        {},
+        show(({ info }) => winners.show(info.toReversed().flatMap(winsOf))),
+      ),
     );
   }
 }

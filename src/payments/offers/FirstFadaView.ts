@@ -5,7 +5,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { isStore } from '../channels';
 import { type Product, priceText } from '../products';
 import { struck } from '../struck';
-import type { FirstPack } from './FirstFadaInfo';
+import { type FirstPack, firstPack } from './offerRequests';
 import { packCards } from './packCard';
 
 export interface FirstFadaParts {
@@ -30,7 +30,10 @@ export class FirstFadaView extends WindowView {
 
   override start(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.firstFadaInfo.requestFirstFadaListData(show((pack) => this.show(pack))),
+      firstPack.send(
+        { packageName: g.func.getPackage(), paymentMode: g.user.paymentMode },
+        show((pack) => this.show(pack)),
+      ),
     );
   }
 

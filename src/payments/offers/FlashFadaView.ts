@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -8,7 +8,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { type Product, priceText } from '../products';
-import type { FlashOffer } from './FlashFadaInfo';
+import { type FlashOffer, flashOffer, noteFlashTime } from './offerRequests';
 import { packCards } from './packCard';
 
 export interface FlashFadaParts {
@@ -46,7 +46,10 @@ export class FlashFadaView extends WindowView {
 
   override start(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.flashFadaInfo.requestFlashFadaList(show((offer) => this.show(offer))),
+      flashOffer.send(
+        {},
+        show((offer) => this.show(offer)),
+      ),
     );
   }
 
@@ -70,14 +73,14 @@ export class FlashFadaView extends WindowView {
     price.text = priceText(first);
     buyButton.node.active = true;
     operators.node.active = companies.includes(first);
-    if (operators.node.active) operators.show(companies);
+    const chosen = companies.find(({ channel }) => channel === operators.chosen?.channel);
+    if (operators.node.active) operators.show(companies, chosen);
     else {
       price.node.x = ALONE.price;
       buyButton.node.x = ALONE.button;
     }
     this.parts.time.countFrom(leftTime);
-    g.user.limitPaySetLeftTime = leftTime;
-    g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+    noteFlashTime(leftTime);
   }
 
   /** The operator says so. Closes this window and hides the icons. */

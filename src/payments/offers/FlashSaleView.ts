@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/ApiRequest';
-import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -9,7 +8,7 @@ import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
-import type { FlashSale } from './FlashSaleInfo';
+import { type FlashSale, flashSale } from './offerRequests';
 import { saleCards } from './saleCard';
 
 export interface FlashSaleParts {
@@ -34,12 +33,15 @@ export class FlashSaleView extends WindowView {
   }
 
   private load(): void {
+    const isOver = ({ ret }: FailedReply) => {
+      if (ret !== ErrorCode.ERR_FINISH) return false;
+      this.endSale();
+      return true;
+    };
     loadContent(this.parts.miniLoading, (show) => {
-      const { done, failed } = show((reply: { info: FlashSale }) => this.show(reply.info));
-      const refused = (reply?: FailedReply) => (reply?.ret === ErrorCode.ERR_FINISH ? this.endSale() : failed(reply));
-      g.fadaInfo.loadStaticFadaData(() => {
-        if (this.isValid) g.flashSaleInfo.requestFlashSaleList(whileHere(this, { done, failed: refused }));
-      }, failed);
+      const asker = show(({ info }: { info: FlashSale }) => this.show(info), isOver);
+      const ask = () => flashSale.send({ packageName: g.func.getPackage() }, asker);
+      g.fadaInfo.loadStaticFadaData(ask, asker.failed);
     });
   }
 

@@ -6,7 +6,7 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { chipsWithBonus, priceText } from '../products';
 import { struck } from '../struck';
-import type { QuickOffer } from './QuickFadaInfo';
+import { type QuickOffer, quickOffer } from './offerRequests';
 
 export interface QuickFadaParts {
   /** Everything that is only there with an offer. */
@@ -42,7 +42,14 @@ export class QuickFadaView extends WindowView {
     g.fadaInfo.fadaGooglePlay?.init();
     const beat = (scale: number) => scaleTo(BEAT, scale).ease(easing.sineInOut);
     buyButton.run(repeatForever(sequence(beat(0.95), beat(1.05))));
-    loadContent(miniLoading, (show) => g.quickFadaInfo.requestQuickFadaListData(show(({ info }) => this.show(info))));
+    const { classId } = g.dataBean.getLoginResponse() ?? {};
+    const fields = { classId, paymentMode: g.user.paymentMode, packageName: g.func.getPackage() };
+    loadContent(miniLoading, (show) =>
+      quickOffer.send(
+        fields,
+        show(({ info }) => this.show(info)),
+      ),
+    );
   }
 
   testQuickFada(): void {

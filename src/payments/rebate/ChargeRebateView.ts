@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -7,7 +7,7 @@ import { FadaChannel, isStore, MIMOPAY_CHANNEL } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
-import type { RebateReply } from './RebateInfo';
+import { askForRebate, type RebateReply } from './rebateRequests';
 
 export interface ChargeRebateParts {
   goods: Node;
@@ -22,7 +22,10 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 
   override onLoad(): void {
-    hear(this, { [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close() });
+    hear(this, {
+      [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close(),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => askForRebate(this, ({ status }) => status !== undefined && this.close()),
+    });
   }
 
   override setParams({ goodsInfo, orderInfo }: RebateReply): void {

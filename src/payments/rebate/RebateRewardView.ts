@@ -1,11 +1,9 @@
-import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { num } from '../../core/http/shape';
-import type { PushMessage } from '../../core/records';
+import { whileHere } from '../../core/http/whileHere';
 import type { Button, Label } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { RebateReply } from './RebateInfo';
+import { askForRebate, claimRebate, type RebateReply } from './rebateRequests';
 
 export interface RebateRewardParts {
   tip: Label;
@@ -21,8 +19,6 @@ const NOT_NOW = 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!';
 
 /** Where the rebate of the second and the third day is taken. */
 export class RebateRewardView extends WindowView<RebateReply> {
-  private isWaiting = false;
-
   constructor(private readonly parts: RebateRewardParts) {
     super();
   }
@@ -30,7 +26,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   override onLoad(): void {
     hear(this, {
       [LobbyBeanEvent.EVT_REBATE_CHARGE]: () => this.close(),
-      [LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER]: (push) => this.onDelivered(push),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => askForRebate(this, (reply) => this.setParams(reply)),
     });
   }
 
@@ -44,18 +40,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   }
 
   onRewardBtnClick(): void {
-    this.isWaiting = true;
-    g.rebateInfo.requestRewardData(undefined, () => {
-      this.isWaiting = false;
-    });
-  }
-
-  /** Chips come and go for many reasons. */
-  private onDelivered({ deltaChips }: PushMessage): void {
-    const chips = num(deltaChips);
-    if (!this.isWaiting || chips <= 0) return;
-    g.ui.showPrizeView({ chips });
-    this.close();
+    claimRebate.send({}, whileHere(this, { done: () => this.close() }));
   }
 }
 

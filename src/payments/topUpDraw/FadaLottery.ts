@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fill, fillPlain } from '../../core/lang/fill';
 import { announceRedDots } from '../../core/user/redDots';
@@ -10,9 +11,18 @@ import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { DrawReward, DrawSpin, DrawState } from './FadaLotteryInfo';
 import type { FadaLotteryItem } from './FadaLotteryItem';
 import { afterSpin, caption, isOverToday } from './spins';
+import {
+  type DrawReward,
+  type DrawSpin,
+  type DrawState,
+  drawHistory,
+  drawState,
+  drawWinners,
+  isOutOfSpins,
+  spin,
+} from './topUpDrawRequests';
 
 export interface FadaLotteryParts {
   cells: readonly FadaLotteryItem[];
@@ -54,14 +64,8 @@ export class FadaLottery extends WindowView {
       g.ui.showTopTip(g.lang.getContent('fadaLottery.tomorrowBack'));
       return;
     }
-    g.fadaLotteryInfo.requestFadaLotteryReward({
-      ...whileHere(this, {
-        done: (reply) => this.run(state, reply),
-        // perhaps only the answer was lost
-        failed: () => this.load(),
-      }),
-      refused: () => this.refuse(state),
-    });
+    const refused = (reply?: FailedReply) => this.isValid && isOutOfSpins(reply) && this.refuse(state);
+    spin.send({}, { done: (reply) => this.run(state, reply), failed: refused });
   }
 
   onTelInfoClick(): void {
@@ -69,7 +73,8 @@ export class FadaLottery extends WindowView {
   }
 
   onHistroyClick(): void {
-    g.fadaLotteryInfo.requestFadaLotteryHistory(
+    drawHistory.send(
+      {},
       whileHere(this, {
         done: ({ info }) =>
           g.ui.showWindow('TransferHistory', {
@@ -87,7 +92,10 @@ export class FadaLottery extends WindowView {
 
   private load(): void {
     loadContent(this.parts.miniLoading, (show) =>
-      g.fadaLotteryInfo.requestFadaLotteryFadaData(show((state) => this.show(state))),
+      drawState.send(
+        {},
+        show((state) => this.show(state)),
+      ),
     );
   }
 
@@ -133,7 +141,8 @@ export class FadaLottery extends WindowView {
   }
 
   private loadWinners(): void {
-    g.fadaLotteryInfo.requestFadaLotteryRoll(
+    drawWinners.send(
+      {},
       whileHere(this, {
         done: ({ info }) => this.parts.winners.show(info.map(({ userName, reward }) => newsOf(userName, reward))),
       }),
@@ -143,9 +152,9 @@ export class FadaLottery extends WindowView {
   private run(state: DrawState, { info, curTicket }: DrawSpin): void {
     const { light, cover, cells, goBtn } = this.parts;
     this.won = info;
-    if (!cells[info.id]) {
+    if (!this.isValid || !cells[info.id]) {
       this.finish();
-      this.load();
+      if (this.isValid) this.load();
       return;
     }
     cover.active = true;
@@ -169,7 +178,7 @@ export class FadaLottery extends WindowView {
     else g.ui.showWindow('FadaView');
   }
 
-  /** Whoever is called away while the light runs sees his prize at once. */
+  /** Whoever has gone or is called away while the light runs sees his prize at once. */
   private finish(): void {
     const { won, state } = this;
     if (!won) return;
@@ -183,7 +192,7 @@ export class FadaLottery extends WindowView {
   }
 
   private askForNumber(claim: { index: number; time: number }): void {
-    g.ui.showWindow('UserTelTypeIn', { isParentShow: true, ...claim });
+    g.ui.window.whenInside(() => g.ui.showWindow('UserTelTypeIn', { isParentShow: true, ...claim }));
   }
 }
 

@@ -3,7 +3,7 @@ import { Component, type Label, Node, Shape, Sprite } from '../../engine';
 import { COLOR, frame, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { chipPicture } from '../../shell/prizes/chipPiles';
-import type { DrawCell } from './FadaLotteryInfo';
+import type { DrawCell } from './topUpDrawRequests';
 
 export const CELL = { width: 206, height: 112 };
 /** More phone credit looks like more. Any other amount has the operator's own picture. */

@@ -1,9 +1,9 @@
-import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { PhoneOperator } from '../phone/operators';
 import type { PhoneForm } from '../phone/PhoneForm';
+import { claimPhoneCredit } from './topUpDrawRequests';
 
 interface WonCredit {
   index: number;
@@ -29,15 +29,13 @@ export class UserTelTypeIn extends WindowView<WonCredit> {
     this.won = { index, time };
   }
 
-  /** Without an answer he sends it once more: it is paid once. */
   onConfirmed(phoneNo: string, operator: PhoneOperator): void {
     const { phone, miniLoading } = this.parts;
     const record = { phoneOptIndx: OPERATOR_INDEX[operator], ...this.won, phoneNo };
-    g.fadaLotteryInfo.submitTelInfo(
+    claimPhoneCredit.send(
       record,
       whileLoading(miniLoading, () => {
         phone.clear();
-        g.ui.showTopTip(g.lang.getContent('fadaLottery.getSoon'));
         this.close();
       }),
     );

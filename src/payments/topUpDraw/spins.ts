@@ -1,7 +1,7 @@
 import type { TipKey } from '../../core/http/ApiRequest';
 import type { FillValues } from '../../core/lang/fill';
 import { formatBigInt } from '../../shared/amounts';
-import type { DrawState } from './FadaLotteryInfo';
+import type { DrawState } from './topUpDrawRequests';
 
 /** What a spin leaves behind, as far as the app can tell; tickets are only named when some were paid. */
 export function afterSpin(state: DrawState, curTicket: number): DrawState {

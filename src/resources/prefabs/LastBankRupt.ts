@@ -1,6 +1,7 @@
 import { Mask, Node, type Prefab, ScrollView } from '../../engine';
 import { button, text } from '../../kit';
 import { LastBankRupt } from '../../payments/gifts/LastBankRupt';
+import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const LIST = { width: 650, height: 276 };
@@ -10,7 +11,8 @@ const prefab: Prefab = {
     const content = new Node({ name: 'content', width: LIST.width, anchorY: 1 });
     const friends = new ScrollView({ content });
     const list = new Node({ name: 'friends', y: 0, ...LIST, components: [friends, new Mask()], children: [content] });
-    const view = new LastBankRupt({ friends });
+    const miniLoading = spinner();
+    const view = new LastBankRupt({ friends, miniLoading });
     return windowPrefab({
       component: view,
       title: 'Bantuan Teman',
@@ -19,6 +21,7 @@ const prefab: Prefab = {
       content: [
         text('Ayo minta bantu sama teman anda', { y: 160, size: 22 }),
         list,
+        miniLoading,
         button({
           name: 'btn_invite_all',
           label: 'Undang',

@@ -1,6 +1,6 @@
 import type { EditBox, Label, Prefab, Toggle } from '../../engine';
 import { button, check, input, text } from '../../kit';
-import { type ContactField, LuckyFadaUserInfo } from '../../payments/luckyDraw/LuckyFadaUserInfo';
+import { type ContactField, LuckyFadaUserInfo } from '../../payments/contact/LuckyFadaUserInfo';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 

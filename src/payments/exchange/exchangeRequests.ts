@@ -1,5 +1,4 @@
-import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -34,14 +33,15 @@ export interface PhoneAccount {
 }
 
 const otherwise = 'common.badNetworkForLoging';
-const list = new ApiRequest({
+
+export const exchangeList = new ApiRequest({
   path: 'exchange_center/list',
   fields: ['packageName'],
   reply: { category: num, ticket: num, info: listOf(goodsShape) },
   owned: ({ ticket }: { ticket: number }) => ({ ticket }),
   otherwise,
 });
-const exchange = new ApiRequest({
+export const exchange = new ApiRequest({
   path: 'exchange_center/exchange',
   isWish: true,
   fields: ['goodsId', 'phoneNo', 'phoneOpt', 'packageName'],
@@ -55,49 +55,17 @@ const exchange = new ApiRequest({
   },
   otherwise,
 });
-const history = new ApiRequest({
+export const exchangeHistory = new ApiRequest({
   path: 'exchange_center/history',
   fields: ['packageName'],
   reply: { info: listOf(exchangeRecord) },
   otherwise,
 });
-const lastRecord = new ApiRequest({
+/** Who has exchanged something lately. */
+export const latestExchanges = new ApiRequest({
   path: 'exchange_center/lastRecord',
   fields: ['packageName'],
   reply: { exchangeRecord: listOf(recordOf({ userName: str, desc: str })) },
 });
 
-export type ExchangeList = ReplyOf<typeof list>;
-
-/** The shop where tickets become goods. */
-export class ExchangeShopInfo {
-  isSupportType(type: number): boolean {
-    return Object.values<number>(GoodsType).includes(type);
-  }
-
-  requestGetExchangeListData(callbacks: RequestCallbacks<ExchangeList>): void {
-    list.send({ packageName: g.func.getPackage() }, callbacks);
-  }
-
-  requestGetExchange(
-    { gid }: ExchangeGoods,
-    phone: PhoneAccount | undefined,
-    callbacks: RequestCallbacks<ReplyOf<typeof exchange>>,
-  ): void {
-    exchange.send({ goodsId: gid, ...phone, packageName: g.func.getPackage() }, callbacks);
-  }
-
-  requestGetHistoryData(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
-    history.send({ packageName: g.func.getPackage() }, callbacks);
-  }
-
-  requestGetLastRecordData(callbacks: RequestCallbacks<ReplyOf<typeof lastRecord>>): void {
-    lastRecord.send({ packageName: g.func.getPackage() }, callbacks);
-  }
-}
-
-declare module '../../core/context' {
-  interface Context {
-    exchangeShopInfo: ExchangeShopInfo;
-  }
-}
+export type ExchangeList = ReplyOf<typeof exchangeList>;

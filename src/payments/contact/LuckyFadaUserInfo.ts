@@ -3,7 +3,7 @@ import type { EditBox, Node, Toggle } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import { phoneProblem, plainNumber } from '../phone/phoneNumber';
-import type { Contact } from './LuckyFadaInfo';
+import { type Contact, readContact, writeContact } from './contactRequests';
 
 type Gender = 'm' | 'f';
 export type ContactField = Exclude<keyof Contact, 'gender'>;
@@ -32,7 +32,10 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
 
   override onLoad(): void {
     this.parts.marks.m.isChecked = true;
-    g.luckyFadaInfo.getUserInfo(whileLoading(this.parts.miniLoading, (contact) => this.show(contact)));
+    readContact.send(
+      {},
+      whileLoading(this.parts.miniLoading, (contact) => this.show(contact)),
+    );
   }
 
   override setParams({ saved }: ContactWish): void {
@@ -55,7 +58,7 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
       return;
     }
     const contact = { ...typed, gender: this.gender ?? 'm', phoneNo: plainNumber(typed.phoneNo) };
-    g.luckyFadaInfo.submitUserInfo(
+    writeContact.send(
       contact,
       whileLoading(this.parts.miniLoading, () => {
         g.ui.showTopTip(g.lang.getContent('luckyFada.typeInSucess'));

@@ -1,4 +1,5 @@
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { g } from '../../core/context';
+import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -9,7 +10,7 @@ export type DrawReward = ReturnType<typeof reward>;
 const cell = recordOf({ reward, icon: str });
 export type DrawCell = ReturnType<typeof cell>;
 
-const state = new ApiRequest({
+export const drawState = new ApiRequest({
   path: 'recharge_lottery/info',
   reply: {
     /** Seconds. */
@@ -34,8 +35,11 @@ const state = new ApiRequest({
   },
   owned: ({ curTicket }: { curTicket: number }) => ({ ticket: curTicket }),
 });
+
 const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorCode.ERR_OVERR_LIMIT];
-const spin = new ApiRequest({
+/** There is no spin left to take. */
+export const isOutOfSpins = (reply?: FailedReply): boolean => reply !== undefined && NO_SPINS.includes(reply.ret);
+export const spin = new ApiRequest({
   path: 'recharge_lottery/spin',
   isWish: true,
   reply: {
@@ -48,64 +52,24 @@ const spin = new ApiRequest({
   codes: Object.fromEntries(NO_SPINS.map((code) => [code, () => {}])),
   otherwise: 'common.badNetworkForLoging',
 });
-const history = new ApiRequest({
+export const drawHistory = new ApiRequest({
   path: 'recharge_lottery/history',
   reply: { info: listOf(recordOf({ reward, time: num, icon: str })) },
   otherwise: 'common.badNetworkForLoging',
 });
-const winners = new ApiRequest({
+export const drawWinners = new ApiRequest({
   path: 'recharge_lottery/lastRecord',
   reply: { info: listOf(recordOf({ userName: str, reward })) },
 });
-const claim = new ApiRequest({
-  path: 'recharge_lottery/exchangeTariffe',
-  fields: ['phoneOptIndx', 'index', 'time', 'phoneNo'],
-  isWish: true,
-  otherwise: 'common.badNetworkForLoging',
-});
+export const claimPhoneCredit = new ApiRequest(
+  {
+    path: 'recharge_lottery/exchangeTariffe',
+    fields: ['phoneOptIndx', 'index', 'time', 'phoneNo'],
+    isWish: true,
+    otherwise: 'common.badNetworkForLoging',
+  },
+  () => g.tell('fadaLottery.getSoon'),
+);
 
-export type DrawState = ReplyOf<typeof state>;
+export type DrawState = ReplyOf<typeof drawState>;
 export type DrawSpin = ReplyOf<typeof spin>;
-
-export interface PhoneCreditClaim {
-  phoneOptIndx: number;
-  index: number;
-  time: number;
-  phoneNo: string;
-}
-
-/** The spin that comes with a top-up. */
-export class FadaLotteryInfo {
-  requestFadaLotteryFadaData(callbacks: RequestCallbacks<DrawState>): void {
-    state.send({}, callbacks);
-  }
-
-  /** `refused` when there is no spin left to take. */
-  requestFadaLotteryReward({ done, failed, refused }: RequestCallbacks<DrawSpin> & { refused: () => void }): void {
-    spin.send(
-      {},
-      {
-        done,
-        failed: (reply) => (reply && NO_SPINS.includes(reply.ret) ? refused() : failed?.(reply)),
-      },
-    );
-  }
-
-  requestFadaLotteryHistory(callbacks: RequestCallbacks<ReplyOf<typeof history>>): void {
-    history.send({}, callbacks);
-  }
-
-  requestFadaLotteryRoll(callbacks: RequestCallbacks<ReplyOf<typeof winners>>): void {
-    winners.send({}, callbacks);
-  }
-
-  submitTelInfo(record: PhoneCreditClaim, callbacks: RequestCallbacks<unknown>): void {
-    claim.send({ ...record }, callbacks);
-  }
-}
-
-declare module '../../core/context' {
-  interface Context {
-    fadaLotteryInfo: FadaLotteryInfo;
-  }
-}

@@ -1,0 +1,77 @@
+import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { ErrorCode } from '../../protocol/errorCode';
+import { readProduct } from '../products';
+
+const otherwise = 'common.badNetworkForLoging';
+
+const packOrder = maybe((value) => ({ ...readProduct(value), ...recordOf({ prime_cost: num })(value) }));
+
+/** The pack for a first top-up. */
+export const firstPack = new ApiRequest({
+  path: 'first_pay_stage/info',
+  fields: ['packageName', 'paymentMode'],
+  reply: {
+    /** 1: the pack may be bought now. */
+    is_buyed: num,
+    /** Where the phone's store applies; elsewhere the other. */
+    GooglePlay: packOrder,
+    often_pay: packOrder,
+    goods: listOf(recordOf({ name: str, icon: str, is_present: Boolean })),
+  },
+  otherwise,
+});
+export type FirstPack = ReplyOf<typeof firstPack>;
+
+/** One top-up with a bonus, as large as the room asks for in which the player is. */
+export const quickOffer = new ApiRequest({
+  path: 'pay_order/quickPay',
+  fields: ['classId', 'paymentMode', 'packageName'],
+  reply: { info: (value: unknown) => ({ ...readProduct(value), ...recordOf({ isFirstPay: num })(value) }) },
+});
+export type QuickOffer = ReplyOf<typeof quickOffer>['info'];
+
+/** Products for less, some days long. */
+export const flashSale = new ApiRequest({
+  path: 'flash_sale/list',
+  fields: ['packageName'],
+  reply: {
+    info: recordOf({
+      /** `enable` tells how many this player may still buy; -1 is any number. */
+      detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
+      /** Seconds. */
+      theRestTime: num,
+    }),
+  },
+  codes: { [ErrorCode.ERR_FINISH]: () => {} },
+  otherwise,
+});
+export type FlashSale = ReplyOf<typeof flashSale>['info'];
+
+const path = 'pay_order/limitPaySet';
+
+/** The top-up offer that ends soon. */
+export const flashOffer = new ApiRequest({
+  path,
+  reply: {
+    /** Seconds. */
+    leftTime: num,
+    goodsInfo: listOf(recordOf({ name: str, icon: str })),
+    /** One order, or one for each phone company that can take the money. */
+    payOrderInfo: listOf(readProduct),
+  },
+});
+export type FlashOffer = ReplyOf<typeof flashOffer>;
+
+/** Asks how long that offer still runs. Everybody who shows it is told. */
+export function refreshFlashTime(): void {
+  flashTime.send({}, { done: ({ leftTime }) => noteFlashTime(leftTime) });
+}
+const flashTime = new ApiRequest({ path, reply: { leftTime: num } });
+
+export function noteFlashTime(seconds: number): void {
+  g.user.limitPaySetLeftTime = seconds;
+  g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+}
