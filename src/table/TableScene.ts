@@ -120,6 +120,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       EVT_BROADCAST_GAME_START: (record) => {
         this.resetTable();
         this.hand.begin(record);
+        if (this.hand.isSelfPlaying) this.onOwnHand();
       },
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
       EVT_BROADCAST_LOGOUT: (record) => {
@@ -285,7 +286,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   // ---- the own player in a hand ----
 
-  onOwnHand(): void {
+  protected onOwnHand(): void {
     this.parts.waitingLabel.hide();
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
   }

@@ -216,7 +216,6 @@ export class HandFlow extends Component implements TableHand {
       seat?.setSeatChipsLabel(seatChips);
       seat?.setSeatGray(false);
     }
-    if (this.isSelfPlaying) this.table.onOwnHand();
     if (g.isBackGround) this.showAll();
     else this.playStartAnim();
   }

@@ -165,7 +165,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
       seat.setSeatGray(!seat.isEmpty && !player);
       if (player) this.showChips(seat, player.userChips);
     }
-    if (this.hand.isSelfPlaying) this.onOwnHand();
   }
 
   /** What somebody has won or paid, and what he owns since then. */

@@ -14,9 +14,11 @@ async function sitDownAt(game: GameKey): Promise<void> {
   await toTable(app, game, { chips: 100_000_000 });
 }
 
+const table = () => app.find('Canvas').component(TableScene as never) as TableScene;
+
 /** Somebody else is on turn in a hand in which the own player takes part. */
 async function waitForOthers(): Promise<void> {
-  const { hand } = app.find('Canvas').component(TableScene as never) as TableScene;
+  const { hand } = table();
   await app.until(() => hand.isSelfPlaying && hand.curSpeakSeatId >= 0 && hand.curSpeakSeatId !== g.user.seatId, 120);
 }
 
@@ -52,5 +54,17 @@ it.each(['ludra', 'korrin', 'orvel'] as const)(
     await app.tap('room_menu_btn');
     await app.tap('btn_stand');
     await app.reads(g.lang.getContent('common.badNetworkForLoging'));
+  },
+);
+
+it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
+  'who waits at %s reads what for, until he plays',
+  async (game) => {
+    await sitDownAt(game);
+    const waits = () => app.texts().some((text) => text.includes(g.lang.getContent('table.awaitStartLabel')));
+    await app.until(waits);
+    await app.until(() => table().hand.isSelfPlaying, 120);
+    await app.run(0.6);
+    expect(waits()).toBe(false);
   },
 );
