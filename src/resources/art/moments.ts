@@ -27,6 +27,7 @@ export const MOMENTS: Record<string, readonly string[]> = {
     ...['korrin', 'orvel', 'dice', 'hundred'].flatMap((game) => [`lobby/board-${game}`, `lobby/hero-${game}`]),
     ...['back', 'menu', 'plus'].map((name) => `icon/${name}`),
     'texture/lobby/',
+    ...['A', 'K', '7'].map((rank) => `loading/card-${rank}`),
     'lobby/level',
     ...['button-hero-amber', 'button-small-blue', 'button-small-plum', 'coin', 'dot', 'panel', 'paper', 'pill'].map(
       (name) => `kit/${name}`,

@@ -20,8 +20,10 @@ const prefab: Prefab = {
     const labelRetry = text('', { name: 'label_retry', y: -120, size: 18, color: COLOR.name });
     const close = button({ name: 'btn_close', label: 'Batalkan', tone: 'plum', y: -172 });
     const retry = button({ name: 'btn_retry', label: 'Coba lagi', tone: 'amber', y: -172 });
+    const pieces = new Skeleton();
     const loading = new SceneLoading({
       cover,
+      pieces,
       labelTips,
       labelRetry,
       labelCancel,
@@ -30,11 +32,7 @@ const prefab: Prefab = {
     });
     close.onClick(() => loading.onCloseClick());
     retry.onClick(() => loading.onRetryClick());
-    const anim = new Node({
-      name: 'loading_anim',
-      y: 30,
-      components: [new Skeleton('spine/SceneLoadingAnim/SceneLoadingAnim_ske', { clip: 'play' })],
-    });
+    const anim = new Node({ name: 'loading_anim', y: 30, components: [pieces] });
     return new Node({
       name: 'SceneLoading',
       components: [loading],

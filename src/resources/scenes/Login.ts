@@ -60,11 +60,7 @@ const scene: Prefab = {
       x: display.width / 2 - 210,
       y: -90,
       children: [
-        new Node({
-          name: 'anim',
-          y: 30,
-          components: [new Skeleton('spine/SceneLoadingAnim/SceneLoadingAnim_ske', { clip: 'play' })],
-        }),
+        new Node({ name: 'anim', y: 30, components: [new Skeleton()] }),
         text('Sedang login game...', { name: 'loading_label', y: -60, size: 22, color: COLOR.light }),
       ],
     });

@@ -1,11 +1,15 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { Component, display, type Label, type Node } from '../../engine';
+import type { GameKey } from '../../core/games';
+import { Component, display, type Label, type Node, type Skeleton } from '../../engine';
+import { showPieces } from './showPieces';
 
 /** What is being waited for; the first that is set counts. */
 export interface SceneLoadingParams {
   isLogin?: boolean;
   isEnterGameScene?: boolean;
+  /** To whose table he goes, if that is known. */
+  game?: GameKey;
   /** An advertisement is being fetched. */
   isPalyAd?: boolean;
   isLogout?: boolean;
@@ -13,6 +17,7 @@ export interface SceneLoadingParams {
 
 export interface SceneLoadingParts {
   cover: Node;
+  pieces: Skeleton;
   labelTips: Label;
   labelRetry: Label;
   labelCancel: Label;
@@ -42,7 +47,8 @@ export class SceneLoading extends Component {
   }
 
   setParam(params: SceneLoadingParams): void {
-    const { labelTips } = this.parts;
+    const { labelTips, pieces } = this.parts;
+    showPieces(pieces, params.game);
     if (params.isLogin) {
       if (g.user?.uid) {
         g.ui.hideSceneLoading();
@@ -55,7 +61,7 @@ export class SceneLoading extends Component {
     } else if (params.isPalyAd) {
       labelTips.text = g.lang.getContent('common.loading');
       this.scheduleOnce(() => this.offerCancel(true), CANCEL_AD_AFTER);
-    }
+    } else if (params.isLogout) labelTips.text = g.lang.getContent('common.loading');
   }
 
   onCloseClick(): void {

@@ -18,12 +18,14 @@ import {
   loader,
   moveTo,
   type Node,
+  Skeleton,
   sequence,
 } from '../../engine';
 import { host } from '../../platform/host';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { followWindow } from '../followWindow';
+import { showPieces } from '../loading/showPieces';
 import { bringDealerForward, showBackground } from './background';
 import { LOGIN_TYPE } from './LoginInfo';
 import { prepareSignIn } from './prepareSignIn';
@@ -79,6 +81,7 @@ export class Login extends Component {
     bringDealerForward(true);
     this.dealer.x = this.places.hidden;
     shadow.x = g.dealerNode ? this.places.shown + ASIDE - display.width / 2 : this.places.shown;
+    showPieces(loading.get('anim').component(Skeleton));
     loading.active = false;
     buttonPanel.x = this.panelHiddenX;
     this.askBonus();

@@ -149,7 +149,7 @@ export class TableRoad implements GameController {
     this.stage = 'calling';
     this.change = change;
     Object.assign(g, { [game.enterRequest]: request, isSwitchingTable: isAtSuchTable });
-    if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true });
+    if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
     loader.prepareScene(game.scene);
     this.call();
   }
@@ -176,7 +176,7 @@ export class TableRoad implements GameController {
   visitLesson(): void {
     this.end();
     this.at = this.descriptions.find(({ game }) => game === 'vindle')!;
-    g.ui.showSceneLoading({ isEnterGameScene: true });
+    g.ui.showSceneLoading({ isEnterGameScene: true, game: this.at.game });
     this.openScene(true);
   }
 

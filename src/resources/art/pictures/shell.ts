@@ -1,3 +1,4 @@
+import { card, type Suit } from '../lib/cards';
 import { tile } from '../lib/dominoes';
 import { kawung } from '../lib/ornaments';
 import type { Picture } from '../Picture';
@@ -23,10 +24,21 @@ const LOADING: [number, number][] = [
   [1, 2],
 ];
 
+/** The same where cards are played. */
+const LOADING_CARDS: [string, Suit][] = [
+  ['A', 'spade'],
+  ['K', 'heart'],
+  ['7', 'diamond'],
+];
+
 /** What windows, tips and covers need beside the kit. */
 export const pictures: Picture[] = [
   { path: 'kit/spinner', w: 64, h: 64, draw: spinner },
   ...LOADING.map(([a, b]) => ({ path: `loading/tile-${a}-${b}`, w: 79, h: 147, density: 1.5, draw: () => tile(a, b) })),
+  ...LOADING_CARDS.map(([rank, suit]) => ({
+    ...{ path: `loading/card-${rank}`, w: 90, h: 126 },
+    draw: () => card(rank, suit),
+  })),
   { path: 'kit/news', w: 38, h: 38, draw: () => loudspeaker },
   {
     path: 'kit/cross',
