@@ -4,6 +4,7 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
+import { clock, type TimerId } from '../shared/clock';
 import { canBeHeard } from './canBeHeard';
 import { TableSwitch } from './road/TableSwitch';
 import { SeatRing } from './seats/SeatRing';
@@ -15,6 +16,7 @@ import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
 import type { LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
+const SECOND = 1000;
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
@@ -32,6 +34,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   private tableSwitch!: TableSwitch;
+  private absences?: TimerId;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -109,6 +112,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.ui.hideSceneLoading();
   }
 
+  override onDestroy(): void {
+    clock.clear(this.absences);
+    super.onDestroy();
+  }
+
   protected override finishAnimations(): void {
     this.hand.finishDeal();
   }
@@ -118,6 +126,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     hearOwn<TableNews & SeatNews>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_GAME_START: (record) => {
+        clock.clear(this.absences);
         this.resetTable();
         this.hand.begin(record);
         if (this.hand.isSelfPlaying) this.onOwnHand();
@@ -304,6 +313,19 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
       g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
     }
+  }
+
+  /**
+   * The end of a hand is shown for so many seconds. Who looks at something else after that would pay for the next one
+   * without playing it: he stands up.
+   */
+  standUpAbsent(seconds: number): void {
+    const isSeenAt = clock.now() + seconds * SECOND;
+    clock.clear(this.absences);
+    this.absences = clock.every(SECOND, () => {
+      const isAway = g.isBackGround && clock.now() >= isSeenAt;
+      if (isAway && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    });
   }
 
   // ---- the menu ----

@@ -81,6 +81,15 @@ describe('a hand', () => {
     await expectTruth(app, look);
   });
 
+  it.each([0.5, 5, 8])('is followed by none for who looks away %s s after its end', async (seconds) => {
+    await playHand();
+    await app.run(seconds);
+    const { chips } = account();
+    await app.lookAway(90);
+    expect(account().chips).toBe(chips);
+    expect(g.isSelfSit).toBe(false);
+  });
+
   it('lies there at once for who looked away while it was dealt', async () => {
     await app.appears('start_anim_node', 30);
     await app.lookAway(1);

@@ -1,13 +1,13 @@
 import { g } from '../../core/context';
 import type { ChipFlights } from './ChipFlights';
+import type { HandTable } from './HandTable';
 import type { GameOverRecord, PassRecord } from './LudraBeanEvent';
 import type { LudraSeat } from './LudraSeat';
-import type { LudraTable } from './LudraTable';
 
 /** What players pay each other in a hand: for every pass, and to the winner. */
 export class LudraPayments {
   constructor(
-    private readonly table: LudraTable,
+    private readonly table: HandTable,
     private readonly chips: ChipFlights,
   ) {}
 

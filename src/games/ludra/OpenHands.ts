@@ -2,7 +2,7 @@ import { Component, Node } from '../../engine';
 import type { Tile } from '../../shared/domino';
 import { dominoCard } from '../../table/cards/DominoCard';
 import type { LudraSeat } from './LudraSeat';
-import { BESIDE_SEAT } from './ludraLayout';
+import { pointBeside } from './ludraLayout';
 
 interface Hand {
   uid: number;
@@ -22,8 +22,8 @@ export class OpenHands extends Component {
   }
 
   /** Whoever leaves takes his tiles along. */
-  remove(seat: LudraSeat): void {
-    this.node.getChild(`hand${seat.seatId}`)?.destroy();
+  remove(seatId: number): void {
+    this.node.getChild(`hand${seatId}`)?.destroy();
   }
 
   clear(): void {
@@ -33,10 +33,9 @@ export class OpenHands extends Component {
   /** From the seat towards the middle. */
   private lay(tiles: readonly Tile[], seat: LudraSeat): void {
     seat.tileCount.reset();
-    const first = BESIDE_SEAT.openTiles[seat.place]!;
     const step = seat.place < 2 ? STEP : -STEP;
     const children = tiles.map((tile, i) => dominoCard(tile, { x: i * step, scale: SCALE }));
-    const { x, y } = seat.node;
-    this.node.addChild(new Node({ name: `hand${seat.seatId}`, x: x + first.x, y: y + first.y, children }));
+    const first = pointBeside(seat.place, 'openTiles');
+    this.node.addChild(new Node({ name: `hand${seat.seatId}`, ...first, children }));
   }
 }

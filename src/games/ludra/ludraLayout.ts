@@ -32,6 +32,12 @@ const HAND_Y = -206;
 /** The place of a tile in the own hand. */
 export const handSlot = (index: number): Point => ({ x: OWN_SEAT.x + FIRST_TILE + TILE_STEP * index, y: HAND_Y });
 
+/** Where such a thing lies on the table, for whoever sits at that place. */
+export function pointBeside(place: number, thing: keyof typeof BESIDE_SEAT): Point {
+  const [seat, beside] = [LudraTableUIConfig().seats[place]!, BESIDE_SEAT[thing][place]!];
+  return { x: seat.x + beside.x, y: seat.y + beside.y };
+}
+
 export const LudraTableUIConfig = (): TableLayout => {
   const edge = display.width / 2 - 20;
   const side = edge - 60;

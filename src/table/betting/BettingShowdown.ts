@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Component, type Node, type Point } from '../../engine';
-import { clock, type TimerId } from '../../shared/clock';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { Share } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
@@ -20,7 +19,6 @@ export interface Winner {
 
 /** Each pot takes its time to be won. */
 export const NEXT_POT = 2;
-const SECOND = 1000;
 const ABOVE_SEATS = 999;
 const BEHIND_HEAD = -1;
 
@@ -31,7 +29,6 @@ export abstract class BettingShowdown<
   Parts extends BettingParts<Spot> = BettingParts<Spot>,
 > extends Component {
   private wins: Component[] = [];
-  private watch?: TimerId;
 
   constructor(
     protected readonly table: HandTable,
@@ -45,32 +42,19 @@ export abstract class BettingShowdown<
   protected abstract get ownWinPoint(): Point;
 
   reset(): void {
-    clock.clear(this.watch);
     this.unscheduleAll();
     for (const { node } of this.wins) if (node.isValid) node.destroy();
     this.wins = [];
-  }
-
-  override onDestroy(): void {
-    clock.clear(this.watch);
   }
 
   /** The next hand may begin after so many seconds. What he has won comes with the pots. */
   protected endHand(pots: readonly (readonly Winner[])[], seconds: number): void {
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
-    const isOver = clock.now() + seconds * SECOND;
-    this.standUpIfAway();
-    this.watch = clock.every(SECOND, () => {
-      if (clock.now() >= isOver) this.standUpIfAway();
-    });
+    if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    this.table.standUpAbsent(seconds);
     this.hand.end();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
-  }
-
-  /** Who looks at something else would pay for the next hand without playing it. */
-  private standUpIfAway(): void {
-    if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
   protected dividePots(pots: readonly (readonly Winner[])[], results: readonly HandResult[], done: () => void): void {

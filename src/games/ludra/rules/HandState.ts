@@ -30,7 +30,7 @@ export interface HandState {
   players: readonly PlayerState[];
   /** In the order in which they were laid. */
   chain: readonly LaidTile[];
-  /** Absent for who only looks on. */
+  /** Absent for who doesn't take part, or no longer. */
   ownTiles?: readonly Tile[];
   seen: readonly SeenPips[];
   turn?: Turn;
@@ -148,6 +148,11 @@ export function afterPass(hand: HandState, { uid, passCount, cardTaem }: Pass): 
   const change = { ...(passCount && { passes: passCount }), ...(cardTaem && { passedOn: sorted(cardTaem) }) };
   return { ...withPlayer(hand, uid, change), turn: undefined };
 }
+
+export const afterEnd = (hand: HandState): HandState => ({ ...hand, turn: undefined });
+
+/** The own player has gone, or everything is decided: he has no part in it any more. */
+export const withoutOwn = (hand: HandState): HandState => ({ ...hand, ownTiles: undefined });
 
 function withPlayer(hand: HandState, uid: number, change: Partial<PlayerState>): HandState {
   return { ...hand, players: hand.players.map((player) => (player.uid === uid ? { ...player, ...change } : player)) };

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
-import type { SoundId } from '../../engine';
-import { Component, type Point, type Skeleton } from '../../engine';
+import { Component, type Point, type Skeleton, type SoundId } from '../../engine';
 import type { LaidTile } from '../../shared/domino';
 import { ActionQueue } from '../../table/ActionQueue';
 import type { BankerIcon } from '../../table/BankerIcon';
@@ -11,7 +10,7 @@ import type { TableHand } from '../../table/TableHand';
 import type { ChipFlights } from './ChipFlights';
 import type { ComputeCardMachine } from './ComputeCardMachine';
 import type { DealPile } from './DealPile';
-import type { EndBanner } from './EndBanner';
+import type { HandTable } from './HandTable';
 import {
   type DiscardRecord,
   type GameOverRecord,
@@ -21,34 +20,31 @@ import {
   type SpeakRecord,
 } from './LudraBeanEvent';
 import type { LudraHandCards } from './LudraHandCards';
-import type { LudraOutCards, Origin } from './LudraOutCards';
+import type { Origin } from './LudraOutCards';
 import { LudraPayments } from './LudraPayments';
-import type { LudraSeat } from './LudraSeat';
-import type { LudraTable } from './LudraTable';
-import { BESIDE_SEAT, handSlot, NEIGHBOUR_ALARM_SCALE } from './ludraLayout';
-import type { OpenHands } from './OpenHands';
+import { LudraShowdown, type ShowdownParts, secondsToSee } from './LudraShowdown';
+import { handSlot, NEIGHBOUR_ALARM_SCALE, pointBeside } from './ludraLayout';
 import {
   afterDiscard,
+  afterEnd,
   afterOwnPlay,
   afterPass,
   afterSpeak,
   type HandState,
   type PlayerState,
   startedHand,
+  withoutOwn,
 } from './rules/HandState';
 
 /** What lies on a Ludra table while a hand is played. */
-export interface HandParts {
+export interface HandParts extends ShowdownParts {
   alarm: LudraAlarm;
   dealerIcon: BankerIcon;
   startAnim: Skeleton;
   pile: DealPile;
   handCards: LudraHandCards;
-  outCards: LudraOutCards;
   tracker: ComputeCardMachine;
   chips: ChipFlights;
-  openHands: OpenHands;
-  banner: EndBanner;
 }
 
 const START_TIME = 2;
@@ -58,45 +54,54 @@ const PAUSE_AFTER_TILE = 0.5;
 const TRACKER_DELAY = 0.6;
 const SMALL_TILE = 0.5;
 const VIBRATION = 500;
-const BLOCKED = 1;
-
-/** Seconds from the end of the last move. */
-const END_TIMES = {
-  banner: 0.5,
-  blocked: { chips: 2.3, close: 4.3 },
-  /** Light falls on the winner from the banner to the chips. */
-  won: { winner: 2.6, chips: 4.3, close: 6.3 },
-};
 
 /**
- * Plays a hand of dominoes as the server tells it. `hand` holds what is to be seen; the animations lead there, and
+ * Plays a hand of dominoes as the server tells it. `state` holds what is to be seen; the animations lead there, and
  * `showAll` shows it at once whenever nobody could have watched them.
  */
-export class HandFlow extends Component implements TableHand {
-  isSelfPlaying = false;
-  curSpeakSeatId = -1;
-  private hand?: HandState;
+export class LudraHand extends Component implements TableHand {
+  private state?: HandState;
+  /** He keeps his mark between two hands. */
+  private bankerSeatId = -1;
   private readonly moves = new ActionQueue();
   private isDealing = false;
   private lastTile = 0;
   private openingSound?: SoundId;
   private readonly payments: LudraPayments;
+  private readonly showdown: LudraShowdown;
 
   constructor(
-    private readonly table: LudraTable,
+    private readonly table: HandTable,
     private readonly parts: HandParts,
   ) {
     super();
     this.payments = new LudraPayments(table, parts.chips);
+    this.showdown = new LudraShowdown(table, parts, this.payments);
   }
 
-  /** Who has nothing to choose may do something else. */
+  // ---- what others ask ----
+
+  get isSelfPlaying(): boolean {
+    return this.state?.ownTiles !== undefined;
+  }
+
+  get curSpeakSeatId(): number {
+    return this.turn?.seatId ?? -1;
+  }
+
+  /** Nobody's turn begins before everybody has his tiles. */
+  private get turn() {
+    return this.isDealing ? undefined : this.state?.turn;
+  }
+
+  /** Who has nothing to lay may do something else. */
   get needsView(): boolean {
-    const { uid, playable = [] } = this.hand?.turn ?? {};
+    const { uid, playable = [] } = this.turn ?? {};
     return uid === g.user.uid && playable.length > 0 && g.user.trustStatus !== 1;
   }
 
   override onLoad(): void {
+    this.node.addComponent(this.showdown);
     hear(this, {
       [LudraBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [LudraBeanEvent.EVT_BROADCAST_DISCARD]: (record) => this.onDiscard(record),
@@ -113,34 +118,37 @@ export class HandFlow extends Component implements TableHand {
   // ---- the whole hand at once ----
 
   /** As a snapshot tells it; nothing between two hands. */
-  show(hand: HandState | undefined): void {
-    this.hand = hand;
-    if (hand) this.showAll();
+  show(state: HandState | undefined, bankerSeatId: number): void {
+    this.state = state;
+    this.bankerSeatId = bankerSeatId;
+    this.placeBanker();
+    if (state) this.showAll();
   }
 
-  /** The table is bare. */
   reset(): void {
     const { parts } = this;
-    this.hand = undefined;
-    this.isSelfPlaying = false;
-    this.curSpeakSeatId = -1;
+    this.state = undefined;
     this.stopMoves();
+    this.showdown.reset();
     for (const seat of this.table.seats) seat.reset();
     parts.handCards.reset();
     parts.outCards.reset();
     parts.chips.clearChipsAnim();
     parts.tracker.reset();
     parts.tracker.playHideAnim();
-    parts.openHands.clear();
-    parts.banner.hide();
     this.endTurn();
   }
 
+  /** The server plays his tiles to the end. */
   leave(uid: number): void {
-    if (uid === g.user.uid) this.isSelfPlaying = false;
+    const seatId = this.state?.players.find((player) => player.uid === uid)?.seatId;
+    if (seatId !== undefined) this.parts.openHands.remove(seatId);
+    this.placeBanker();
+    if (uid !== g.user.uid) return;
+    this.state = this.state && withoutOwn(this.state);
+    this.parts.handCards.reset();
   }
 
-  /** Nobody watches any more, or somebody is back: what is still being dealt lies there. */
   finishDeal(): void {
     if (!this.isDealing) return;
     this.stopMoves();
@@ -158,13 +166,12 @@ export class HandFlow extends Component implements TableHand {
 
   private showAll(): void {
     const { handCards, outCards } = this.parts;
-    const { players, chain, ownTiles } = this.hand!;
+    const { players, chain, ownTiles } = this.state!;
     this.moves.clear();
-    this.parts.dealerIcon.placeAt(this.table.bankerPoint);
+    this.placeBanker();
     for (const player of players) this.showPlayer(player);
     outCards.setData(chain);
     outCards.finishFlights();
-    this.isSelfPlaying = ownTiles !== undefined;
     if (ownTiles) {
       handCards.setData(ownTiles);
       handCards.showAll();
@@ -175,7 +182,7 @@ export class HandFlow extends Component implements TableHand {
 
   /** Who has to choose a place sees the chain as it is. */
   private catchUp(): void {
-    const { chain, players } = this.hand!;
+    const { chain, players } = this.state!;
     this.moves.clear();
     this.parts.outCards.setData(chain);
     for (const player of players) this.showPlayer(player);
@@ -188,7 +195,7 @@ export class HandFlow extends Component implements TableHand {
 
   /** Only who plays sees what he has seen. */
   private countSeen(isAnimated: boolean): void {
-    const { ownTiles, chain, seen } = this.hand!;
+    const { ownTiles, chain, seen } = this.state!;
     if (!ownTiles) return;
     this.parts.tracker.setSeenTiles([...ownTiles, ...chain.map(({ card }) => card)]);
     this.parts.tracker.setData(seen, isAnimated);
@@ -205,12 +212,42 @@ export class HandFlow extends Component implements TableHand {
     if (this.table.isDoubleRoom) seat.passCount.setCountLabel(passes, false);
   }
 
+  // ---- marks beside the seats ----
+
+  /** They walk: the marks are back when they stand. */
+  hideMarks(): void {
+    this.parts.dealerIcon.placeAt(undefined);
+  }
+
+  placeMarks(): void {
+    this.placeBanker();
+    this.placeAlarm();
+  }
+
+  private placeBanker(): void {
+    this.parts.dealerIcon.placeAt(this.bankerPoint);
+  }
+
+  /** Nowhere when his chair is free. */
+  private get bankerPoint(): Point | undefined {
+    const seat = this.table.seats[this.bankerSeatId];
+    return seat && !seat.isEmpty ? pointBeside(seat.place, 'dealerIcon') : undefined;
+  }
+
+  private placeAlarm(): void {
+    const seat = this.table.seats[this.curSpeakSeatId];
+    if (!seat) return;
+    const { x, y } = pointBeside(seat.place, 'alarm');
+    const { node } = this.parts.alarm;
+    node.setPosition(x, y);
+    node.scale = seat.place === 0 ? 1 : NEIGHBOUR_ALARM_SCALE;
+  }
+
   // ---- start and deal ----
 
   begin(record: GameStartRecord): void {
-    this.hand = startedHand(record);
-    this.table.bankerSeatId = record.bankerSeatId;
-    this.isSelfPlaying = this.hand.ownTiles !== undefined;
+    this.state = startedHand(record);
+    this.bankerSeatId = record.bankerSeatId;
     for (const { uid, seatChips } of record.players) {
       const seat = this.table.seatOf(uid);
       seat?.setSeatChipsLabel(seatChips);
@@ -222,7 +259,7 @@ export class HandFlow extends Component implements TableHand {
 
   private playStartAnim(): void {
     const { startAnim, handCards } = this.parts;
-    const { ownTiles = [] } = this.hand!;
+    const { ownTiles = [] } = this.state!;
     this.isDealing = true;
     handCards.setData(ownTiles);
     handCards.hideAll();
@@ -231,22 +268,22 @@ export class HandFlow extends Component implements TableHand {
     this.openingSound = g.audio.playSound('OPENING');
     this.scheduleOnce(() => {
       startAnim.node.active = false;
-      this.parts.dealerIcon.moveTo(this.table.bankerPoint);
+      this.parts.dealerIcon.moveTo(this.bankerPoint);
       this.dealHandCard();
     }, START_TIME);
   }
 
   private dealHandCard(): void {
     const { pile, handCards } = this.parts;
-    const { players } = this.hand!;
-    const seats = this.table.seats;
+    const { players } = this.state!;
+    const { seats } = this.table;
     const order = dealOrder(
       players.map(({ seatId }) => seatId),
-      this.table.bankerSeatId,
+      this.bankerSeatId,
     );
     pile.deal(
       order,
-      ({ seatId, lap }) => (seats[seatId]!.isMySelf ? handSlot(lap) : this.tilesOf(seats[seatId]!)),
+      ({ seatId, lap }) => (seats[seatId]!.isMySelf ? handSlot(lap) : pointBeside(seats[seatId]!.place, 'tiles')),
       ({ seatId, lap }) => {
         if (seats[seatId]!.isMySelf) handCards.showCardByIdx(lap);
         else seats[seatId]!.tileCount.setCardCount(lap + 1);
@@ -256,7 +293,7 @@ export class HandFlow extends Component implements TableHand {
   }
 
   private onDealt(): void {
-    const { ownTiles, players } = this.hand!;
+    const { ownTiles, players } = this.state!;
     this.isDealing = false;
     this.showTurn();
     this.scheduleOnce(() => {
@@ -269,27 +306,24 @@ export class HandFlow extends Component implements TableHand {
 
   // ---- turns ----
 
-  /** A turn that begins while tiles are dealt is shown when they lie. */
   private onSpeak(record: SpeakRecord): void {
-    if (!this.hand) return;
-    this.hand = afterSpeak(this.hand, record);
-    if (!this.isDealing) this.showTurn();
+    if (!this.state) return;
+    this.state = afterSpeak(this.state, record);
+    this.showTurn();
   }
 
   private showTurn(): void {
-    const turn = this.hand?.turn;
-    const seat = turn && this.table.seats[turn.seatId];
+    const { turn, table, parts } = this;
+    const seat = turn && table.seats[turn.seatId];
     if (!seat) return;
-    const { alarm } = this.parts;
     const isOwn = turn.uid === g.user.uid;
-    this.curSpeakSeatId = turn.seatId;
-    this.table.followHand();
-    for (const other of this.table.seats) other.isOnTurn = other === seat;
+    table.followHand();
+    for (const other of table.seats) other.isOnTurn = other === seat;
     this.placeAlarm();
-    alarm.node.active = true;
-    alarm.runTimer((this.table.snapshot?.discardTime ?? 0) - 0.2, isOwn, turn.startedAt);
+    parts.alarm.node.active = true;
+    parts.alarm.runTimer(table.turnTime - 0.2, isOwn, turn.startedAt);
     if (isOwn) this.beginOwnTurn(turn.playable);
-    else this.parts.handCards.updateSuggest([]);
+    else parts.handCards.updateSuggest([]);
   }
 
   private beginOwnTurn(playable: readonly number[]): void {
@@ -299,35 +333,24 @@ export class HandFlow extends Component implements TableHand {
     g.audio.playSound('SPEAK');
   }
 
-  /** Beside whoever is on turn; the seats may have walked. */
-  placeAlarm(): void {
-    const seat = this.table.seats[this.curSpeakSeatId];
-    if (!seat) return;
-    const { x, y } = beside(this.table.pointOf(seat), BESIDE_SEAT.alarm[seat.place]!);
-    const { node } = this.parts.alarm;
-    node.setPosition(x, y);
-    node.scale = seat.place === 0 ? 1 : NEIGHBOUR_ALARM_SCALE;
-  }
-
   private endTurn(): void {
     for (const seat of this.table.seats) seat.isOnTurn = false;
     this.parts.alarm.reset();
-    this.parts.alarm.node.active = false;
   }
 
   // ---- moves ----
 
   /** The own tile flies before the server has answered. */
   playOwnTile(tile: LaidTile, from: Origin): void {
-    if (!this.hand) return;
-    this.hand = afterOwnPlay(this.hand, tile);
-    this.slapOwnTile(this.hand.chain, from);
+    if (!this.state) return;
+    this.state = afterOwnPlay(this.state, tile);
+    this.slapOwnTile(this.state.chain, from);
     g.eventCenter.emit(LudraBeanEvent.EVT_CLI_REQUEST_DISCARD, { card: tile.card, cardPos: tile.pos });
   }
 
   private onDiscard(record: DiscardRecord): void {
-    if (!this.hand) return;
-    this.hand = afterDiscard(this.hand, record);
+    if (!this.state) return;
+    this.state = afterDiscard(this.state, record);
     this.lastTile = record.card;
     this.endTurn();
     if (g.isBackGround) {
@@ -365,7 +388,7 @@ export class HandFlow extends Component implements TableHand {
 
   private showMove({ uid, seatId, outCards, cardCount }: DiscardRecord, done: () => void): void {
     const seat = this.table.seats[seatId]!;
-    const from = { ...this.tilesOf(seat), scale: SMALL_TILE };
+    const from = { ...pointBeside(seat.place, 'tiles'), scale: SMALL_TILE };
     this.parts.outCards.onOutCard(outCards, from, OTHER_FLIGHT, () => {
       g.audio.playSound('DISCARD');
       if (seat.player?.uid === uid) seat.tileCount.setCardCount(cardCount);
@@ -374,8 +397,8 @@ export class HandFlow extends Component implements TableHand {
   }
 
   private onPass(record: PassRecord): void {
-    if (!this.hand) return;
-    this.hand = afterPass(this.hand, record);
+    if (!this.state) return;
+    this.state = afterPass(this.state, record);
     this.endTurn();
     this.payments.showPass(record);
   }
@@ -383,41 +406,17 @@ export class HandFlow extends Component implements TableHand {
   // ---- the end ----
 
   private onGameOver(record: GameOverRecord): void {
-    if (this.hand) this.hand = { ...this.hand, turn: undefined };
-    this.curSpeakSeatId = -1;
+    if (this.state) this.state = afterEnd(this.state);
     this.endTurn();
     this.table.followHand();
     this.parts.handCards.updateSuggest([]);
-    this.table.onHandOver(record);
+    this.table.onHandOver(record, secondsToSee(record));
     this.table.expectChips(record.players?.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     this.moves.add((done) => {
-      this.playEnd(record);
+      this.showdown.play(record, this.lastTile, () => {
+        this.state = this.state && withoutOwn(this.state);
+      });
       done();
     });
   }
-
-  private playEnd(record: GameOverRecord): void {
-    const { outCards, banner, openHands } = this.parts;
-    const isBlocked = record.endOdds === BLOCKED;
-    const { chips, close } = isBlocked ? END_TIMES.blocked : END_TIMES.won;
-    this.scheduleOnce(() => banner.playTotalOddsTips(record.endOdds), END_TIMES.banner);
-    if (isBlocked) {
-      outCards.reset();
-      this.scheduleOnce(() => openHands.show(record.players ?? [], this.table.seats), chips);
-    } else {
-      outCards.showOverCard(record.endOdds, this.lastTile);
-      this.scheduleOnce(() => this.table.seatOf(record.winnerUid)?.playWinHandCardsAnim(), END_TIMES.won.winner);
-    }
-    this.scheduleOnce(() => {
-      this.isSelfPlaying = false;
-      this.payments.payWinner(record);
-    }, chips);
-    this.scheduleOnce(() => this.table.closeHand(record), close);
-  }
-
-  private tilesOf(seat: LudraSeat): Point {
-    return beside(this.table.pointOf(seat), BESIDE_SEAT.tiles[seat.place]!);
-  }
 }
-
-const beside = (seat: Point, offset: Point): Point => ({ x: seat.x + offset.x, y: seat.y + offset.y });

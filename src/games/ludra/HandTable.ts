@@ -1,0 +1,20 @@
+import type { GameOverRecord } from './LudraBeanEvent';
+import type { LudraSeat } from './LudraSeat';
+
+/** What a hand needs of the table it is played at. */
+export interface HandTable {
+  readonly seats: readonly LudraSeat[];
+  /** Passes are counted there, and multiply the stake. */
+  readonly isDoubleRoom: boolean;
+  /** Seconds. */
+  readonly turnTime: number;
+  seatOf(uid: number): LudraSeat | undefined;
+  /** Light and windows follow whose turn it is. */
+  followHand(): void;
+  /** So many of the own player's chips are still flying to him. */
+  expectChips(chips: number): void;
+  /** Its end is shown for so many seconds. */
+  onHandOver(record: GameOverRecord, seconds: number): void;
+  /** Everything has been shown. */
+  closeHand(record: GameOverRecord): void;
+}
