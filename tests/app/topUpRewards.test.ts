@@ -55,6 +55,8 @@ test('the rebate pack is bought the way the player chose, and its second day pay
   // chips that come for another reason are not the rebate
   app.operator.world.accounts.addChips(g.user.uid, 0);
   await app.run(0.3);
+  // pushes don't arrive now, and nothing waits for them
+  for (const socket of app.host.sockets) if (socket.state === 'open') socket.close();
   await app.tap('btn_get');
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);

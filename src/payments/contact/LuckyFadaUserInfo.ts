@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import type { EditBox, Node, Toggle } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 import { phoneProblem, plainNumber } from '../phone/phoneNumber';
@@ -32,9 +33,11 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
 
   override onLoad(): void {
     this.parts.marks.m.isChecked = true;
-    readContact.send(
-      {},
-      whileLoading(this.parts.miniLoading, (contact) => this.show(contact)),
+    loadContent(this.parts.miniLoading, (show) =>
+      readContact.send(
+        {},
+        show((contact) => this.show(contact)),
+      ),
     );
   }
 

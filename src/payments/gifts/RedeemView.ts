@@ -47,7 +47,7 @@ export class RedeemView extends WindowView {
       whileHere(this, {
         done: () => {
           end();
-          code.text = '';
+          if (code.text.trim() === typed) code.text = '';
         },
         failed: end,
       }),

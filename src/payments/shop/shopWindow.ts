@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { type Children, type Component, display, type Node } from '../../engine';
 import { closeButton, goldTitle, picture } from '../../kit';
 import { fullWindow } from '../../shell/windows/fullWindow';
@@ -27,7 +28,7 @@ export function shopWindow({ component, title, content, bar = [], above = [] }: 
   const side = label.node.width / 2 + 44;
   return fullWindow({
     component,
-    background: 'texture/fada_bg',
+    background: g.packageConf.isVindleApp() ? 'texture/Lobby_bg_01' : 'texture/fada_bg',
     content: (frame) => [
       ...content,
       picture('shop/bar', { name: 'fada_top_bg', y: height / 2 - BAR_PICTURE / 2 }),

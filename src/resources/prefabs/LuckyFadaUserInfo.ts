@@ -39,7 +39,7 @@ const prefab: Prefab = {
     ];
     const [male, maleWords] = gender('m', 'Lelaki', -210);
     const [female, femaleWords] = gender('f', 'Perempuan', -86);
-    const miniLoading = spinner();
+    const miniLoading = spinner({ y: -222 });
     const view = new LuckyFadaUserInfo({
       fields: Object.fromEntries(FIELDS.map(([name], i) => [name, boxes[i]!])) as Record<ContactField, EditBox>,
       marks: { m: male, f: female },
