@@ -15,7 +15,7 @@ import {
   sequence,
 } from '../../engine';
 import { readWorldMessage, type WorldMessage } from './WorldMessage';
-import type { WorldTicker } from './WorldTicker';
+import type { TickerPlace, WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
 
 export interface WorldChatParts {
@@ -32,17 +32,32 @@ const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
 /** From the middle of the display. */
 const PLACE_ABOVE = 657;
-/** The ticker's room in each lobby: `y` counts from the display's upper edge. */
-const beside = {
-  /** Between the icons and the boards; its horn hangs into the gap next to the large board. */
+/** From the display's left edge; `y` counts from the upper one. */
+const between = (left: number, right: number, y = 32): TickerPlace => {
+  return { x: (left + right - display.width) / 2, y, width: right - left };
+};
+/** Above the boards, clear of the dealer's head. */
+const besideDealer = () => between(display.width - 470, display.width - 20, 42);
+/** Between the icons and the boards; its horn hangs into the gap next to the large board. */
+const IN_LOBBY = {
   ludra: () => ({ x: 168, y: 108, width: 540 }),
   korrin: () => ({ x: 150, y: 111, width: 570 }),
-  /** Above the boards, clear of the dealer's head. */
-  dealer: () => ({ x: display.width / 2 - 245, y: 42, width: 450 }),
+  vindle: besideDealer,
+  orvel: besideDealer,
 };
-const IN_LOBBY = { ludra: beside.ludra, korrin: beside.korrin, vindle: beside.dealer, orvel: beside.dealer };
-/** At a table there is the stake on one side of it and the purse on the other. */
-const atTable = () => ({ x: -32, y: 32, width: Math.min(display.width - 536, 760) });
+/** Between the stake and the purse, or the dealer. */
+const atRail = () => between(390, display.width - 300);
+const besideStake = () => between(231, Math.max(531, display.width / 2 - 45));
+/** Where nothing else is in each scene. */
+const PLACES: Partial<Record<string, () => TickerPlace>> = {
+  Lobby: () => byEdition(IN_LOBBY)(),
+  LudraGame: atRail,
+  VindleGame: atRail,
+  KorrinGame: besideStake,
+  OrvelGame: besideStake,
+  KorrinHundred: () => between(103, display.width / 2 - 50),
+  DiceHundred: () => ({ x: 0, y: 508, width: 560 }),
+};
 
 /**
  * What players say to everybody over loudspeakers, and the operator's own news. It lives above the display's edge through
@@ -76,8 +91,8 @@ export class WorldChat extends Component {
     if (this.node.width !== display.width || this.node.height !== display.height) this.layOut();
     if (this.scene !== g.curScene) this.isFolded = false;
     this.scene = g.curScene;
-    const { y, ...place } = g.curScene === 'Lobby' ? byEdition(IN_LOBBY)() : atTable();
-    this.parts.ticker.place({ ...place, y: display.height - y - this.node.y });
+    const place = PLACES[g.curScene]?.();
+    if (place) this.parts.ticker.place({ ...place, y: display.height - place.y - this.node.y });
   }
 
   pullOnClick(): void {
