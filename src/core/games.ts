@@ -7,28 +7,24 @@ import type { EnterRecord } from './records';
 
 /** A row for each game: what tells it apart in the app outside its own folders. */
 const rows = {
-  ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA', holder: 'zq' },
-  orvel: { scene: 'OrvelGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL', holder: 'orvel' },
-  korrin: { scene: 'KorrinGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN', holder: 'korrin' },
-  vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE', holder: 'vindle' },
+  ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA' },
+  orvel: { scene: 'OrvelGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL' },
+  korrin: { scene: 'KorrinGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN' },
+  vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE' },
   korrinHundred: {
     scene: 'KorrinHundred',
     enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED',
-    holder: 'korrinHundred',
   },
   diceHundred: {
     scene: 'DiceHundred',
     enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED',
-    holder: 'diceHundred',
   },
 } as const satisfies Record<keyof typeof gameFacts, object>;
 
 export type GameKey = keyof typeof rows;
 
-/** Members of `g`: the table being entered, the holder of the last table login, the table's snapshot. */
 interface Members<Key extends GameKey> {
-  enterRequest: `${Key}EnterRequest`;
-  holder: (typeof rows)[Key]['holder'];
+  /** The member of `g` that holds the table's snapshot. */
   loginResponse: `${Key}LoginResponse`;
 }
 
@@ -40,7 +36,6 @@ export const games = Object.fromEntries(
     {
       ...gameFacts[key as GameKey],
       ...row,
-      enterRequest: `${key}EnterRequest`,
       loginResponse: `${key}LoginResponse`,
     },
   ]),
@@ -57,29 +52,16 @@ export interface GameDescription {
   scene: GameScene;
   enterEvent: GameRow['enterEvent'];
   tableTypes: readonly number[];
-  enterRequest: GameRow['enterRequest'];
-  holder: GameRow['holder'];
   loginResponse: GameRow['loginResponse'];
 }
 
 const descriptions: readonly GameDescription[] = Object.values(games);
 export const serverKeys = descriptions.map(({ serverKey }) => serverKey);
 
-/** The table login in use; it is sent again when the link to the table has to be rebuilt. */
+/** With which a player asks to be let in. */
 export interface TableLogin extends EnterRecord {
   ip: string;
   port: number;
-}
-
-export interface TableHolder {
-  loginRequest?: TableLogin;
-}
-
-type EnterRequests = { [Member in GameRow['enterRequest']]?: EnterRecord };
-type TableHolders = { [Member in GameRow['holder']]?: TableHolder };
-
-declare module './context' {
-  interface Context extends EnterRequests, TableHolders {}
 }
 
 /** What every table's snapshot has; the rest is declared with the game's packets. */

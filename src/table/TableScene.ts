@@ -232,7 +232,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
     else if (g.isBackGround) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
-    if (g.isSwitchingTable) return;
+    if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
   }

@@ -1,8 +1,8 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
-import { director } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { expectLife } from '../harness/expectLife';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -25,18 +25,18 @@ it.each([
   [10052, '', 'Chip Anda terlalu banyak'],
   [10045, '2500000', 'Chip Anda kurang dari 2.5M'],
 ])('a table that refuses with %d %s says why', async (errorCode, errMsg, words) => {
+  const refuse = () => g.eventCenter.emit(KorrinBeanEvent.EVT_SVR_LOGIN_FAIL, { errorCode, errMsg });
+  g.eventCenter.on(KorrinBeanEvent.EVT_CLI_REQUEST_LOGIN, refuse, app);
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, { tid: 1 });
-  await app.until(() => g.korrin?.loginRequest !== undefined);
-  g.eventCenter.emit(KorrinBeanEvent.EVT_SVR_LOGIN_FAIL, { errorCode, errMsg });
   await app.reads(words, 2);
-  expect(g.korrinEnterRequest).toBeUndefined();
-  expect(director.sceneName).toBe('Lobby');
+  await app.run(0.5);
+  expectLife(app);
 });
 
 it.each([[[]], [[{ ip: 'operator', port: 0 }]]])('without a server the player hears of it: %j', async (servers) => {
   g.user.gameSvr.korrin = servers;
   g.korrinTableInfo.playNow();
-  expect(g.korrinEnterRequest).toBeUndefined();
+  expectLife(app);
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_KORRIN, {});
   await app.reads(g.lang.getContent('common.badNetworkForLoging'), 2);
   await app.until(() => g.user.gameSvr.korrin!.some(({ port }) => port > 0));

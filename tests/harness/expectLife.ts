@@ -18,19 +18,18 @@ function tablesOf(app: World): GameTable[] {
 /** The player is in a lobby or at a table that lives, and where he sees himself is where the operator has him. */
 export function expectLife(app: World, after = ''): void {
   const game = gameOfScene(g.curScene);
-  const pending = Object.values(games).filter((other) => g[other.enterRequest]);
   const seen = {
     scene: director.sceneName,
     isCovered: g.ui.sceneLoading !== undefined,
-    isSwitching: g.isSwitchingTable ?? false,
-    pending,
+    isSwitching: g.tableRoad.isSwitchingTable,
+    wish: Reflect.get(g.tableRoad, 'wish'),
     tables: tablesOf(app).map(({ tid }) => tid),
   };
   expect(seen, after).toEqual({
     scene: game?.scene ?? 'Lobby',
     isCovered: false,
     isSwitching: false,
-    pending: [],
+    wish: undefined,
     tables: game ? [loginResponseOf(game)!.tid] : [],
   });
   if (game) expectSamePeople(app, game);

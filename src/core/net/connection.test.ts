@@ -207,9 +207,9 @@ describe('a table link', () => {
     const proxy = connect();
     g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_LUDRA, { ip: TABLE, port: 7 });
     refuse(proxy, BROADCAST);
-    expect([g.ludraEnterRequest, world.screen.isLoading]).toEqual([{ ip: TABLE, port: 7 }, true]);
+    expect(world.screen.isLoading).toBe(true);
     refuse(proxy, TABLE);
-    expect([g.ludraEnterRequest, world.screen.isLoading]).toEqual([undefined, false]);
+    expect(world.screen.isLoading).toBe(false);
     expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
   });
 

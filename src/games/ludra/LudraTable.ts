@@ -99,7 +99,7 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
   /** Who took part reads the result, then the table is bare. */
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players?.some(({ uid }) => uid === g.user.uid);
-    if (tookPart && (g.isSwitchingTable || !this.snapshot)) return;
+    if (tookPart && (g.tableRoad.isSwitchingTable || !this.snapshot)) return;
     if (tookPart && this.isReturnWhenGameEnd) {
       this.doReturn();
       return;

@@ -22,16 +22,12 @@ export class Goodbye {
     return this.saidAt ? undefined : this.to?.login;
   }
 
-  say(description: RoadDescription): void {
-    const game = games[description.game];
-    const login = g[game.holder]?.loginRequest;
-    if (!login) return;
-    const tid = loginResponseOf(game)?.tid ?? login.tid;
+  say(description: RoadDescription, login: TableLogin): void {
+    const tid = loginResponseOf(games[description.game])?.tid ?? login.tid;
     const canSay = g.socketBean.hasGameLink;
     if (canSay) g.eventCenter.emit(description.events.EVT_CLI_REQUEST_LOGOUT);
     this.to = { description, login: { ...login, tid, systemSelect: tid ? 0 : login.systemSelect, autoSit: 0 } };
     this.saidAt = canSay ? clock.now() : undefined;
-    Object.assign(g, { [game.holder]: {} });
   }
 
   /** A new link knows nobody: he comes in once more, only to go. */

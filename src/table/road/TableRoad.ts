@@ -20,6 +20,7 @@ import type { TextKey } from '../../core/lang/textKeys';
 import { addressOf, isUsable } from '../../core/net/serverAddress';
 import type { EnterRecord } from '../../core/records';
 import { director, loader } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
@@ -77,8 +78,14 @@ export class TableRoad implements GameController {
   private at: RoadDescription;
   /** Counts wishes and visits: what was begun for an older one doesn't count any more. */
   private turn = 0;
+  /** The table he asks for, until it lets him in. */
+  private wish?: EnterRecord;
   /** The login of this wish is a change of table. */
   private change?: TableChange;
+  /** Said once more when the link has to be rebuilt. */
+  private login?: TableLogin;
+  /** The scene stands already, and is given another table. */
+  private keepsScene = false;
   private afterParting?: () => void;
   private stopLooking?: () => void;
   private readonly goodbye = new Goodbye();
@@ -117,6 +124,9 @@ export class TableRoad implements GameController {
     on(events.EVT_SVR_LOGIN_FAIL, (refusal: Refusal) => this.onRefused(refusal));
     on(events.EVT_SVR_HOME_FORE_FAIL, (refusal: Refusal) => this.onRefused(refusal));
     on(events.EVT_BROADCAST_LOGOUT, (record: { uid: number; reason: number }) => this.onLetGo(record));
+    on(events.EVT_BROADCAST_SIT_DOWN, ({ uid }: { uid: number }) => this.noteWish(uid, 1));
+    if (events.EVT_BROADCAST_STAND_UP)
+      on(events.EVT_BROADCAST_STAND_UP, ({ uid }: { uid: number }) => this.noteWish(uid, 0));
   }
 
   private get game(): GameDescription {
@@ -147,8 +157,9 @@ export class TableRoad implements GameController {
     }
     g.socketBean.setCurGame(description.game);
     this.stage = 'calling';
+    this.wish = request;
     this.change = change;
-    Object.assign(g, { [game.enterRequest]: request, isSwitchingTable: isAtSuchTable });
+    this.keepsScene = isAtSuchTable;
     if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
     loader.prepareScene(game.scene);
     this.call();
@@ -158,8 +169,21 @@ export class TableRoad implements GameController {
   leaveFor(then: () => void): void {
     this.stage = 'parting';
     this.afterParting = then;
-    g.isSwitchingTable = true;
-    this.goodbye.say(this.at);
+    this.sayGoodbye();
+  }
+
+  /** On the way from one table to the next, while the old one is still to be seen. */
+  get isSwitchingTable(): boolean {
+    return this.stage === 'parting' || this.keepsScene;
+  }
+
+  /** He came to play and hasn't stood up since. */
+  get wantsSeat(): boolean {
+    return this.login?.autoSit !== 0;
+  }
+
+  private noteWish(uid: number, autoSit: number): void {
+    if (uid === g.user.uid && this.login) this.login.autoSit = autoSit;
   }
 
   /** To another table of the same kind. */
@@ -178,6 +202,11 @@ export class TableRoad implements GameController {
     this.at = this.descriptions.find(({ game }) => game === 'vindle')!;
     g.ui.showSceneLoading({ isEnterGameScene: true, game: this.at.game });
     this.openScene(true);
+  }
+
+  /** He has been let in, and may find his place again after a broken line. */
+  private get isAtTable(): boolean {
+    return this.stage === 'opening' || this.stage === 'there';
   }
 
   /** The lesson would begin again. */
@@ -205,13 +234,13 @@ export class TableRoad implements GameController {
   /** Asks for the link that is needed next; there is one at a time. */
   private call(): void {
     if (!g.proxy.connected) return;
-    const { goodbye, game } = this;
+    const { goodbye } = this;
     if (this.stage === 'parting' && !goodbye.owedTo) {
       this.goOn();
       return;
     }
-    const table = goodbye.owedTo ?? g[game.enterRequest] ?? g[game.holder]?.loginRequest;
-    if (table) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table as TableLogin));
+    const table = goodbye.owedTo ?? this.wish ?? this.login;
+    if (table) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table));
   }
 
   private onLinkOpen(): void {
@@ -221,7 +250,7 @@ export class TableRoad implements GameController {
       this.goodbye.repeat();
       g.socketBean.setCurGame(this.at.game);
       this.call();
-    } else if (g[this.game.enterRequest]) this.logIn();
+    } else if (this.wish) this.logIn(this.wish);
     else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
   }
 
@@ -232,8 +261,7 @@ export class TableRoad implements GameController {
       this.call();
       return;
     }
-    const isInUse = this.stage === 'opening' || this.stage === 'there';
-    if (isInUse && ++this.refusals <= RETRIES) {
+    if (this.isAtTable && ++this.refusals <= RETRIES) {
       clock.after(this.refusals === 1 ? 0 : RETRY_DELAY, () => this.call());
       return;
     }
@@ -243,44 +271,40 @@ export class TableRoad implements GameController {
 
   // ---- letting in ----
 
-  private logIn(): void {
-    const { game, at, change } = this;
-    const request = g[game.enterRequest]!;
-    const { tid, classId, autoSit, systemSelect, ip, port } = request;
-    const tableType = at.tableType?.(request) ?? 0;
+  private logIn(wish: EnterRecord): void {
+    const { at, change } = this;
+    const { tid, classId, systemSelect, ip, port } = wish;
+    const tableType = at.tableType?.(wish) ?? 0;
+    const { autoSit } = change ?? wish;
     const login = { tid, classId, autoSit, systemSelect, ip: ip!, port: Number(port), tableType };
     this.stage = 'asking';
-    Object.assign(g, { [game.holder]: { loginRequest: login } });
+    this.login = login;
     const { EVT_CLI_REQUEST_CHANGE_TABLE: changeTable, EVT_CLI_REQUEST_LOGIN: logIn } = at.events;
     if (change && changeTable) g.eventCenter.emit(changeTable, change as never);
     else g.eventCenter.emit(logIn, login as never);
   }
 
-  /** The same seat at the same table, and none for who had stood up. */
+  /** The same seat at the same table. */
   private logInAgain(): void {
-    const { game, at } = this;
-    const login = g[game.holder]?.loginRequest;
-    const table = loginResponseOf(game);
-    if (!login || !table) return;
+    const table = loginResponseOf(this.game);
+    if (!this.login || !table) return;
     const { tid, classId } = table;
-    const hasStoodUp = this.stage === 'there' && !g.isSelfSit;
-    const again = { ...login, tid, classId, systemSelect: 0, autoSit: hasStoodUp ? 0 : login.autoSit };
-    Object.assign(g, { [game.holder]: { loginRequest: again } });
-    g.eventCenter.emit(at.events.EVT_CLI_REQUEST_LOGIN, again as never);
+    this.login = { ...this.login, tid, classId, systemSelect: 0 };
+    g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGIN, this.login as never);
   }
 
   /** Also when a table describes itself anew. */
   private onLetIn(description: RoadDescription, snapshot: object): void {
-    const { loginResponse, enterRequest } = games[description.game];
-    Object.assign(g, { [loginResponse]: snapshot, [enterRequest]: undefined });
+    Object.assign(g, { [games[description.game].loginResponse]: snapshot });
+    this.wish = undefined;
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.isRenewing);
     if (!isForNewScene) return;
-    if (!g.isSwitchingTable) {
+    if (!this.keepsScene) {
       this.openScene();
       return;
     }
     this.stage = 'there';
-    g.isSwitchingTable = false;
+    this.keepsScene = false;
   }
 
   private openScene(isLesson = false): void {
@@ -305,19 +329,20 @@ export class TableRoad implements GameController {
 
   private onRefused(refusal: Refusal): void {
     if (this.stage === 'home') return;
-    const { at, game } = this;
-    const { instead, ip, port } = g[game.enterRequest] ?? {};
-    Object.assign(g, { [game.holder]: {} });
-    g.dataBean.getServerInfo(game.serverKey);
+    const { at } = this;
+    const { instead, ip, port } = this.wish ?? {};
+    const hasLostPlace = this.isAtTable && refusal.errorCode === ErrorCode.ERR_NOT_FOUND;
+    this.login = undefined;
+    g.dataBean.getServerInfo(this.game.serverKey);
     if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
+    else if (hasLostPlace) this.goHome(() => explainLogout(ErrorCode.LOGOUT_OFFLINE_TIMEOUT, games[at.game]));
     else this.goHome(() => explainRefusal(refusal, at));
   }
 
   /** After a longer look at another app the table has to be told anew; after a very long one the line is rebuilt. */
   private onEnterForeground(): void {
     const away = g.enterForeTime - g.enterBackTime;
-    const isInUse = this.stage === 'opening' || this.stage === 'there';
-    if (isInUse && away > SHORT_ABSENCE && away <= LONG_ABSENCE)
+    if (this.isAtTable && away > SHORT_ABSENCE && away <= LONG_ABSENCE)
       g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
@@ -329,9 +354,14 @@ export class TableRoad implements GameController {
     const { at, game } = this;
     if (!at.explainLogout?.(reason)) explainLogout(reason, game);
     this.goodbye.forget();
-    Object.assign(g, { [game.holder]: {} });
+    this.login = undefined;
     if (this.stage === 'parting') this.goOn();
     else this.goHome();
+  }
+
+  private sayGoodbye(): void {
+    if (this.login) this.goodbye.say(this.at, this.login);
+    this.login = undefined;
   }
 
   private goOn(): void {
@@ -378,16 +408,16 @@ export class TableRoad implements GameController {
   private end(): void {
     const { game } = this;
     this.turn++;
-    this.goodbye.say(this.at);
+    this.sayGoodbye();
     this.stopLooking?.();
-    this.stopLooking = this.afterParting = this.change = undefined;
+    this.stopLooking = this.afterParting = this.wish = this.change = undefined;
     this.stage = 'home';
-    this.isRenewing = false;
+    this.isRenewing = this.keepsScene = false;
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
-    Object.assign(g, { [game.enterRequest]: undefined, [game.loginResponse]: undefined });
-    g.isSwitchingTable = g.isVindleRoomGuide = false;
+    Object.assign(g, { [game.loginResponse]: undefined });
+    g.isVindleRoomGuide = false;
   }
 }
 
@@ -396,7 +426,5 @@ const tellNoConnection = (): void => g.ui.showTopTip(g.lang.getContent('common.b
 declare module '../../core/context' {
   interface Context {
     tableRoad: TableRoad;
-    /** The player is on his way from one table to the next; the scene stays. */
-    isSwitchingTable?: boolean;
   }
 }

@@ -50,7 +50,7 @@ export class TableSwitch {
   private choose(): void {
     const { snapshot, description } = this;
     // a second tap changes nothing
-    if (g.isSwitchingTable || !snapshot) return;
+    if (g.tableRoad.isSwitchingTable || !snapshot) return;
     this.table.comeToRest();
     if (g.user.chips <= description.entryChips(snapshot)) this.offerOtherStake();
     else {

@@ -287,7 +287,7 @@ export class TableSeat extends Component {
   // ---- taps ----
 
   onSeatClick(): void {
-    if (g.isSwitchingTable) return;
+    if (g.tableRoad.isSwitchingTable) return;
     if (this.isEmpty) {
       if (!this.options.isSelfSeated()) g.eventCenter.emit(TableBeanEvent.SIT_DOWN_CLICK, this.seatId);
     } else this.options.openProfile(this.player!);

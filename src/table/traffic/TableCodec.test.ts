@@ -81,7 +81,7 @@ describe('events of the table', () => {
 
   it('go on during a change of table', () => {
     isReady(true);
-    g.isSwitchingTable = true;
+    g.tableRoad.leaveFor(() => {});
     snapshot({ timeStamp: 0, syncTimeStamp: 0 });
     speak(1);
     expect(speakers()).toEqual([1]);

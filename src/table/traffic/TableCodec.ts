@@ -91,7 +91,7 @@ export class TableCodec implements GameCodec {
   /** A new snapshot closes the gate until the scene has built it; what was held before is part of it. */
   holdEvents(): void {
     this.held = [];
-    if (!g.isSwitchingTable) this.isTableReady = false;
+    if (!g.tableRoad.isSwitchingTable) this.isTableReady = false;
   }
 
   /** The client time at which something happened at the server. */
