@@ -20,7 +20,6 @@ import { LoginInfo } from '../shell/login/LoginInfo';
 import { FriendInfo } from '../shell/people/FriendInfo';
 import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { ShareInfo } from '../shell/sharing/ShareInfo';
-import { CofferInfo } from '../social/coffer/CofferInfo';
 import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
 import { InvitationInfo } from '../social/invitation/InvitationInfo';
 import { MailInfo } from '../social/mail/MailInfo';
@@ -51,7 +50,6 @@ const services = {
   tableListInfo: () => new TableListInfo(),
   lotteryInfo: () => new LotteryInfo(),
   mailInfo: () => new MailInfo(),
-  cofferInfo: () => new CofferInfo(),
   rankInfo: () => new RankInfo(),
   rouletteInfo: () => new RouletteInfo(),
   fadaInfo: () => new FadaInfo(),

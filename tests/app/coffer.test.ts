@@ -56,7 +56,7 @@ test('chips go into the safe box and out of it, and never are more or fewer', as
   await type('500000');
   await app.tap('btn_deposit');
   await app.run(0.2);
-  expect(app.text('amount')).toBe('');
+  expect([app.text('amount'), app.text('box/label')]).toEqual(['', '0']);
   await app.until(() => app.text('box/label') === '500,000');
   expect(balances()).toEqual({ boxChips: 500_000, chips: chips - 500_000 });
   await type('99999999');
@@ -183,12 +183,11 @@ test('a safe box that was thought to be open asks for its password', async () =>
   await app.appears('btn_change_password');
 });
 
-test('chips are sent to another player once, less the fee', async () => {
+/** Another player, and 400,000 of 900,000 chips about to be sent to him. */
+async function prepareTransfer(): Promise<ReturnType<typeof account>> {
   const receiver = app.operator.world.accounts.byUid(ask('users/login', signInForm('friend')).uid)!;
+  ask('safe_box/store', { chips: 900_000 });
   await openSafe();
-  await type('900000');
-  await app.tap('btn_deposit');
-  await app.until(() => app.text('box/label') === '900,000');
   await app.tap('btn_transfer');
   await app.reads('Top Up sampai Rp. 100000');
   await app.tap('btn_red');
@@ -203,18 +202,22 @@ test('chips are sent to another player once, less the fee', async () => {
   await type(String(receiver.uid));
   await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/amount');
   await type('400000');
-  const send = async () => {
-    await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
-    await app.reads('Jumlah transfer: 400K');
-    await app.run(0.6);
-    await app.tap('btn_green');
-    await app.run(0.5);
-  };
+  return receiver;
+}
+
+async function send(): Promise<void> {
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
+  await app.reads('Jumlah transfer: 400K');
+  await app.run(0.6);
+  await app.tap('btn_green');
+}
+
+test('chips are sent to another player once, less the fee, also when the answer gets lost', async () => {
+  const receiver = await prepareTransfer();
   app.host.losesAnswers = true;
   await send();
+  await app.run(0.5);
   app.host.restore();
-  // the safe box tells that it went through
-  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   expect(balances().boxChips).toBe(500_000);
   expect(ask('mail/list', { type: '2' }, receiver)).toMatchObject({
@@ -222,6 +225,35 @@ test('chips are sent to another player once, less the fee', async () => {
   });
   await app.tap('btn_record');
   await app.reads(`ID${receiver.uid}`);
+});
+
+test('who closes the window before the answer still hears that the chips were sent, and sees what is left', async () => {
+  const receiver = await prepareTransfer();
+  app.host.latency = 300;
+  await send();
+  await app.run(0.2);
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_close');
+  await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
+  await app.run(0.1);
+  expect([app.visible('CofferTransfer'), app.text('box/label')]).toEqual([false, '500,000']);
+});
+
+test('when the line is back the open safe box tells where the chips are', async () => {
+  await openSafe();
+  const { chips } = balances();
+  await type('500000');
+  app.host.losesAnswers = true;
+  await app.tap('btn_deposit');
+  await app.run(0.03);
+  app.host.cut();
+  await app.run(3);
+  app.host.restore();
+  await app.until(() => app.text('box/label') === '500,000', 15);
+  await app.run(3);
+  expect([app.text('box/label'), app.text('carried/label')]).toEqual([
+    '500,000',
+    (chips - 500_000).toLocaleString('en'),
+  ]);
 });
 
 /** Enough to be trusted with transfers. */

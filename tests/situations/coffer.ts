@@ -1,4 +1,5 @@
 import { g } from '../../src/core/context';
+import { deposit } from '../../src/social/coffer/safeBox';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
 
@@ -13,7 +14,7 @@ export async function show(app: World): Promise<void> {
 export async function openSafe(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(0.5);
-  g.cofferInfo.requestCofferStore({ chips: 84_000_000 }, {});
+  deposit.send({ chips: 84_000_000 });
   await app.run(0.2);
   g.ui.showWindow('Coffer');
   await app.appears('keypad');

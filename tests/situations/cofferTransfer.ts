@@ -11,12 +11,8 @@ export async function show(app: World): Promise<void> {
     { dstUid: 100_208, transferChips: 25_000_000, time: app.clock.now() / 1000 },
     { dstUid: 100_017, transferChips: 1_200_000, time: app.clock.now() / 1000 - 90_000 },
   ];
-  g.ui.showWindow('CofferTransfer', {
-    boxChips: 84_000_000,
-    limitTransfer: 100_000,
-    transferHistory,
-    reload: () => {},
-  });
+  g.user.safeBox!.transferHistory = transferHistory;
+  g.ui.showWindow('CofferTransfer');
   await app.appears('CofferTransfer');
   await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/uid');
   for (const digit of '100208') await app.tap(`keypad/${digit}`);

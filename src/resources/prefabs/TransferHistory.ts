@@ -3,8 +3,8 @@ import type { Prefab } from '../../engine';
 import { longList } from '../../shell/lists/LongList';
 import { nothingHere } from '../../shell/lists/nothingHere';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import type { TransferRecord } from '../../social/coffer/CofferInfo';
 import { fadaLotteryHistoryItem, HISTORY_ROW, transferHistoryItem } from '../../social/coffer/historyItems';
+import type { TransferRecord } from '../../social/coffer/safeBox';
 import { type DrawRecord, TransferHistory } from '../../social/coffer/TransferHistory';
 
 const LIST = { y: -29, width: HISTORY_ROW.width + 16, height: 404, pitch: HISTORY_ROW.height + 10 };

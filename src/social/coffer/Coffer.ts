@@ -1,18 +1,19 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Key } from '../KeyBoardButton';
 import { type Balances, canDeposit, canTakeOut, limitAmount, MOST_AT_ONCE, typeNumber } from './amounts';
 import type { PasswordRequest } from './CofferDialog';
-import type { SafeBalances, SafeState } from './CofferInfo';
 import { flyChips } from './chipFlight';
 import type { NumberField } from './NumberField';
+import { deposit, openSafeBox, takeOut } from './safeBox';
 
 export interface CofferParts {
   boxLabel: Label;
@@ -33,13 +34,10 @@ const BOX_X = -250;
 /** The safe box: how much lies in it and how much is carried, and a keypad to move chips from one to the other. */
 export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   private password?: string;
-  private boxChips = 0;
   private amount = 0;
-  /** Nothing until the safe has opened. */
-  private transfers?: Pick<SafeState, 'enableTransfer' | 'limitTransfer' | 'transferHistory'>;
-  /** Shows the answer that came before the chips on their way have landed. */
-  private landing?: () => void;
-  private isDepositing = false;
+  private isOpen = false;
+  /** Chips on their way: until they have landed the balances stay as they were. */
+  private readonly moves = new Set<object>();
 
   constructor(private readonly parts: CofferParts) {
     super();
@@ -49,10 +47,8 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     this.parts.amount.isSelected = true;
     this.showBalances();
     hear(this, {
-      [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: (boxChips) => {
-        this.boxChips = boxChips;
-        this.showBalances();
-      },
+      [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: () => this.showBalances(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showBalances(),
     });
   }
 
@@ -65,9 +61,8 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   override onDestroy(): void {
-    this.landing?.();
     // a safe box that never opened doesn't know whether it has a password
-    if (this.transfers) g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd: this.password });
+    if (this.isOpen) g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd: this.password });
   }
 
   onKey(key: Key): void {
@@ -79,33 +74,18 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   onDepositClick(): void {
-    if (!this.hasAmount()) return;
-    g.cofferInfo.requestCofferStore(
-      { pass: this.password, chips: this.amount },
-      this.moving((reply) => {
-        this.playCoffrToChipsAnim(CARRIED_X, BOX_X, reply);
-        this.setDepositing(true);
-      }),
-    );
+    this.move(deposit, CARRIED_X, BOX_X);
   }
 
   onTakeClick(): void {
-    if (!this.hasAmount()) return;
-    g.cofferInfo.requestCofferFetch(
-      { pass: this.password, chips: this.amount },
-      this.moving((reply) => this.playCoffrToChipsAnim(BOX_X, CARRIED_X, reply)),
-    );
+    this.move(takeOut, BOX_X, CARRIED_X);
   }
 
   onTransferClick(): void {
-    if (!this.transfers) this.getCofferData();
-    else if (!this.transfers.enableTransfer) this.offerTopUp(this.transfers.limitTransfer);
-    else if (!this.isDepositing) {
-      const { limitTransfer, transferHistory } = this.transfers;
-      const { boxChips } = this;
-      const reload = () => this.getCofferData();
-      g.ui.showWindow('CofferTransfer', { boxChips, limitTransfer, transferHistory, reload });
-    }
+    const { safeBox } = g.user;
+    if (!this.isOpen || !safeBox) this.getCofferData();
+    else if (!safeBox.enableTransfer) this.offerTopUp(safeBox.limitTransfer);
+    else if (!this.isLocked) g.ui.showWindow('CofferTransfer');
   }
 
   onForgetPwdClick(): void {
@@ -118,65 +98,57 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     this.close();
   }
 
-  private getCofferData(loaded?: () => void): void {
-    const show = (state: SafeState) => {
-      this.transfers = state;
-      this.setCoffData(state);
-      loaded?.();
+  private getCofferData(): void {
+    const show = () => {
+      this.isOpen = true;
+      this.showBalances();
     };
-    loadContent(this.parts.loading, (shown) =>
-      g.cofferInfo.requestCofferLogin(
-        { pass: this.password },
-        shown(show),
-        // whoever opened it didn't know yet that there is a password
-        () => this.isValid && this.giveWayTo({ data: 'CofferLogin' }),
-      ),
+    // whoever opened it didn't know yet that there is a password
+    const isLocked = ({ ret }: FailedReply) => {
+      if (ret !== ErrorCode.ERR_VERIFY_FAIL) return false;
+      this.giveWayTo({ data: 'CofferLogin' });
+      return true;
+    };
+    loadContent(this.parts.loading, (shown) => openSafeBox.send({ pass: this.password }, shown(show, isLocked)));
+  }
+
+  /** What was refused stays to be tried again. */
+  private move(wish: typeof deposit, fromX: number, toX: number): void {
+    if (this.amount === 0) {
+      g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
+      return;
+    }
+    const move = {};
+    const end = () => {
+      this.moves.delete(move);
+      this.showBalances();
+    };
+    this.moves.add(move);
+    wish.send(
+      { pass: this.password, chips: this.amount },
+      whileHere(this, {
+        done: () => this.playCoffrToChipsAnim(fromX, toX, end),
+        failed: () => {
+          end();
+          this.getCofferData();
+        },
+      }),
     );
   }
 
-  /** For chips on their way. When their answer got lost the safe box tells where they are. */
-  private moving(show: (reply: SafeBalances) => void): RequestCallbacks<SafeBalances> {
-    return whileHere(this, {
-      done: show,
-      failed: () => {
-        const before = this.boxChips;
-        // what was refused stays to be tried again
-        this.getCofferData(() => this.boxChips !== before && this.enter(0));
-      },
+  private playCoffrToChipsAnim(fromX: number, toX: number, landed: () => void): void {
+    this.enter(0);
+    // nobody leaves while his chips are on their way into the safe
+    this.lock(toX === BOX_X);
+    flyChips(this.parts.flights, fromX, toX, () => {
+      this.lock(false);
+      landed();
     });
   }
 
-  private setCoffData({ boxChips }: SafeBalances): void {
-    this.boxChips = boxChips;
-    if (!this.isValid) return;
-    this.enter(this.amount);
-    this.showBalances();
-    g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, boxChips);
-  }
-
-  private hasAmount(): boolean {
-    if (this.amount === 0) g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
-    return this.amount > 0;
-  }
-
-  private playCoffrToChipsAnim(fromX: number, toX: number, reply: SafeBalances): void {
-    this.landing?.();
-    const landing = () => {
-      this.landing = undefined;
-      this.setDepositing(false);
-      this.setCoffData(reply);
-    };
-    this.landing = landing;
-    this.enter(0);
-    flyChips(this.parts.flights, fromX, toX, () => this.landing === landing && landing());
-  }
-
-  /** Nobody leaves while his chips are on their way into the safe. */
-  private setDepositing(isDepositing: boolean): void {
-    this.isDepositing = isDepositing;
-    if (!this.isValid) return;
-    this.isLocked = isDepositing;
-    this.frame.bg.get('btn_close').component(Button).interactable = !isDepositing;
+  private lock(isLocked: boolean): void {
+    this.isLocked = isLocked;
+    this.frame.bg.get('btn_close').component(Button).interactable = !isLocked;
   }
 
   private enter(amount: number): void {
@@ -189,12 +161,16 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private get balances(): Balances {
-    return { box: this.boxChips, carried: g.user.chips, isSeated: Boolean(g.isSelfSit) };
+    const box = this.isOpen ? (g.user.safeBox?.boxChips ?? 0) : 0;
+    return { box, carried: g.user.chips, isSeated: Boolean(g.isSelfSit) };
   }
 
   private showBalances(): void {
-    this.parts.boxLabel.text = this.transfers ? g.func.formatThousands(this.boxChips) : '';
-    this.parts.carriedLabel.text = g.func.formatThousands(g.user.chips);
+    if (this.moves.size > 0) return;
+    const { box, carried } = this.balances;
+    this.parts.boxLabel.text = this.isOpen ? g.func.formatThousands(box) : '';
+    this.parts.carriedLabel.text = g.func.formatThousands(carried);
+    this.enter(this.amount);
   }
 
   private offerTopUp(limit: number): void {
@@ -224,8 +200,6 @@ declare module '../../shell/windows/Windows' {
 
 declare module '../../core/events' {
   interface Events {
-    /** What lies in the safe box now. */
-    'DataBeanEvent.EVT_USER_BOX_CHIPS_VARY': number;
     /** The password that the closed safe box was opened with. */
     'LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD': { cofferPwd?: string };
   }

@@ -1,7 +1,9 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
 import type { EditBox, Label, Node } from '../../engine';
+import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
+import { openSafeBox, removePassword, setPassword } from './safeBox';
 
 /** What the dialog asks for: the password, a first one, or another. */
 export type PasswordMode = 'CofferLogin' | 'CofferSetPwd' | 'CofferChangePwd';
@@ -55,7 +57,7 @@ export class CofferDialog extends WindowView<PasswordRequest> {
 
   onCancelClick(): void {
     if (this.mode === 'CofferChangePwd') {
-      g.cofferInfo.requestCofferCleanPass(
+      removePassword.send(
         { pass: this.password },
         whileHere(this, {
           done: () => this.openCoffer(),
@@ -70,12 +72,18 @@ export class CofferDialog extends WindowView<PasswordRequest> {
 
   /** The safe box opens also after the dialog has gone. */
   private login(pass: string): void {
-    g.cofferInfo.requestCofferLogin({ pass }, { done: () => this.openCoffer(pass) });
+    openSafeBox.send(
+      { pass },
+      {
+        done: () => this.openCoffer(pass),
+        failed: (reply) => reply?.ret === ErrorCode.ERR_VERIFY_FAIL && this.tell('wrongPassword'),
+      },
+    );
   }
 
   private change(newPass: string): void {
     const isFirst = this.mode === 'CofferSetPwd';
-    g.cofferInfo.requestCofferSetPass(
+    setPassword.send(
       { pass: this.password, newPass },
       whileHere(this, {
         done: () => {
@@ -92,7 +100,9 @@ export class CofferDialog extends WindowView<PasswordRequest> {
     if (this.isValid) this.close();
   }
 
-  private tell(key: 'passwordAgainDismatchTip' | 'settingSucc' | 'settingFail' | 'modifySucc' | 'modifyFail'): void {
+  private tell(
+    key: 'wrongPassword' | 'passwordAgainDismatchTip' | 'settingSucc' | 'settingFail' | 'modifySucc' | 'modifyFail',
+  ): void {
     g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
   }
 }

@@ -1,35 +1,22 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
-import { easing, scaleTo } from '../../engine';
+import { easing, type Node, scaleTo } from '../../engine';
 import { clock } from '../../shared/clock';
 import type { Fact } from '../../shell/people/fact';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Key } from '../KeyBoardButton';
 import { typeNumber } from './amounts';
-import type { TransferRecord } from './CofferInfo';
 import type { NumberField } from './NumberField';
-
-interface TransferRequest {
-  boxChips: number;
-  limitTransfer: number;
-  transferHistory: TransferRecord[];
-  /** Asks the safe box how much lies in it. */
-  reload: () => void;
-}
-
-interface Transfer {
-  receiverUid: string;
-  chips: number;
-}
+import { noteBoxChips, transfer } from './safeBox';
 
 export interface CofferTransferParts {
   box: Fact;
   carried: Fact;
   uid: NumberField;
   amount: NumberField;
+  loading: Node;
 }
 
 const LONGEST_UID = 10;
@@ -37,24 +24,22 @@ const SHORTEST_UID = 6;
 const REOPENING = 0.2;
 const RULES = { fontSize: 20, leftAlign: true, setLabY: -10 };
 
+const boxChips = (): number => g.user.safeBox?.boxChips ?? 0;
+
 /** Sends chips from the safe box to another player, who is named by his id. */
-export class CofferTransfer extends WindowView<TransferRequest> {
-  private request: TransferRequest = { boxChips: 0, limitTransfer: 0, transferHistory: [], reload: () => {} };
-  /** Its answer got lost: the safe box tells whether it went through. */
-  private lost?: Transfer;
+export class CofferTransfer extends WindowView {
   private amount = 0;
 
   constructor(private readonly parts: CofferTransferParts) {
     super();
   }
 
-  override setParams(request: TransferRequest): void {
-    this.request = request;
-    this.showBalances();
-  }
-
   override onLoad(): void {
-    hear(this, { [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: (boxChips) => this.onBoxChips(boxChips) });
+    this.showBalances();
+    hear(this, {
+      [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: () => this.showBalances(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showBalances(),
+    });
   }
 
   onEditBoxClick(field: NumberField): void {
@@ -65,8 +50,8 @@ export class CofferTransfer extends WindowView<TransferRequest> {
   onKey(key: Key): void {
     const { uid, amount } = this.parts;
     if (!uid.isSelected && !amount.isSelected) this.tell('pleaseSelectEdit');
-    else if (this.request.boxChips < 1) this.tell('cofferChipsNotEnoughTip');
-    else if (!uid.isSelected) this.enter(Math.min(typeNumber(this.amount, key), this.request.boxChips));
+    else if (boxChips() < 1) this.tell('cofferChipsNotEnoughTip');
+    else if (!uid.isSelected) this.enter(Math.min(typeNumber(this.amount, key), boxChips()));
     else uid.text = key === 'back' ? uid.text.slice(0, -1) : `${uid.text}${key}`.slice(0, LONGEST_UID);
   }
 
@@ -80,29 +65,28 @@ export class CofferTransfer extends WindowView<TransferRequest> {
 
   onTransferClick(): void {
     const uid = this.parts.uid.text;
-    if (this.lost) this.request.reload();
-    else if (this.amount === 0) this.tell('transferChipsTip');
+    if (this.parts.loading.active) return;
+    if (this.amount === 0) this.tell('transferChipsTip');
     else if (Number(uid) === g.user.uid) this.tell('transferSelf');
     else if (uid.length < SHORTEST_UID) this.tell('uidNotExist');
     else this.ask();
   }
 
   onHelpClick(): void {
-    const { limitTransfer } = this.request;
     this.node.opacity = 0;
     g.ui.showDialog({
       ...RULES,
       type: g.ui.DialogType.NORMAL,
       noButtons: true,
       content: fill(g.lang.getContent('coffer.transferRulers'), {
-        num: limitTransfer,
+        num: g.user.safeBox?.limitTransfer ?? 0,
         rateFee: g.user.rateFeeTransfer ?? 0,
       }),
     });
   }
 
   ontransferHistoryClick(): void {
-    g.ui.showWindow('TransferHistory', { transfers: this.request.transferHistory });
+    g.ui.showWindow('TransferHistory', { transfers: g.user.safeBox?.transferHistory ?? [] });
   }
 
   /** The question takes this window's place; whatever the answer, it comes back. */
@@ -129,38 +113,23 @@ export class CofferTransfer extends WindowView<TransferRequest> {
     this.node.run(scaleTo(REOPENING, 1).ease(easing.backOut));
   }
 
+  /** Whether or not the window is still open: who doesn't hear that it went through sends it again. */
   private requestCofferTransfer(): void {
-    const transfer = { receiverUid: this.parts.uid.text, chips: this.amount };
-    const { boxChips } = this.request;
-    g.cofferInfo.requestCofferTransfer(
-      transfer,
-      whileHere(this, {
-        done: () => {
-          this.succeed(transfer);
-          g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, boxChips - transfer.chips);
-        },
-        failed: (reply) => {
-          if (reply && !Number.isNaN(reply.ret)) return;
-          this.lost = transfer;
-          this.request.reload();
-        },
-      }),
-    );
-  }
-
-  private onBoxChips(boxChips: number): void {
-    const { lost, request } = this;
-    this.lost = undefined;
-    if (lost && boxChips < request.boxChips) this.succeed(lost);
-    request.boxChips = boxChips;
-    this.showBalances();
-  }
-
-  private succeed({ receiverUid, chips }: Transfer): void {
-    const time = Math.floor(clock.now() / 1000);
-    this.request.transferHistory.unshift({ dstUid: Number(receiverUid), transferChips: chips, time });
-    this.enter(0);
-    g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: receiverUid }));
+    const { loading, uid } = this.parts;
+    const [dstUid, transferChips] = [uid.text, this.amount];
+    const stop = () => {
+      if (this.isValid) loading.active = false;
+    };
+    const succeed = () => {
+      stop();
+      if (this.isValid) this.enter(0);
+      const time = Math.floor(clock.now() / 1000);
+      g.user.safeBox?.transferHistory.unshift({ dstUid: Number(dstUid), transferChips, time });
+      noteBoxChips(boxChips() - transferChips);
+      g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: dstUid }));
+    };
+    loading.active = true;
+    transfer.send({ uid: g.user.uid, dstUid, transferChips }, { done: succeed, failed: stop });
   }
 
   private enter(amount: number): void {
@@ -169,7 +138,7 @@ export class CofferTransfer extends WindowView<TransferRequest> {
   }
 
   private showBalances(): void {
-    this.parts.box.show(g.func.formatThousands(this.request.boxChips));
+    this.parts.box.show(g.func.formatThousands(boxChips()));
     this.parts.carried.show(g.func.formatThousands(g.user.chips));
   }
 
@@ -182,6 +151,6 @@ export class CofferTransfer extends WindowView<TransferRequest> {
 
 declare module '../../shell/windows/Windows' {
   interface Windows {
-    CofferTransfer: TransferRequest;
+    CofferTransfer: undefined;
   }
 }

@@ -1,7 +1,7 @@
 import { Label } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { TransferRecord } from './CofferInfo';
+import type { TransferRecord } from './safeBox';
 
 /** A prize of the draw that comes with a top-up. */
 export interface DrawRecord {

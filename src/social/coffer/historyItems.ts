@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { type Children, type Label, Node, Sprite } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
-import type { TransferRecord } from './CofferInfo';
+import type { TransferRecord } from './safeBox';
 import type { DrawRecord } from './TransferHistory';
 
 export const HISTORY_ROW = { width: 640, height: 66 };

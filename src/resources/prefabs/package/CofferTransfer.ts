@@ -1,6 +1,7 @@
 import { g } from '../../../core/context';
 import type { Prefab } from '../../../engine';
 import { button, COLOR, text } from '../../../kit';
+import { spinner } from '../../../shell/loading/spinner';
 import { fact } from '../../../shell/people/fact';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { CofferTransfer } from '../../../social/coffer/CofferTransfer';
@@ -35,7 +36,8 @@ const prefab: Prefab = {
     const balance = { width: SAFE.half, y: BALANCE_Y };
     const box = fact({ ...balance, x: SAFE.leftHalf, icon: 'icon/safe', caption: 'Di dalam brankas' });
     const carried = fact({ ...balance, x: SAFE.rightHalf, icon: 'icon/free', caption: 'Chip yang Anda bawa' });
-    const view = new CofferTransfer({ box, carried, uid: uid.box, amount: amount.box });
+    const loading = spinner({ x: SAFE.buttons.x, y: -40 });
+    const view = new CofferTransfer({ box, carried, uid: uid.box, amount: amount.box, loading });
     const confirm = button({
       ...SAFE.buttons,
       name: 'btn_confirm',
@@ -70,6 +72,7 @@ const prefab: Prefab = {
         confirm,
         record,
         help,
+        loading,
         text(lang.getContent('coffer.setPWTips').trim(), { y: -245, size: 19, color: COLOR.inkSoft }),
       ],
     });
