@@ -18,6 +18,9 @@ export interface AssetKinds {
 export type AssetKind = keyof AssetKinds;
 export type LoadId = number;
 
+/** Seconds after which a figure or picture asks again for what got lost on the way. */
+export const ASK_AGAIN = 5;
+
 const REST_CHECKS = 6;
 const REST_CHECK_MS = 250;
 

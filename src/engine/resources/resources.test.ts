@@ -1,6 +1,19 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
-import { loader, type Prefab, type SoundOutput, sounds } from '..';
+import { openScene, run } from '../../../tests/harness/scene';
+import {
+  blankPictures,
+  joint,
+  loader,
+  Node,
+  type Prefab,
+  pictures,
+  Skeleton,
+  type SoundOutput,
+  Sprite,
+  skeleton,
+  sounds,
+} from '..';
 
 describe('loading', () => {
   const answers: [string, boolean][] = [];
@@ -39,6 +52,32 @@ describe('loading', () => {
       ['late', false],
       ['late', true],
     ]);
+  });
+
+  test('a figure and its picture that got lost on the way come later, by themselves', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const lostOnce = <T>(fetch: () => Promise<T>) => {
+      let isLost = true;
+      return () => {
+        const answer = isLost ? Promise.reject(new Error('offline')) : fetch();
+        isLost = false;
+        return answer;
+      };
+    };
+    const frame = { file: 'stall.png', x: 0, y: 0, w: 8, h: 8, width: 8, height: 8 };
+    const loadFile = lostOnce(() => blankPictures('stall.png'));
+    pictures.use(() => frame, loadFile);
+    const stall = skeleton([joint('roof', { picture: 'stall/roof' })], {});
+    loader.provide('skeleton', { stall: lostOnce(async () => ({ default: stall })) });
+    const node = openScene().addChild(new Node({ components: [new Skeleton('stall')] }));
+    const roof = () => node.getChild('roof')?.component(Sprite);
+    const seen: unknown[] = [];
+    for (let looks = 0; looks < 3; looks++) {
+      await nextTask();
+      seen.push(roof() && roof()!.shown !== undefined);
+      run(6);
+    }
+    expect(seen).toEqual([undefined, false, true]);
   });
 
   test.each(['javascript:alert(1)', 'data:image/png;base64,AAAA', 'file:///etc/passwd', ''])(

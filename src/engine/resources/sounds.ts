@@ -1,5 +1,5 @@
 import { clock } from '../../shared/clock';
-import { loader } from './Loader';
+import { ASK_AGAIN, loader } from './Loader';
 import type { SoundEntry } from './manifest';
 
 export type SoundId = number;
@@ -51,9 +51,13 @@ class PageSound implements SoundOutput {
     let source: AudioBufferSourceNode | undefined;
     let isStopped = false;
     const askedAt = clock.now();
-    void this.load(file, entry).then(async (buffer) => {
+    const begin = async (buffer: AudioBuffer | undefined): Promise<void> => {
       await running(context);
       if (isStopped) return;
+      if (!buffer && options.isLooped) {
+        clock.after(ASK_AGAIN * 1000, () => !isStopped && this.load(file, entry).then(begin));
+        return;
+      }
       if (!buffer || (!options.isLooped && clock.now() - askedAt > TOO_LATE)) {
         ended();
         return;
@@ -70,7 +74,8 @@ class PageSound implements SoundOutput {
       } else source.onended = ended;
       source.connect(gain);
       source.start();
-    });
+    };
+    void this.load(file, entry).then(begin);
     return {
       setVolume: (volume) => {
         gain.gain.value = volume;

@@ -1,6 +1,6 @@
 import { Component } from '../Component';
 import { Node } from '../Node';
-import { type LoadId, loader } from '../resources/Loader';
+import { ASK_AGAIN, type LoadId, loader } from '../resources/Loader';
 import { Sprite } from '../widgets/Sprite';
 import { ClipPlayer, clearPose, type Pose } from './ClipPlayer';
 import type { JointData, SkeletonData } from './SkeletonData';
@@ -65,7 +65,7 @@ export class Skeleton extends Component {
       this.loading = undefined;
       if (!this.isValid) return;
       if (data) this.setData(data);
-      else this.giveUpWishes();
+      else this.miss(path);
     });
   }
 
@@ -136,6 +136,12 @@ export class Skeleton extends Component {
 
   private get isDataComing(): boolean {
     return this.loading !== undefined || (this.path !== undefined && !this.node);
+  }
+
+  private miss(path: string): void {
+    this.giveUpWishes();
+    const again = () => this.path === path && !this.data && this.load(path);
+    if (loader.has('skeleton', path)) this.scheduleOnce(again, ASK_AGAIN);
   }
 
   /** Whoever waits is told now; should data come after all, the clips still play. */

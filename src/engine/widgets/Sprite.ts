@@ -1,5 +1,5 @@
 import { Container, NineSliceSprite, Texture } from 'pixi.js';
-import { type LoadId, loader } from '../resources/Loader';
+import { ASK_AGAIN, type LoadId, loader } from '../resources/Loader';
 import { type Picture, pictures } from '../resources/pictures';
 import { Content } from './Content';
 import { PictureView } from './PictureView';
@@ -54,7 +54,10 @@ export class Sprite extends Content {
     if (frame && !this.sizeIsFixed) this.node.setSize(frame.width, frame.height);
     this.loading = loader.load('picture', next, (picture) => {
       this.loading = undefined;
-      if (this.isValid) this.show(picture);
+      if (!this.isValid) return;
+      this.show(picture);
+      const again = () => this.path === next && !this.picture && this.setPicture(next);
+      if (frame && !picture) this.scheduleOnce(again, ASK_AGAIN);
     });
   }
 
