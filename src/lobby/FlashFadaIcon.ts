@@ -4,7 +4,7 @@ import { hear } from '../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../core/helpers/CountDown';
 import { Component, Label, type Node } from '../engine';
 import { pill } from '../kit';
-import { refreshFlashTime } from '../payments/offers/offerRequests';
+import { noteFlashTime, refreshFlashTime } from '../payments/offers/offerRequests';
 
 /** Whether the top-up offer that ends soon is to be seen: phone stores want no other than their own. */
 export function isFlashFadaOn(): boolean {
@@ -17,10 +17,7 @@ export class FlashFadaIcon extends Component {
     (seconds) => {
       this.time.text = minutesAndSeconds(seconds);
     },
-    () => {
-      g.user.limitPaySetLeftTime = 0;
-      g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
-    },
+    () => noteFlashTime(0),
   );
 
   constructor(private readonly time: Label) {

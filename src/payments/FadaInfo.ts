@@ -3,9 +3,10 @@ import { DataBeanEvent, LobbyBeanEvent, type PurchaseAnswer } from '../core/even
 import { StorageKeys } from '../core/files/storageKeys';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
-import { listOf, num, recordOf, str } from '../core/http/shape';
+import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
 import { orderLocally, type Seller } from './localOrders';
+import { refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
 import { FadaGooglePlay } from './stores/FadaGooglePlay';
@@ -21,16 +22,6 @@ const waysToPay = new ApiRequest({
     luckyOnePayment: listOf(str),
   },
 });
-
-const history = new ApiRequest({
-  path: 'pay_order/history',
-  reply: { info: listOf(recordOf({ chips: num, deliverTime: num })) },
-});
-export interface Purchase {
-  chips: number;
-  /** Seconds. */
-  deliverTime: number;
-}
 
 const APP_STORE_CANCELLED = -3;
 
@@ -53,7 +44,7 @@ export class FadaInfo {
     this.fadas.clear();
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.checkUnDelivered, this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }
@@ -92,10 +83,6 @@ export class FadaInfo {
     });
   }
 
-  requestFadaHistory(callbacks: RequestCallbacks<{ info: Purchase[] }>): void {
-    history.send({}, callbacks);
-  }
-
   // ---- buying ----
 
   /**
@@ -121,6 +108,11 @@ export class FadaInfo {
   private onLoginSuccess(): void {
     this.paySetting();
     this.checkAppStoreUnDeliver();
+  }
+
+  private onNewsMissed(): void {
+    this.checkUnDelivered();
+    refreshFlashTime();
   }
 
   paySetting(): void {

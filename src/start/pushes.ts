@@ -8,6 +8,7 @@ import { nowOwns } from '../core/user/holdings';
 import { laterForHim } from '../core/user/laterForHim';
 import { announceRedDots, lightRedDot, type RedDotPath } from '../core/user/redDots';
 import { helpBankrupt } from '../lobby/notices';
+import { noteFlashTime } from '../payments/offers/offerRequests';
 import { clock } from '../shared/clock';
 import { randomInt } from '../shared/random';
 
@@ -98,8 +99,8 @@ function experienceChanged({ exp }: PushMessage): void {
   if (num(exp)) nowOwns({ exp: num(exp) });
 }
 
-function topUpDelivered(push: PushMessage): void {
-  g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS, push);
+function topUpDelivered(): void {
+  g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
   if (g.user.funcSta['rechargLott'] === 1) g.eventCenter.emit(LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME);
 }
 
@@ -124,15 +125,13 @@ function firstTopUpUsed({ prize }: PushMessage): void {
 }
 
 function flashTopUpStarted({ leftTime }: PushMessage): void {
-  g.user.limitPaySetLeftTime = num(leftTime);
-  g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+  noteFlashTime(num(leftTime));
   g.user.flashFada = 1;
   g.user.fadaOut = 1;
 }
 
 function flashTopUpEnded(): void {
-  g.user.limitPaySetLeftTime = 0;
-  g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
+  noteFlashTime(0);
   g.eventCenter.emit(LobbyBeanEvent.EVT_CHANGE_ICON);
 }
 

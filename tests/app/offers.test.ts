@@ -97,8 +97,11 @@ test('a flash sale sells what is left for the player, and its window closes with
 test('an offer isn’t lost because a line was', async () => {
   const app = await startApp();
   await toLobby(app);
+  await app.run(2);
+  app.host.cut();
   playHands(app);
-  await app.appears('FlashFadaIcon', 1);
+  app.host.restore();
+  await app.appears('FlashFadaIcon');
   await app.run(3);
   app.host.line = 'cut';
   g.ui.showWindow('FlashFadaView');

@@ -56,6 +56,18 @@ test('chips that are paid for arrive once; the page closes and the history tells
   expect(app.visible('history_button/red_dot')).toBe(false);
 });
 
+test('a payment that was made while nobody listened is told when somebody does again', async () => {
+  await openShop();
+  const page = await order();
+  app.host.cut();
+  answerPage(page, 'pay');
+  await app.run(3);
+  expect(app.visible('BaseWebView')).toBe(true);
+  app.host.restore();
+  await app.reads('terima kasih untuk pembelian Anda');
+  await app.until(() => !app.visible('BaseWebView') && g.user.chips === chips());
+});
+
 test('a cancelled purchase brings nothing, and the shop goes on', async () => {
   await openShop();
   const before = chips();

@@ -39,8 +39,10 @@ export class LotteryInfo {
       { versionCode: g.func.isNativePlatform() ? g.packageAppVersionCode : 1 },
       {
         done: ({ redDot }) => {
+          const isTopUpUnheard = redDot.payHistory > g.user.redDot.payHistory;
           g.user.redDot = redDot;
           announceRedDots();
+          if (isTopUpUnheard) g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
         },
       },
     );

@@ -200,7 +200,6 @@ export interface Events {
   'BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS': { errorCode: number };
 
   'DataBeanEvent.EVT_USER_LEVELUP': LevelUpPush;
-  'DataBeanEvent.ENTER_FADA_SUCESS': PushMessage;
   'DataBeanEvent.UPLOAD_PROFIT_FEED': UploadReply;
   'DataBeanEvent.UPLOAD_FEEDBACK_PIC': { filePath: string };
   /** The reply's text as it came. */

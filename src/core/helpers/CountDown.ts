@@ -19,7 +19,10 @@ export class CountDown {
 
   start(seconds: number): void {
     this.show(seconds);
-    if (!seconds) return;
+    if (!seconds) {
+      this.stop();
+      return;
+    }
     this.seconds = seconds;
     this.startedAt = clock.now();
     this.timer ??= clock.every(SECOND, () => this.onSecond());

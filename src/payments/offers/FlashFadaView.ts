@@ -62,7 +62,7 @@ export class FlashFadaView extends WindowView {
   private show({ leftTime, goodsInfo, payOrderInfo }: FlashOffer): void {
     const [first] = payOrderInfo;
     if (!leftTime || !first) {
-      this.endOffer();
+      noteFlashTime(0);
       return;
     }
     const { goods, price, buyButton, operators } = this.parts;
@@ -81,12 +81,6 @@ export class FlashFadaView extends WindowView {
     }
     this.parts.time.countFrom(leftTime);
     noteFlashTime(leftTime);
-  }
-
-  /** The operator says so. Closes this window and hides the icons. */
-  private endOffer(): void {
-    g.user.limitPaySetLeftTime = 0;
-    g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
   }
 }
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -71,7 +71,8 @@ export function refreshFlashTime(): void {
 }
 const flashTime = new ApiRequest({ path, reply: { leftTime: num } });
 
+/** 0 when it is over. */
 export function noteFlashTime(seconds: number): void {
   g.user.limitPaySetLeftTime = seconds;
-  g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+  g.eventCenter.emit(seconds ? TableBeanEvent.EVT_FLASH_FADA_SHOW : LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
 }

@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { listOf, num, recordOf } from '../../core/http/shape';
 import { Component, call, display, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
-import type { Purchase } from '../FadaInfo';
 
 export interface FadaHistoryParts {
   /** Swallows touches beside the panel and closes it. */
@@ -12,6 +13,12 @@ export interface FadaHistoryParts {
   empty: Label;
   miniLoading: Node;
 }
+
+const purchases = new ApiRequest({
+  path: 'pay_order/history',
+  reply: { info: listOf(recordOf({ chips: num, /** Seconds. */ deliverTime: num })) },
+});
+type Purchase = ReplyOf<typeof purchases>['info'][number];
 
 export const HISTORY_WIDTH = 372;
 const SLIDE = 0.2;
@@ -61,21 +68,19 @@ export class FadaHistoryView extends Component {
     const { list, empty, miniLoading } = this.parts;
     list.content.removeAllChildren();
     empty.node.active = false;
-    loadContent(miniLoading, (show) =>
-      g.fadaInfo.requestFadaHistory(
-        show(({ info }) => {
-          empty.node.active = info.length === 0;
-          this.show(info);
-        }),
-      ),
-    );
+    const fill = ({ info }: { info: Purchase[] }) => {
+      empty.node.active = info.length === 0;
+      this.show(info);
+    };
+    // a folded panel doesn't ask: what was asked for counts as seen
+    loadContent(miniLoading, (show) => this.node.active && purchases.send({}, show(fill)));
   }
 
-  private show(purchases: readonly Purchase[]): void {
+  private show(bought: readonly Purchase[]): void {
     const { list } = this.parts;
     list.content.removeAllChildren();
-    list.content.height = purchases.length * ROW;
-    for (const [i, purchase] of purchases.entries()) {
+    list.content.height = bought.length * ROW;
+    for (const [i, purchase] of bought.entries()) {
       const row = historyItem(purchase);
       row.y = -(i + 0.5) * ROW;
       list.content.addChild(row);
