@@ -6,7 +6,7 @@ import { clock } from '../shared/clock';
 /** What shows the seconds for bets: each game has its own. */
 export interface BetClock {
   readonly node: Node;
-  runTimer(seconds: number, isMySelf: boolean): void;
+  runTimer(seconds: number): void;
   reset(): void;
   hush(): void;
 }
@@ -35,7 +35,7 @@ export class HundredAlarm extends Component {
     if (seconds <= 0) return;
     this.node.active = true;
     this.parts.caption.text = g.lang.getContent('korrin_hundred.betCountDown');
-    this.parts.clock.runTimer(seconds, true);
+    this.parts.clock.runTimer(seconds);
     this.layOut();
     const leave = () => {
       if (clock.now() >= endsAt) this.reset();

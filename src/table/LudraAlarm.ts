@@ -42,7 +42,7 @@ export class LudraAlarm extends Component {
   }
 
   /** `startedAt` is client time; a turn that began a while ago shows what is left of it. */
-  runTimer(seconds: number, isMySelf: boolean, startedAt = clock.now()): void {
+  runTimer(seconds: number, isMySelf = true, startedAt = clock.now()): void {
     this.reset();
     this.node.active = true;
     this.countdown = { seconds, isMySelf, startedAt: startedAt || clock.now() };

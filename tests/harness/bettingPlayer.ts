@@ -59,6 +59,7 @@ export function readTable(app: World) {
     chips: chips.map(({ node, value }) => `${value} ${at(node)}`).sort(),
     total: shownTexts(app.find('total_pot_value')),
     banker: at(app.find('dealer_icon')),
+    isWaiting: shownTexts(app.find('await_start')).length > 0,
     buttons: shownTexts(app.find('control_panel')),
   };
 }

@@ -12,7 +12,7 @@ import { openBets } from './korrinViewRaise';
 
 export const at = 1;
 
-const TITLES: SeatTitle[] = ['name', 'call', 'fold', 'raise', 'allin', 'check', 'showCard'];
+const TITLES: SeatTitle[] = ['name', 'call', 'fold', 'raise', 'allin', 'check', 'call'];
 const NAMES = ['Budi', 'Maharani Kusumawardhani', 'Pak Joko', 'WWWWWWWWWW', 'Bang Tono', 'Nur Aini', 'Bayu 21'];
 
 /** Seven players with long names and many chips, each with another last action. */

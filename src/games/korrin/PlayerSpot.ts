@@ -6,8 +6,6 @@ import type { KorrinSeatArrangeCardAnim } from './KorrinSeatArrangeCardAnim';
 import type { KorrinSeatCard } from './KorrinSeatCard';
 import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES, WON_TILES } from './korrinLayout';
 
-const layout = KorrinTableUIConfig();
-
 /** One player's part of the table: his tiles, and whether he has arranged them. */
 export class PlayerSpot extends BettingSpot {
   constructor(
@@ -16,7 +14,7 @@ export class PlayerSpot extends BettingSpot {
     bets: ChipPot,
     readonly marker: KorrinSeatArrangeCardAnim,
   ) {
-    super(seat, bets, layout);
+    super(seat, bets, KorrinTableUIConfig);
   }
 
   override settle(): void {

@@ -8,7 +8,7 @@ import { KorrinTableUIConfig } from './korrinLayout';
 export const korrinTable = (): TableDescription => ({
   game: 'korrin',
   events: KorrinBeanEvent,
-  layout: KorrinTableUIConfig(),
+  layout: KorrinTableUIConfig,
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
   questions: {

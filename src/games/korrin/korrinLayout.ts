@@ -18,9 +18,9 @@ export const OPEN_TILES = points(
   [438, 47],
   [310, -148],
 );
-/** Beside or over the face of who has won. */
-export const WON_TILES = points([-11, -75], [-320, -75], [-322, 47], [-118, 203], [118, 203], [322, 47], [320, -75]);
+/** Beside or over the face of who has won, clear of the dealer's. */
+export const WON_TILES = points([-11, -75], [-320, -75], [-322, 47], [-126, 232], [118, 203], [322, 47], [320, -75]);
 export const OWN_TILES: Point = { x: 74, y: -153 };
 export const korrinPots = potPlaces({ x: 0, y: 124 }, { x: 0, y: 20 });
 
-export const KorrinTableUIConfig = () => bettingLayout(OWN_SHIFT);
+export const KorrinTableUIConfig = bettingLayout(OWN_SHIFT);

@@ -18,13 +18,17 @@ const OTHERS: Readonly<Record<number, string>> = {
 };
 const OTHERS_FIGURE = 'CardType_01';
 const DUSK = 0.3;
+/** How much is left of what stands around. */
+const DIM = 70;
 /** Seconds that an own one is celebrated. */
 const OWN_TIME = 5;
 
-/** Calls out over the table that a big hand has won. For the own one the table steps back behind the cards. */
+/** Calls out over the table that a big hand has won. For the own one all else steps back behind the cards. */
 export class BigHandCall extends Component {
   /** An own one is being celebrated. */
   isOwn = false;
+  /** Buttons and whatever else would shine beside it. */
+  surroundings: readonly Node[] = [];
 
   /** `cover` lies between the table and the cards. */
   constructor(readonly cover: Node) {
@@ -58,6 +62,10 @@ export class BigHandCall extends Component {
     this.node.removeAllChildren();
     this.cover.stopAllActions();
     this.cover.active = false;
+    for (const node of this.surroundings) {
+      node.stopAllActions();
+      node.opacity = 255;
+    }
   }
 
   /** Nothing at the table can be touched meanwhile. */
@@ -69,11 +77,17 @@ export class BigHandCall extends Component {
     this.cover.active = true;
     this.cover.opacity = 0;
     this.cover.run(fadeTo(DUSK, 255));
+    this.light(DIM);
+  }
+
+  private light(opacity: number): void {
+    for (const node of this.surroundings) node.run(fadeTo(DUSK, opacity));
   }
 
   private end(): void {
     this.isOwn = false;
     this.node.removeAllChildren();
+    this.light(255);
     if (this.cover.active)
       this.cover.run(
         sequence(
@@ -90,6 +104,6 @@ export function bigHandCall(): BigHandCall {
   const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
   const cover = new Node({ name: 'window_cover', width, height, active: false, components: [shade] });
   const bigHand = new BigHandCall(cover);
-  new Node({ name: 'big_hand_call', y: 114, components: [bigHand] });
+  new Node({ name: 'big_hand_call', y: 164, components: [bigHand] });
   return bigHand;
 }

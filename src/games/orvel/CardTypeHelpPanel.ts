@@ -18,7 +18,7 @@ const HANDS = [
 ] as const;
 
 function openCard(value: number) {
-  const card = poker({ scale: 0.37 });
+  const card = poker({ scale: 0.33 });
   card.bindData(value);
   card.showPokerInfo();
   return card.node;

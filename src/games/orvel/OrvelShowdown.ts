@@ -131,8 +131,11 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     if (!spot.seat.isMySelf || isCalled) super.showWin(spot, uid);
   }
 
+  /** Over the cards in the middle, and over the name of a big hand. */
   protected override get ownWinPoint() {
-    return { x: 0, y: this.parts.commPoker.getPokeCount() > 0 ? 160 : 50 };
+    const { bigHandCall, commPoker } = this.parts;
+    if (bigHandCall.isOwn) return { x: 0, y: 212 };
+    return { x: 0, y: commPoker.getPokeCount() > 0 ? 160 : 50 };
   }
 
   // ---- showing what nobody had to see ----

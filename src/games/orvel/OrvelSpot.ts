@@ -5,8 +5,6 @@ import type { ChipPot } from '../../table/betting/ChipPot';
 import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS, WON_POKERS } from './orvelLayout';
 import type { SeatPoker } from './SeatPoker';
 
-const layout = OrvelTableUIConfig();
-
 /** One player's part of the table: his seat, his bets and his two cards. */
 export class OrvelSpot extends BettingSpot {
   constructor(
@@ -14,7 +12,7 @@ export class OrvelSpot extends BettingSpot {
     readonly cards: SeatPoker,
     bets: ChipPot,
   ) {
-    super(seat, bets, layout);
+    super(seat, bets, OrvelTableUIConfig);
   }
 
   get openPoint(): Point {

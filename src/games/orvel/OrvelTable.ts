@@ -19,6 +19,7 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
     super(orvelTable(), parts);
     this.hand = new OrvelHand(this, parts);
     this.showdown = new OrvelShowdown(this, this.hand, parts);
+    parts.bigHandCall.surroundings = [parts.layers.operate, parts.layers.menu];
   }
 
   override onLoad(): void {

@@ -7,7 +7,7 @@ import { OrvelTableUIConfig } from './orvelLayout';
 export const orvelTable = (): TableDescription => ({
   game: 'orvel',
   events: OrvelBeanEvent,
-  layout: OrvelTableUIConfig(),
+  layout: OrvelTableUIConfig,
   entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
   roomEntry: 'minBuyin',
   questions: {

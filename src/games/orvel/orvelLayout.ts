@@ -6,10 +6,7 @@ import { potPlaces } from '../../table/betting/potPlaces';
 const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 202], [260, 202], [468, 30], [310, -165]);
 const BETS = points([-136, -74], [-310, -69], [-314, 32], [-260, 80], [260, 80], [314, 32], [310, -69]);
 
-export const OrvelTableUIConfig = (): BettingLayout => {
-  const layout = bettingLayout();
-  return { ...layout, seats: SEATS, ownSeat: SEATS[0], bets: BETS };
-};
+export const OrvelTableUIConfig: BettingLayout = { ...bettingLayout(), seats: SEATS, ownSeat: SEATS[0], bets: BETS };
 
 /** Face down beside the head, towards the middle of the table. */
 export const SEAT_POKERS = points(
@@ -34,8 +31,8 @@ export const OPEN_POKERS = points(
 /** Beside the face of who has won. */
 export const WON_POKERS = points([92, -160], [-207, -165], [-367, 35], [-159, 207], [159, 207], [367, 35], [207, -165]);
 export const OWN_POKERS: Point = { x: 118, y: -156 };
-/** Where the own cards go when he shows them to the table. */
-export const SHOWN_POKERS: Point = { x: 290, y: 25 };
+/** Where the own cards rise to when he shows them to the table: beside him, clear of everybody else's. */
+export const SHOWN_POKERS: Point = { x: 118, y: -128 };
 export const COMMUNITY_POKER: Point = { x: 0, y: 25 };
 
 /** Above the cards in the middle; a hand with more than three pots needs the room below them too. */

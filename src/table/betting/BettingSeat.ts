@@ -6,7 +6,7 @@ import { JUMP, type SeatOptions, type SeatParts, TableSeat } from '../seats/Tabl
 import { betAmount } from './betAmount';
 import { type TurnRing, turnRing } from './TurnRing';
 
-type PillTone = 'green' | 'amber' | 'grey' | 'blue';
+type PillTone = 'green' | 'amber' | 'grey';
 
 /** What a player did last stands over his head. */
 const TITLES = {
@@ -14,7 +14,6 @@ const TITLES = {
   call: 'green',
   raise: 'amber',
   fold: 'grey',
-  showCard: 'blue',
 } satisfies Record<string, PillTone>;
 
 /** "name" is none: the player's name says enough. */

@@ -114,5 +114,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   override showOwnChips(): void {
     super.showOwnChips();
     this.hand.followPurse();
+    if (!this.isSelfSeated) this.restPanel();
   }
 }
