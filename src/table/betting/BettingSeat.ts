@@ -90,6 +90,7 @@ export class BettingSeat extends TableSeat {
   /** Bursts out once and goes on burning until the hand is over. */
   showAllInAnim(): void {
     const { allIn, allInGlow, action, name } = this.looks;
+    if (allIn.node.active) return;
     action.node.active = false;
     // the words stand in its place
     name.node.active = false;

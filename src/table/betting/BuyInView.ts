@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import type { Label, Slider } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
+import { canBeHeard } from '../canBeHeard';
 import { type BuyInLimits, buyInAt, firstPosition, lessBuyIn, moreBuyIn, restingPosition } from './buyIn';
 
 export interface BuyInParams {
@@ -49,6 +50,7 @@ export class BuyInView extends WindowView<BuyInParams> {
 
   onBuyInClick(): void {
     const { seatId, buyIn } = this;
+    if (!canBeHeard()) return;
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, {
       seatId: seatId + 1,
       buyInChips: buyIn,
