@@ -14,7 +14,8 @@ export default defineConfig({
   base: './',
   publicDir: 'generated',
   build: {
-    target: 'es2022',
+    // iPhones that get no newer system
+    target: ['es2022', 'safari15'],
     assetsDir: 'code',
     chunkSizeWarningLimit: 1000,
     reportCompressedSize: false,

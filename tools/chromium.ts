@@ -30,9 +30,13 @@ export function findChromium(): string {
 }
 
 function installed(): string | undefined {
+  return findProgram(...NAMES) ?? USUAL_PLACES.find(isProgram);
+}
+
+/** The first of these programs that can be run by its name alone. */
+export function findProgram(...names: string[]): string | undefined {
   const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
-  const candidates = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...candidates, ...USUAL_PLACES].find(isProgram);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(isProgram);
 }
 
 function isProgram(file: string): boolean {

@@ -7,8 +7,8 @@ import { editionOf } from '../src/shared/packages.ts';
 const MANIFEST = 'generated/assets/manifest.json';
 const HEIGHT = 640;
 
-/** What opens with the first screen. */
-export const FIRST_CODE = /scenes.Login|prefabs.WindowCover|spine.(Dealer|SceneLoadingAnim|LobbyBgAnim)/;
+/** What opens with the first screen, and what tells that something else could not be fetched. */
+export const FIRST_CODE = /scenes.Login|prefabs.(WindowCover|TopTip)|spine.(Dealer|SceneLoadingAnim|LobbyBgAnim)/;
 
 /**
  * Writes into the page what its first screen shows, so that a browser fetches it beside the code instead of after it.

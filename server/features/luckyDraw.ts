@@ -108,7 +108,7 @@ export function luckyDraw({ contacts, mails, orders, regulars, clock, random }: 
       'lucky_one/mineNum': route({}, (player) => ({ numList: codesOf(player) })),
       // apps show the last of the list first
       'lucky_one/history': route({}, () => ({
-        info: past.toReversed().map(({ issueNumber: issue, lotteryTime, num, winner }) => ({
+        info: [...past].reverse().map(({ issueNumber: issue, lotteryTime, num, winner }) => ({
           ...{ issueNumber: issue, lotteryTime, name: LUCKY_PRIZE.name, descThumbPic: PRIZE_PICTURE },
           lotteryInfo: [{ num, uid: winner.uid, name: winner.name, pic: winner.picture }],
         })),

@@ -80,4 +80,5 @@ test('where the browser blocks its storage, things are kept until the page close
   expect(storage.getItem('sound')).toBe('off');
   storage.removeItem('sound');
   expect(storage.getItem('sound')).toBeNull();
+  expect(storage.isLasting).toBe(false);
 });

@@ -164,6 +164,13 @@ class BrowserSocket implements Socket {
 export class BrowserStorage implements KeyValueStorage {
   private readonly unsaved = new Map<string, string>();
 
+  get isLasting(): boolean {
+    this.setItem('trial', '1');
+    const isSaved = !this.unsaved.has('trial');
+    this.removeItem('trial');
+    return isSaved;
+  }
+
   getItem(key: string): string | null {
     return this.unsaved.get(key) ?? attempt(() => localStorage.getItem(key)) ?? null;
   }

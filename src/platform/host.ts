@@ -78,6 +78,8 @@ export interface Socket {
 }
 
 export interface KeyValueStorage {
+  /** False where a browser refuses to keep anything: then all is forgotten with the page. */
+  readonly isLasting: boolean;
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
   removeItem(key: string): void;

@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { BroadcastBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
+import { MemoryStorage } from '../harness/TestHost';
 import { toLobby } from '../harness/toLobby';
 
 test('a guest signs in with one tap', async () => {
@@ -20,6 +21,19 @@ test('without a connection the player is told so and may try again', async () =>
   await app.reads('cek pengaturan jaringan');
   app.host.restore();
   await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+});
+
+test('where the browser keeps nothing, a guest hears that he will be forgotten before he plays', async () => {
+  const storage = Object.assign(new MemoryStorage(), { isLasting: false });
+  const app = await startApp({ device: { storage } });
+  await app.tap('guest_button');
+  await app.reads('menolak menyimpan data');
+  await app.tap('btn_red');
+  await app.run(3);
+  expect(g.user.uid).toBe(0);
+  await app.tap('guest_button');
+  await app.tap('btn_green');
   await app.until(() => g.user.uid > 0);
 });
 

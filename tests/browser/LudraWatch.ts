@@ -7,7 +7,13 @@ const FIRST_TILE = { x: 285, y: 526 };
 const TILE_STEP = 78;
 const TABLE = { x: 480, y: 270 };
 
-/** Reads along what the page and the operator say about a Ludra table, and plays with the mouse. */
+interface Mouse {
+  move(x: number, y: number, options?: { steps: number }): Promise<unknown>;
+  down(): Promise<unknown>;
+  up(): Promise<unknown>;
+}
+
+/** Reads along what the operator says about a Ludra table, and plays with the mouse. */
 export class LudraWatch {
   tiles: readonly number[] = [];
   playable: readonly number[] = [];
@@ -15,10 +21,10 @@ export class LudraWatch {
   snapshots = 0;
   private line?: WebSocketRoute;
 
-  private constructor(private readonly page: Page) {}
+  constructor(private readonly mouse: Mouse) {}
 
   static async on(page: Page): Promise<LudraWatch> {
-    const watch = new LudraWatch(page);
+    const watch = new LudraWatch(page.mouse);
     await page.routeWebSocket(/.*/, (line) => {
       watch.line = line;
       const server = line.connectToServer();
@@ -37,7 +43,7 @@ export class LudraWatch {
   /** Drags the first tile that fits onto the table; nothing while others are on turn. */
   async layTile(): Promise<void> {
     if (this.playable.length === 0) return;
-    const { mouse } = this.page;
+    const { mouse } = this;
     const slot = this.tiles.indexOf(this.playable[0]!);
     await mouse.move(FIRST_TILE.x + slot * TILE_STEP, FIRST_TILE.y);
     await mouse.down();
@@ -45,7 +51,8 @@ export class LudraWatch {
     await mouse.up();
   }
 
-  private hear(frame: Uint8Array): void {
+  /** A message from the operator. */
+  hear(frame: Uint8Array): void {
     const { head, body } = openFrame(frame)!;
     if (head.cmdCode === P.EVT_SVR_LOGIN_SUCC.command) {
       const own = P.EVT_SVR_LOGIN_SUCC.read(body).record?.players.find(({ isSelf }) => isSelf === 1);

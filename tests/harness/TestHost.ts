@@ -132,6 +132,7 @@ export class FarSocket {
 }
 
 export class MemoryStorage implements KeyValueStorage {
+  isLasting = true;
   private readonly items = new Map<string, string>();
 
   getItem(key: string): string | null {

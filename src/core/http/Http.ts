@@ -28,10 +28,6 @@ export class Http {
     this.baseUrl = g.baseUrl;
   }
 
-  setBaseUrl(base: string): void {
-    this.baseUrl = base;
-  }
-
   /** A signed-in player's id and key go along. Exactly one of the callbacks is called, once, unless it is aborted. */
   post(
     path: string,

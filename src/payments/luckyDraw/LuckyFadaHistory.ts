@@ -21,7 +21,7 @@ export class LuckyFadaHistory extends WindowView {
     loadContent(miniLoading, (show) =>
       pastPeriods.send(
         {},
-        show(({ info }) => winners.show(info.toReversed().flatMap(winsOf))),
+        show(({ info }) => winners.show([...info].reverse().flatMap(winsOf))),
       ),
     );
   }

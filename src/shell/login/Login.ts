@@ -133,8 +133,21 @@ export class Login extends Component {
     this.leaveForRequest(() => g.facebook!.login(this.onFacebookLogin, this));
   }
 
+  /** Where nothing can be kept the next start makes another guest of him, which he should know before he plays. */
   onGuestClick(): void {
     if (this.isRequesting) return;
+    if (host.storage.isLasting) this.playAsGuest();
+    else {
+      g.ui.showDialog({
+        type: 'NORMAL',
+        content: g.lang.getContent('login.guestIsForgotten'),
+        target: this,
+        callback: (choice) => choice === 'confirm' && this.playAsGuest(),
+      });
+    }
+  }
+
+  private playAsGuest(): void {
     this.leaveForRequest(() => g.loginInfo.login({ loginType: LOGIN_TYPE.DEVICE }));
   }
 

@@ -79,10 +79,7 @@ export class FbSdk {
       .catch((reason) => g.log('No conversation:', reason));
   }
 
-  /**
-   * No window offers a video yet. `onFailed` hears "notReady" at once when the player has to wait; the video still comes,
-   * and rewards.
-   */
+  /** `onFailed` hears "notReady" at once when the player has to wait; the video still comes, and rewards. */
   showRewardedVideoAd(onSuccess?: () => void, onFailed?: PlayRequest['onFailed']): void {
     if (this.isShowingAd) return;
     const request = { onSuccess, onFailed };

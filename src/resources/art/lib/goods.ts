@@ -44,6 +44,6 @@ export const phoneWithCredit = (coins: number): string =>
   box(50, 78, 5, 'fill="url(#rim)" opacity=".3"', 0, -2) +
   '<path d="M-13 -4L-4 6L14 -14" fill="none" stroke="#FFF" stroke-width="8" stroke-linecap="round" stroke-linejoin="round"/>' +
   COINS.slice(0, coins)
-    .toReversed()
+    .reverse()
     .map(([x, y]) => at(x, y, coin(19)))
     .join('');
