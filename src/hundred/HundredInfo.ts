@@ -21,7 +21,7 @@ const historyEntry: Shape<RegionMark | number> = (value) => (typeof value === 'o
 const person = { uid: num, name: str, chips: num, gender: str, sPic: str };
 const fields = ['gameType', 'tid'] as const;
 
-const potList = new ApiRequest({
+export const potList = new ApiRequest({
   path: 'table/potList',
   fields,
   reply: {
@@ -36,7 +36,7 @@ const potList = new ApiRequest({
     regionId: listOf(num),
   },
 });
-const history = new ApiRequest({
+export const hundredHistory = new ApiRequest({
   path: 'table/hundredHistory',
   fields,
   reply: { history: listOf(listOf(historyEntry)) },
@@ -48,25 +48,17 @@ const lookers = new ApiRequest({
 });
 
 export type PotListReply = ReplyOf<typeof potList>;
-export type HistoryReply = ReplyOf<typeof history>;
+export type HistoryReply = ReplyOf<typeof hundredHistory>;
 export type LookerReply = ReplyOf<typeof lookers>;
 /** Somebody who stands around the table. */
 export type Looker = LookerReply['looker'][number];
 
-/** What the server knows of a hundred-player table beside its rounds: the jackpot, past results, and who is there. */
+/** Who stands around a hundred-player table. */
 export class HundredInfo {
   private known?: { tid: number; reply: LookerReply };
 
   init(): void {
     this.known = undefined;
-  }
-
-  requestPotListData(query: HundredQuery, callbacks: RequestCallbacks<PotListReply>): void {
-    potList.send({ ...query }, callbacks);
-  }
-
-  requestTrendListData(query: HundredQuery, callbacks: RequestCallbacks<HistoryReply>): void {
-    history.send({ ...query }, callbacks);
   }
 
   /** May answer twice: at once with who was there a while ago, then with who is there now. */

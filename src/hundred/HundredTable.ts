@@ -8,7 +8,7 @@ import { TableRoom } from '../table/TableRoom';
 import { type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
-import type { HundredQuery, LookerReply } from './HundredInfo';
+import { type HundredQuery, hundredHistory, type LookerReply } from './HundredInfo';
 import { HundredRound } from './HundredRound';
 import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
@@ -162,8 +162,8 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
   updateTrendData(): void {
     const { trend } = this.parts;
     loadContent(trend.miniLoading, (show) =>
-      g.hundredInfo.requestTrendListData(
-        this.query,
+      hundredHistory.send(
+        { ...this.query },
         show((reply) => trend.createTrend(reply)),
       ),
     );

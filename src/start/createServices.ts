@@ -17,8 +17,6 @@ import { FadaOppoPlay } from '../payments/stores/FadaOppoPlay';
 import { DataBean } from '../shell/account/DataBean';
 import { GiftInfo } from '../shell/gifts/GiftInfo';
 import { LoginInfo } from '../shell/login/LoginInfo';
-import { FriendInfo } from '../shell/people/FriendInfo';
-import { LevelInfo } from '../shell/prizes/LevelInfo';
 import { ShareInfo } from '../shell/sharing/ShareInfo';
 import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
 import { InvitationInfo } from '../social/invitation/InvitationInfo';
@@ -41,10 +39,8 @@ const services = {
   dataBean: () => new DataBean(),
   loginInfo: () => new LoginInfo(),
   actCenterInfo: () => new ActCenterInfo(),
-  levelInfo: () => new LevelInfo(),
   settingInfo: () => new SettingInfo(),
   feedbackInfo: () => new FeedbackInfo(),
-  friendInfo: () => new FriendInfo(),
   magicInfo: () => new MagicInfo(),
   emojiInfo: () => new EmojiInfo(),
   tableListInfo: () => new TableListInfo(),

@@ -7,7 +7,7 @@ import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { dominoCard } from '../../table/cards/DominoCard';
-import type { HundredQuery, PotListReply } from '../HundredInfo';
+import { type HundredQuery, type PotListReply, potList } from '../HundredInfo';
 import { diceShares, korrinShares, type PotShare, WINNING_DICE } from './potResults';
 
 export type PotWinner = PotListReply['userInfo'][number] & { place: number };
@@ -44,8 +44,8 @@ export class PotRecord extends WindowView {
   override onLoad(): void {
     this.parts.nothing.active = false;
     loadContent(this.parts.miniLoading, (show) =>
-      g.hundredInfo.requestPotListData(
-        this.query,
+      potList.send(
+        { ...this.query },
         show((reply) => this.show(reply)),
       ),
     );

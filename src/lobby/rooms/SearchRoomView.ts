@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { type GameKey, games } from '../../core/games';
+import { type GameKey, games, isSupported } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
@@ -73,7 +73,7 @@ export class SearchRoomView extends WindowView {
       { edition: 1, tid, type: ANY_TYPE, gameType: games[game].serverKey },
       whileHere(this, {
         done: ({ ip, port, tableType }) => {
-          if (!g.tableListInfo.isSupportType(tableType)) {
+          if (!isSupported(tableType)) {
             g.ui.showTopTip(g.lang.getContent('tableList.searchTableFailed'));
             return;
           }

@@ -1,9 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { isSupported } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
-import { tableTypes } from '../../protocol/gameFacts';
 import { clock } from '../../shared/clock';
 
 const roomShape = recordOf({
@@ -59,7 +57,6 @@ const KEPT = ['zq/19', 'zq/23', 'vindle/25', 'vindle/26', 'orvel', 'korrin', 'ko
 
 /** The rooms of every game and the week's winners, asked for anew each time and shown from memory meanwhile. */
 export class TableListInfo {
-  readonly tableType = tableTypes;
   private tableListData: Partial<Record<string, RoomListReply>> = {};
   private rankData?: WeeklyRankReply;
   private lastRankTime = 0;
@@ -72,10 +69,6 @@ export class TableListInfo {
     };
     forget();
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
-  }
-
-  isSupportType(tableType: number | string): boolean {
-    return isSupported(tableType);
   }
 
   /** May answer twice: at once with what was known, then with what is new. */

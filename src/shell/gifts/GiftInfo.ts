@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { StorageKeys } from '../../core/files/storageKeys';
 import { gameOfScene } from '../../core/games';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
-import { listOf, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
 import { type Holdings, nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
@@ -22,15 +22,17 @@ export interface GiftReceiver {
   dstSeatId?: number;
 }
 
-const giftListReply = { info: listOf(recordOf({ ...shelf, gift: listOf(recordOf({ giftId: num })) })) };
-const propListReply = { info: listOf(recordOf({ ...shelf, prop: listOf(recordOf({ propId: str })) })) };
-const myGiftsReply = { gift: listOf(ownGift), usedGiftId: num };
-const myPropsReply = { info: ownProps };
 const giftReply = { giftId: num };
 
-const giftList = new ApiRequest({ path: 'gift_shop/list', reply: giftListReply });
-const propList = new ApiRequest({ path: 'prop_shop/list', reply: propListReply });
-const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
+export const giftList = new ApiRequest({
+  path: 'gift_shop/list',
+  reply: { info: listOf(recordOf({ ...shelf, gift: listOf(recordOf({ giftId: num })) })) },
+});
+export const propList = new ApiRequest({
+  path: 'prop_shop/list',
+  reply: { info: listOf(recordOf({ ...shelf, prop: listOf(recordOf({ propId: str })) })) },
+});
+export const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
 const buyGift = new ApiRequest({
   path: 'gift_shop/buy',
   fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],
@@ -54,10 +56,10 @@ const buyProp = new ApiRequest({
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'shop.buyFailedForChips' },
   otherwise: 'shop.buyGiftFailTip',
 });
-const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: myGiftsReply });
-const myProps = new ApiRequest({
+export const myGifts = new ApiRequest({ path: 'gift_shop/myList', reply: { gift: listOf(ownGift), usedGiftId: num } });
+export const myProps = new ApiRequest({
   path: 'prop_shop/myList',
-  reply: myPropsReply,
+  reply: { info: ownProps },
   owned: ({ info }) => countsOf(info.prop),
 });
 const speaker = new ApiRequest({
@@ -67,9 +69,6 @@ const speaker = new ApiRequest({
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
   otherwise: 'shop.sendSpeakerError',
 });
-
-type Done<Reply> = (reply: Reply) => void;
-type Reply<Table extends Parameters<typeof recordOf>[0]> = Shaped<Table>;
 
 /** The catalogue of gifts and props, and everything players ask of the shop that sells them. */
 export class GiftInfo {
@@ -98,30 +97,10 @@ export class GiftInfo {
     this.find(() => this.PROP[propId], found);
   }
 
-  getGiftShopListData(callbacks: RequestCallbacks<ReplyOf<typeof giftList>>): void {
-    giftList.send({}, callbacks);
-  }
-
-  getPropListData(callbacks: RequestCallbacks<ReplyOf<typeof propList>>): void {
-    propList.send({}, callbacks);
-  }
-
-  getGiftShopMyListData(callbacks: RequestCallbacks<ReplyOf<typeof myGifts>>): void {
-    myGifts.send({}, callbacks);
-  }
-
-  getPropMyListData(callbacks: RequestCallbacks<ReplyOf<typeof myProps>>): void {
-    myProps.send({}, callbacks);
-  }
-
-  getGiftShopUseData({ giftId }: { giftId: number }, done: Done<Reply<typeof giftReply>>, failed?: () => void): void {
-    useGift.send({ giftId }, { done, failed: () => failed?.() });
-  }
-
   /** For oneself, or for the players named. */
   getGiftShopBuyData(
     { giftId, seatId, dstUid = [], dstSeatId }: { giftId: number } & GiftReceiver,
-    done: Done<Reply<typeof giftReply>>,
+    done: (reply: { giftId: number }) => void,
     failed?: () => void,
   ): void {
     const dstInfo = dstUid.length ? JSON.stringify(dstUid.map((uid) => ({ seatId: dstSeatId, uid }))) : '';

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { type Button, Component, type Node, type NodeOptions } from '../../engine';
 import { button, changeTone } from '../../kit';
+import { switchFriendship } from './friendRequests';
 
 interface FriendButtonParts {
   button: Button;
@@ -35,7 +36,7 @@ export class FriendButton extends Component {
     const { uid, areFriends: before } = this;
     const { loading, changed } = this.parts;
     loading.active = true;
-    g.friendInfo.switchFriendship(uid, before, (areFriends) => {
+    switchFriendship(uid, before, (areFriends) => {
       if (!this.isValid) return;
       loading.active = false;
       if (uid === this.uid) this.show(uid, areFriends);

@@ -4,7 +4,7 @@ import { Button, Component, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
 import { enterTable } from '../../shell/enterTable';
 import { openPlayer } from '../../shell/openPlayer';
-import type { Friend } from '../../shell/people/FriendInfo';
+import { type Friend, sendChips } from '../../shell/people/friendRequests';
 import { playerHead } from '../../shell/pictures/playerHead';
 
 export const FRIEND_ROW = { width: 784, height: 82 };
@@ -37,13 +37,15 @@ export class FriendItem extends Component {
 
   onSendChipsClick(): void {
     const tell = (key: 'sendChipsSuccess' | 'sendChipsFail') => g.ui.showTopTip(g.lang.getContent(`friend.${key}`));
-    g.friendInfo.requestSendChips(
-      this.friend.uid,
-      (canSendAgain) => {
-        tell('sendChipsSuccess');
-        if (!canSendAgain && this.isValid) this.showGift(0);
+    sendChips.send(
+      { dstUid: this.friend.uid },
+      {
+        done: ({ send_enabled }) => {
+          tell('sendChipsSuccess');
+          if (send_enabled !== 1 && this.isValid) this.showGift(0);
+        },
+        failed: () => tell('sendChipsFail'),
       },
-      () => tell('sendChipsFail'),
     );
   }
 

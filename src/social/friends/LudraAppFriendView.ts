@@ -1,10 +1,9 @@
-import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
-import type { Friend } from '../../shell/people/FriendInfo';
+import { type Friend, friendList } from '../../shell/people/friendRequests';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { LudraAppSearchFriendView } from './LudraAppSearchFriendView';
 
@@ -41,7 +40,12 @@ export class LudraAppFriendView extends WindowView {
     const isShown = list.node.active;
     loadContent(
       loading,
-      (show) => isShown && g.friendInfo.requestGetFriendListData(show(({ info }) => list.show(info))),
+      (show) =>
+        isShown &&
+        friendList.send(
+          { new: 1 },
+          show(({ info }) => list.show(info)),
+        ),
       isShown,
     );
   }

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Component, type EditBox, type Node } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
-import type { Person } from '../../shell/people/FriendInfo';
+import { type Person, searchFriend } from '../../shell/people/friendRequests';
 import type { PersonCard } from './PersonCard';
 
 export interface SearchFriendParts {
@@ -47,7 +47,7 @@ export class LudraAppSearchFriendView extends Component {
         card.looks.portrait.show(person.gender !== 'f', person.mPic || person.sPic);
         card.show(person, g.func.formatThousands(person.chips), person.is_friend !== 0);
       };
-      g.friendInfo.requestSearchFriend(id, whileLoading(loading, show));
+      searchFriend.send({ otherUid: id }, whileLoading(loading, show));
     }
   }
 

@@ -3,7 +3,7 @@ import type { Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { type ListedPlayer, type OtherProfileParams, openHead } from '../../shell/openPlayer';
 import { FRIENDSHIP } from '../../shell/people/FriendButton';
-import { personTable } from '../../shell/people/FriendInfo';
+import { personTable } from '../../shell/people/friendRequests';
 import { othersChips } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { PersonCard } from './PersonCard';

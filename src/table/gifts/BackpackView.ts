@@ -3,6 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Node } from '../../engine';
 import type { Tabs } from '../../kit';
+import { myGifts, myProps } from '../../shell/gifts/GiftInfo';
 import { loadContent, type Show } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type GoodsEntry, type GoodsKind, wearGift } from './GiftItem';
@@ -67,14 +68,18 @@ export class BackpackView extends WindowView {
       this.setGiftItems(owned);
     };
     if (kind === 'gift') {
-      g.giftInfo.getGiftShopMyListData(
+      myGifts.send(
+        {},
         show(({ gift, usedGiftId }) => {
           wearGift(usedGiftId);
           keep(gift);
         }),
       );
     } else {
-      g.giftInfo.getPropMyListData(show(({ info }) => keep(info.prop)));
+      myProps.send(
+        {},
+        show(({ info }) => keep(info.prop)),
+      );
     }
   }
 

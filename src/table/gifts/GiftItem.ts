@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { fillPlain } from '../../core/lang/fill';
 import { Component, type Label, type Node } from '../../engine';
-import type { GiftReceiver } from '../../shell/gifts/GiftInfo';
+import { type GiftReceiver, useGift } from '../../shell/gifts/GiftInfo';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 
 export type GoodsKind = 'gift' | 'prop';
@@ -133,8 +133,10 @@ export class GiftItem extends Component {
   }
 
   private useGift(giftId: number): void {
-    const worn = (reply: { giftId: number }) => wearGift(reply.giftId);
-    g.giftInfo.getGiftShopUseData({ giftId }, worn, () => this.isValid && this.refused?.());
+    useGift.send(
+      { giftId },
+      { done: (reply) => wearGift(reply.giftId), failed: () => this.isValid && this.refused?.() },
+    );
   }
 }
 

@@ -3,7 +3,7 @@ import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Label, Node } from '../../engine';
 import type { Tabs } from '../../kit';
-import type { GiftReceiver } from '../../shell/gifts/GiftInfo';
+import { type GiftReceiver, giftList, propList } from '../../shell/gifts/GiftInfo';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { loadContent, type Show } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -74,11 +74,13 @@ export class GiftShopView extends WindowView<GiftShopParams> {
       this.showShelves(list);
     };
     if (kind === 'gift') {
-      g.giftInfo.getGiftShopListData(
+      giftList.send(
+        {},
         show(({ info }) => keep(info.map(({ name, redDot, gift }) => ({ name, redDot, goods: gift })))),
       );
     } else {
-      g.giftInfo.getPropListData(
+      propList.send(
+        {},
         show(({ info }) => keep(info.map(({ name, redDot, prop }) => ({ name, redDot, goods: prop })))),
       );
     }
