@@ -90,9 +90,9 @@ const PATIENCE = 2000;
  *
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
- * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and
- * screens are read anew. Or it has never arrived, and never will. The same tapped again meanwhile hears that outcome first, and is a
- * new wish if there is none. So whoever sends a wish remembers nothing, and no old outcome answers a new one.
+ * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and screens
+ * are read anew. Or it hasn't arrived, and never will. Whoever taps the same again meanwhile hears that outcome first,
+ * and wishes anew if there is none. So a sender of wishes remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
@@ -120,7 +120,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       return;
     }
     running.askers = isWish ? [asker] : [...running.askers, asker];
-    running.isRepeated = running.hasFailed;
+    running.isRepeated ||= running.hasFailed;
     running.hasFailed = false;
     running.hurry?.();
   }
