@@ -28,19 +28,23 @@ beforeEach(async () => {
   await app.run(0.5);
 });
 
-test('a snowball whose answer gets lost is thrown once and brings its prize after all', async () => {
-  const before = purse();
-  await takeBall(2);
-  app.host.losesAnswers = true;
-  await app.tap('btn_box');
-  await app.run(1);
-  const after = purse();
-  expect(after).not.toEqual(before);
-  expect(app.visible('PrizeView')).toBe(false);
-  app.host.restore();
-  await app.appears('PrizeView');
-  expect(purse()).toEqual(after);
-});
+test.each(['looks on', 'has gone'])(
+  'a snowball whose answer gets lost is thrown once and brings its prize to who %s',
+  async (player) => {
+    const before = purse();
+    await takeBall(2);
+    app.host.losesAnswers = true;
+    await app.tap('btn_box');
+    await app.run(1);
+    const after = purse();
+    expect(after).not.toEqual(before);
+    expect(app.visible('PrizeView')).toBe(false);
+    if (player === 'has gone') g.ui.window.removeAllWindow();
+    app.host.restore();
+    await app.appears('PrizeView');
+    expect(purse()).toEqual(after);
+  },
+);
 
 test('nobody can follow the best prize into its box', async () => {
   const boxes = () => app.find('SnowBooth').children.filter(({ name }) => name === 'SnowBox');

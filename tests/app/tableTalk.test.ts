@@ -117,3 +117,16 @@ it('lets a missile rise, fall and vanish with its smoke', async () => {
   await app.run(6);
   expect(missile.isValid).toBe(false);
 });
+
+it('an emoji flies each time it is thrown, and is counted once, also after an answer was lost', async () => {
+  const { player, seatId } = neighbour();
+  const magics = () => flying().filter(({ name }) => name === 'MagicNode').length;
+  const { props } = account(g.user.uid);
+  for (const left of [19, 18]) {
+    if (left === 19) app.host.loseAnswer('useMagic');
+    g.ludraTableInfo.sendMagic({ targetUid: player!.uid, targetSeatId: seatId, magicId: 1, itemId: 1 });
+    await app.until(() => magics() === 1, 2);
+    await app.wait(8);
+    expect([props['magic'], g.user.magic]).toEqual([left, left]);
+  }
+});
