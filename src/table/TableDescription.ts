@@ -29,6 +29,7 @@ export interface TableSnapshot extends SeatedPlayers {
   tableType: number;
   blind: number;
   players: readonly SnapshotPlayer[];
+  maxSeatCount?: number;
 }
 
 export interface RoomDescription {

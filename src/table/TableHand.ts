@@ -2,6 +2,8 @@
 export interface TableHand {
   /** The own player takes part. */
   readonly isSelfPlaying: boolean;
+  /** He has cards of this hand, also when he has folded them. */
+  readonly isSelfDealtIn: boolean;
   /** -1 while nobody is on turn. */
   readonly curSpeakSeatId: number;
   /** The own player has something to decide or to see: nothing may lie over the table. */

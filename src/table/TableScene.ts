@@ -169,10 +169,41 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     }
     for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
+    this.showOwnPlace();
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
     if (this.isReturnWhenGameEnd && !this.hand.isSelfPlaying) this.doReturn();
+  }
+
+  /** He is back in his hand, or waits for one. */
+  private showOwnPlace(): void {
+    const { hand, ring } = this;
+    if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
+    else ring.own?.playSelfSitDownSpineAnim();
+    if (hand.isSelfPlaying) this.onOwnHand();
+    this.showWaiting();
+  }
+
+  /** Who doesn't play reads what he waits for: the next hand, or a chair. */
+  protected showWaiting(): void {
+    const { waitingLabel } = this.parts;
+    if (this.hand.isSelfDealtIn) waitingLabel.hide();
+    else if (this.isSelfSeated) waitingLabel.show('table.awaitStartLabel');
+    else if (this.isWaitingForChair) waitingLabel.show('table.awaitChairLabel');
+    else waitingLabel.hide();
+  }
+
+  private get isWaitingForChair(): boolean {
+    const { snapshot } = this;
+    const mayPlay = snapshot !== undefined && g.user.chips >= this.description.entryChips(snapshot);
+    return mayPlay && !this.hasFreeChair && g.tableRoad.wantsSeat;
+  }
+
+  /** Not every table fills all its chairs. */
+  protected get hasFreeChair(): boolean {
+    const seated = this.seats.filter(({ isEmpty }) => !isEmpty).length;
+    return seated < (this.snapshot?.maxSeatCount ?? this.seats.length);
   }
 
   private seat(player: SeatedPlayer): TableSeat | undefined {
@@ -196,7 +227,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.audio.playSound('SIT_DOWN');
     if (seat.isMySelf) {
       this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
-      if (!this.hand.isSelfPlaying) this.parts.waitingLabel.show();
+      this.showWaiting();
     }
     if (this.isSelfSeated) this.ring.hideEmpty();
     this.onPlayerSat(seat, seat.isMySelf);
@@ -228,7 +259,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    this.parts.waitingLabel.hide();
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
     else if (g.isBackGround) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
@@ -255,6 +285,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.user.seatId = own?.seatId;
     const sitDownPlayers = this.seats.flatMap(({ player }) => player ?? []);
     if (this.snapshot) Object.assign(this.snapshot, { player: own?.player, sitDownPlayers });
+    if (!own) this.showWaiting();
   }
 
   /** Brings a seat to the bottom, the others round the table after it. */

@@ -1,16 +1,19 @@
 import { g } from '../core/context';
+import type { TextKey } from '../core/lang/textKeys';
 import { Component, Label } from '../engine';
 import { clock, type TimerId } from '../shared/clock';
 
 const STEP = 500;
 const MOST_DOTS = 6;
 
-/** Tells a seated player that the next hand will be his, with dots that show that time passes. */
+/** Tells a player what he waits for, with dots that show that time passes. */
 export class WaitingLabel extends Component {
   private timer?: TimerId;
   private dots = 0;
+  private words = '';
 
-  show(): void {
+  show(what: TextKey): void {
+    this.words = g.lang.getContent(what);
     this.draw();
     this.timer ??= clock.every(STEP, () => this.draw());
   }
@@ -28,11 +31,10 @@ export class WaitingLabel extends Component {
 
   private draw(): void {
     const label = this.node.component(Label);
-    const words = g.lang.getContent('table.awaitStartLabel');
     // they stand still while the dots come and go
-    label.text = words;
+    label.text = this.words;
     this.node.x = -this.node.width / 2;
-    label.text = `${words} ${'.'.repeat(this.dots)}`;
+    label.text = `${this.words} ${'.'.repeat(this.dots)}`;
     this.dots = (this.dots + 1) % (MOST_DOTS + 1);
   }
 }

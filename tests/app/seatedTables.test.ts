@@ -1,9 +1,13 @@
 import { expect, it } from 'vitest';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
-import type { GameKey } from '../../src/core/games';
+import { type GameKey, gameOfServerKey } from '../../src/core/games';
 import { director } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
+import { enterTable } from '../../src/shell/enterTable';
 import { TableScene } from '../../src/table/TableScene';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -66,5 +70,29 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     await app.until(() => table().hand.isSelfPlaying, 120);
     await app.run(0.6);
     expect(waits()).toBe(false);
+  },
+);
+
+it.each(['zq', 'orvel'] as const)(
+  'who waits for a chair at a full table of %s gets one in spite of a broken line',
+  async (key) => {
+    app = await startApp();
+    await toLobby(app, { chips: 900_000_000 });
+    const { accounts, tables } = app.operator.world;
+    const game = tables.game(key) as TableGame;
+    const someone = () => Object.assign(accounts.createBot(900_000_000), { isBot: false });
+    const host = someone();
+    game.openFor(host, key === 'zq' ? 1901 : 2401);
+    const full = game.tableOf(host.uid)!;
+    while (full.freeSeats().length > 0) full.join(someone(), undefined, true);
+    enterTable(gameOfServerKey(key)!, { tid: full.tid, autoSit: 1 });
+    await app.reads('tunggu kursi kosong');
+    app.host.cut();
+    await app.run(0.5);
+    app.host.restore();
+    await app.run(3);
+    expect(app.texts()).toContainEqual(expect.stringContaining('tunggu kursi kosong'));
+    full.leave(full.members.get(host.uid)!, ErrorCode.LOGOUT_NORMAL);
+    await app.until(() => g.isSelfSit === true, 180);
   },
 );

@@ -85,6 +85,10 @@ export class LudraHand extends Component implements TableHand {
     return this.state?.ownTiles !== undefined;
   }
 
+  get isSelfDealtIn(): boolean {
+    return this.isSelfPlaying;
+  }
+
   get curSpeakSeatId(): number {
     return this.turn?.seatId ?? -1;
   }

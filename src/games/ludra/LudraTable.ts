@@ -45,28 +45,16 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.hand);
-    hear(this, {
-      [TableBeanEvent.EVT_TOTAL_CLOSE]: () => {
-        if (this.isSelfSeated && !this.hand.isSelfPlaying) this.parts.waitingLabel.show();
-      },
-    });
+    hear(this, { [TableBeanEvent.EVT_TOTAL_CLOSE]: () => this.showWaiting() });
   }
 
   protected override showSnapshot(snapshot: LudraTableState): void {
-    const { bet, tableId, waitingLabel } = this.parts;
+    const { bet, tableId } = this.parts;
     g._ludraTableType = snapshot.tableType;
     bet.text = `Bet:${g.func.formatBigInt(snapshot.blind, 0)}`;
     tableId.text = `ID:${snapshot.tid}`;
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
     this.hand.show(handOfSnapshot(snapshot), snapshot.bankerSeatId);
-    if (this.hand.isSelfPlaying) {
-      this.onOwnHand();
-      this.ring.own!.playReconnectSpineAnim();
-      return;
-    }
-    if (this.isSelfSeated) waitingLabel.show();
-    else waitingLabel.hide();
-    this.ring.own?.playSelfSitDownSpineAnim();
   }
 
   /** Everything a Ludra player owns is at stake, so the seat shows all of it. */

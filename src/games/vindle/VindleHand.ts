@@ -74,6 +74,10 @@ const REFUSALS: Partial<Record<number, TextKey>> = {
 export class VindleHand extends Component implements TableHand {
   isSelfPlaying = false;
   curSpeakSeatId = -1;
+  get isSelfDealtIn(): boolean {
+    return this.isSelfPlaying;
+  }
+
   private state?: HandState;
   private isDealing = false;
   /** Special cards end a hand before it has been dealt. */

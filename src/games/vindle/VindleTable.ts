@@ -75,7 +75,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   // ---- the whole table at once ----
 
   protected override showSnapshot(snapshot: VindleSnapshot): void {
-    const { tableId, blind, waitingLabel, odds, leftCard } = this.parts;
+    const { tableId, blind, odds, leftCard } = this.parts;
     g._vindleTableType = snapshot.tableType;
     tableId.text = `ID ${snapshot.tid}`;
     blind.text = fillPlain(g.lang.getContent('room.stake'), { stake: g.func.formatBigInt(snapshot.blind, 0) });
@@ -86,13 +86,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     leftCard.updateCount(snapshot.leftCardCount);
     const hand = handOfSnapshot(snapshot, this.endOfTurn(snapshot));
     this.hand.show(hand);
-    if (this.hand.isSelfPlaying) {
-      this.onOwnHand();
-      this.ring.own!.playReconnectSpineAnim();
-    } else {
-      waitingLabel.show();
-      this.ring.own?.playSelfSitDownSpineAnim();
-    }
   }
 
   /** Not every server tells what is left of a turn: then it is shown whole. */
@@ -207,7 +200,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
   private clearAfterHand(): void {
     if (this.hand.isSelfPlaying) return;
     this.resetTable();
-    this.parts.waitingLabel.show();
+    this.showWaiting();
   }
 
   /** Something heavy has come down. */

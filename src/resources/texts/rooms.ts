@@ -169,6 +169,8 @@ export const table = {
   tooMuchChipsKicked_chs: '筹码超过房间上限',
   awaitStartLabel_id: 'Tunggu mulai ronde berikutnya',
   awaitStartLabel_chs: '等待下一局开始',
+  awaitChairLabel_id: 'Meja penuh, tunggu kursi kosong',
+  awaitChairLabel_chs: '座位已满，请等待空位',
   cardTypeThreeOfAkind_id: '1.Royal flush',
   cardTypeThreeOfAkind_chs: '1.皇家同花顺',
   cardTypeThreeOfAkindDesc_id: 'Model kartu terbesar',

@@ -7,7 +7,6 @@ import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
   bankerSeatId: number;
-  /** Not every table fills all its chairs. */
   maxSeatCount: number;
   minBuyIn: number;
   maxBuyIn: number;
@@ -46,18 +45,13 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   // ---- the whole table at once ----
 
   protected override showSnapshot(snapshot: Snapshot): void {
-    const { hand, parts, ring } = this;
+    const { hand, parts } = this;
     parts.tableId.text = `ID ${snapshot.tid}`;
     parts.blind.text = this.stakes(snapshot);
     parts.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
     this.restPanel();
     this.showHand(snapshot);
     parts.dealerIcon.placeAt(hand.bankerPoint);
-    if (hand.isSelfPlaying) this.onOwnHand();
-    if (ring.own && !hand.isSelfDealtIn) parts.waitingLabel.show();
-    else parts.waitingLabel.hide();
-    if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
-    else ring.own?.playSelfSitDownSpineAnim();
   }
 
   override resetTable(): void {
@@ -105,9 +99,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   restPanel(): void {
     const { panel } = this.parts;
-    const seated = this.seats.filter(({ isEmpty }) => !isEmpty).length;
-    const isFree = seated < (this.snapshot?.maxSeatCount ?? this.seats.length);
-    if (isFree && !this.isSelfSeated) panel.playShowSitDownAnim();
+    if (this.hasFreeChair && !this.isSelfSeated) panel.playShowSitDownAnim();
     else panel.playHideAnim();
   }
 
