@@ -43,7 +43,9 @@ const PRIZE_SIZE = 220;
 
 /** What the packs of the top-up offers hold. */
 const GOODS = {
-  phone: () => phoneWithCredit(1),
+  'phone-1': () => phoneWithCredit(1),
+  'phone-2': () => phoneWithCredit(2),
+  'phone-3': () => phoneWithCredit(3),
   magic: () => emoji('magic-wand', 86),
   speaker: () => emoji('megaphone', 86),
   experience: () => star(44),
@@ -83,7 +85,11 @@ export function goodsPicture(name: keyof typeof GOODS): string {
   return `images/goods/${name}.svg`;
 }
 
-/** More chips look like more. */
+/** More phone credit looks like more, as more chips do. */
+export function creditPicture(rupiah: number): string {
+  return goodsPicture(rupiah > 10_000 ? 'phone-3' : rupiah > 5000 ? 'phone-2' : 'phone-1');
+}
+
 export function chipsPicture(chips: number): string {
   return `images/goods/chips-${pileSize(chips)}.svg`;
 }

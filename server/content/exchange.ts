@@ -1,4 +1,4 @@
-import { chipsPicture, giftPicture, goodsPicture } from './content';
+import { chipsPicture, creditPicture, giftPicture } from './content';
 import type { Task } from './tasks';
 
 export interface ExchangeGoods {
@@ -34,7 +34,7 @@ const phoneCredit = (gid: number, thousands: number, ticket: number, stock: numb
     desc: `Pulsa ${thousands}K (uji coba)`,
     ticket,
     dailyLimit: 1,
-    icon: goodsPicture('phone'),
+    icon: creditPicture(thousands * 1000),
     stock,
   },
   tariffe: thousands * 1000,

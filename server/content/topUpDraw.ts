@@ -1,4 +1,4 @@
-import { chipsPicture, goodsPicture } from './content';
+import { chipsPicture, creditPicture } from './content';
 
 export interface DrawPrize {
   chips?: number;
@@ -26,7 +26,7 @@ export const CELLS = ROWS.map(([reward, weight], id) => ({
   id,
   reward,
   weight,
-  icon: reward.chips ? chipsPicture(reward.chips) : goodsPicture('phone'),
+  icon: reward.chips ? chipsPicture(reward.chips) : creditPicture(reward.phoneBill!),
 }));
 
 /** Spins a day: in all, and of these so many for tickets. */
