@@ -20,7 +20,6 @@ import { LoginInfo } from '../shell/login/LoginInfo';
 import { ShareInfo } from '../shell/sharing/ShareInfo';
 import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
 import { InvitationInfo } from '../social/invitation/InvitationInfo';
-import { MailInfo } from '../social/mail/MailInfo';
 import { RankInfo } from '../social/rank/RankInfo';
 import { SettingInfo } from '../social/settings/SettingInfo';
 import { HelpInfo } from '../table/help/HelpInfo';
@@ -45,7 +44,6 @@ const services = {
   emojiInfo: () => new EmojiInfo(),
   tableListInfo: () => new TableListInfo(),
   lotteryInfo: () => new LotteryInfo(),
-  mailInfo: () => new MailInfo(),
   rankInfo: () => new RankInfo(),
   rouletteInfo: () => new RouletteInfo(),
   fadaInfo: () => new FadaInfo(),

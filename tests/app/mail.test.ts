@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { Sprite } from '../../src/engine';
+import { DataBeanEvent } from '../../src/core/events';
+import { type Node, Sprite, Toggle } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -67,6 +68,40 @@ test('only letters that were seen and stay ticked are thrown away', async () => 
   const { request } = app.host.requests.findLast(({ request }) => request.url.endsWith('mail/del'))!;
   expect(request.body).toMatchObject({ id: '2,3,4,5' });
   expect(app.texts().filter((text) => text.startsWith('Surat '))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
+});
+
+test('letters that were thrown away are gone from the screen, also when the answer got lost', async () => {
+  await open();
+  await app.tap('btn_delete');
+  app.host.losesAnswers = true;
+  await app.tap('btn_confirm');
+  await app.run(0.3);
+  app.host.restore();
+  await app.reads('Hapus surat sukses');
+  expect(app.visible('MailItem')).toBe(false);
+});
+
+test('who closes the window before his last gift has come leaves no red dot behind', async () => {
+  await open();
+  app.host.latency = 300;
+  await app.tap('btn_claim');
+  g.ui.window.removeAllWindow();
+  await app.appears('PrizeView');
+  await app.until(() => g.user.redDot.mail.system === 0);
+});
+
+test('letters take the room they need, and stay unticked when they are read anew', async () => {
+  const letters = ['Kabar. '.repeat(60), 'Halo!'].map((content, id) => ({ id, time: 1, content }));
+  app.host.answer('mail/list', { ret: 0, info: letters });
+  await open();
+  const [long, short] = app.find('list/content').children as [Node, Node];
+  expect(long.get('content').height).toBeLessThan(long.height);
+  expect(long.y - long.height / 2).toBeGreaterThan(short.y);
+  await app.tap('btn_delete');
+  await app.tap('MailItem/box');
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(0.3);
+  expect(app.find('MailItem/box').component(Toggle).isChecked).toBe(false);
 });
 
 test('an empty box says so', async () => {

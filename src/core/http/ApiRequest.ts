@@ -198,6 +198,8 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       listeners.some(({ done }) => done),
     );
     for (const { done } of listeners) done?.(reply);
+    // whoever has closed his window would have brought dots and counts up to date
+    if (this.row.isWish && listeners.length < call.askers.length) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
   }
 
   private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {

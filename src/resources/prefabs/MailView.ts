@@ -5,9 +5,9 @@ import { longList } from '../../shell/lists/LongList';
 import { nothingHere } from '../../shell/lists/nothingHere';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { type Mail, MailType } from '../../social/mail/MailInfo';
 import { MAIL_ROW, mailItem, mailPitch } from '../../social/mail/MailItem';
 import { MailView } from '../../social/mail/MailView';
+import { type Mail, MailType } from '../../social/mail/mailRequests';
 
 const PAPER_Y = -51;
 const TOOLS_Y = 194;

@@ -39,8 +39,6 @@ const seatElsewhere = new ApiRequest({
   reply: { online: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })) },
 });
 
-const invitationReward = mailReward();
-
 const servers = new ApiRequest({
   path: 'users/serverInfo',
   fields: ['gameType', 'isOnlyEnable'],
@@ -102,7 +100,7 @@ export class DataBean {
 
   onGetInviteReward(invitation?: InvitePush, onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
     if (!invitation) return;
-    invitationReward.send({ id: invitation.mailId, type: 1 }, { done: () => onDone?.(), failed: onFailed });
+    mailReward.send({ id: invitation.mailId, type: 1 }, { done: () => onDone?.(), failed: onFailed });
   }
 
   /** Servers move; whoever couldn't reach one asks for the lists again. */

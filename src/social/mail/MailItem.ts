@@ -7,7 +7,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
 import { mailReward } from '../../shell/prizes/mailReward';
-import { type Mail, MailType } from './MailInfo';
+import { type Mail, MailType } from './mailRequests';
 import { formatMailStr } from './mailText';
 
 export const MAIL_ROW = { width: 784, height: 96, gap: 8 };
@@ -24,8 +24,6 @@ interface MailItemParts {
 
 /** One letter: who writes, what, and what came with it. While letters are being deleted it can be ticked instead. */
 export class MailItem extends Component {
-  private readonly request = mailReward();
-
   constructor(
     private readonly mail: Mail,
     private readonly type: MailType,
@@ -51,7 +49,7 @@ export class MailItem extends Component {
     const { id } = this.mail;
     const { loading } = this.parts;
     loading.active = true;
-    this.request.send(
+    mailReward.send(
       { id, type: this.type },
       whileHere(this, {
         done: () => this.take(),
@@ -71,7 +69,7 @@ export class MailItem extends Component {
     g.eventCenter.emit(LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH, { id: this.mail.id });
   }
 
-  private showReward(): void {
+  showReward(): void {
     const isWaiting = this.mail.get === 0;
     this.node.component(Sprite).setPicture(isWaiting ? 'kit/row-on' : 'kit/row');
     this.parts.claim.active = isWaiting;

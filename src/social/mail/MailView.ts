@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
@@ -10,8 +10,8 @@ import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Mail, MailType } from './MailInfo';
 import { MailItem } from './MailItem';
+import { deleteMail, type Mail, MailType, mailList } from './mailRequests';
 
 export interface MailParts {
   tabs: Tabs;
@@ -35,6 +35,8 @@ export class MailView extends WindowView<{ type?: number }> {
   private isDeleting = false;
   /** By tab; nothing until the list has come. */
   private readonly mails: (Mail[] | undefined)[] = [];
+  /** Tabs whose list nothing can have changed since. */
+  private readonly fresh = new Set<number>();
 
   constructor(private readonly parts: MailParts) {
     super();
@@ -43,7 +45,13 @@ export class MailView extends WindowView<{ type?: number }> {
   override onLoad(): void {
     this.setDeleting(false);
     for (const i of [1, 0]) this.ask(i, {});
-    hear(this, { [LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH]: ({ id }) => this.onUpdateRewardStatus(id) });
+    hear(this, {
+      [LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH]: ({ id }) => this.onUpdateRewardStatus(id),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => {
+        this.fresh.clear();
+        this.ask(1 - this.shown, {});
+      },
+    });
   }
 
   override setParams(params?: { type?: number }): void {
@@ -73,11 +81,13 @@ export class MailView extends WindowView<{ type?: number }> {
         const left = this.mails[tab]!.filter(({ id }) => !deleted.includes(id));
         this.show(tab, left);
         tell('deleteSuccessPromt');
+        // others were gone before
+        if (deleted.length < ids.length) this.ask(tab, {});
       }
       for (const i of BOXES.keys()) this.countWaiting(i);
     };
-    g.mailInfo.requestDeleteMail(
-      ids,
+    deleteMail.send(
+      { id: ids.join(',') },
       whileLoading(this.parts.loading, done, () => tell('deleteFailPromt')),
     );
   }
@@ -96,10 +106,11 @@ export class MailView extends WindowView<{ type?: number }> {
 
   /** Whoever shows the tab hears of the answer after it was taken in. */
   private ask(tab: number, { done, failed }: RequestCallbacks<object>): void {
-    g.mailInfo.requestMailList(
-      BOXES[tab]!.type,
+    mailList.send(
+      { type: BOXES[tab]!.type },
       whileHere(this, {
         done: (reply) => {
+          this.fresh.add(tab);
           this.show(tab, reply.info);
           if (reply.info.length > 0) this.countWaiting(tab);
           done?.(reply);
@@ -113,9 +124,17 @@ export class MailView extends WindowView<{ type?: number }> {
     );
   }
 
-  private show(tab: number, mails: Mail[]): void {
+  /** A letter that was there before keeps its row, and whether it is ticked. */
+  private show(tab: number, letters: Mail[]): void {
+    const before = this.mails[tab] ?? [];
+    const mails = letters.map((mail) => {
+      const known = before.find(({ id }) => id === mail.id);
+      return known ? Object.assign(known, mail) : mail;
+    });
+    const list = this.parts.lists[tab]!;
     this.mails[tab] = mails;
-    this.parts.lists[tab]!.show(mails);
+    list.show(mails);
+    for (const mail of list.seen) this.itemOf(mail, list).showReward();
   }
 
   private showTab(index: number): void {
@@ -124,7 +143,7 @@ export class MailView extends WindowView<{ type?: number }> {
     loadContent(
       this.parts.loading,
       (shown) =>
-        !this.mails[index] &&
+        !this.fresh.has(index) &&
         this.ask(
           index,
           shown(() => {}),
