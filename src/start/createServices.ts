@@ -19,7 +19,6 @@ import { GiftInfo } from '../shell/gifts/GiftInfo';
 import { LoginInfo } from '../shell/login/LoginInfo';
 import { ShareInfo } from '../shell/sharing/ShareInfo';
 import { FeedbackInfo } from '../social/feedback/FeedbackInfo';
-import { InvitationInfo } from '../social/invitation/InvitationInfo';
 import { RankInfo } from '../social/rank/RankInfo';
 import { SettingInfo } from '../social/settings/SettingInfo';
 import { HelpInfo } from '../table/help/HelpInfo';
@@ -49,7 +48,6 @@ const services = {
   fadaInfo: () => new FadaInfo(),
   giftInfo: () => new GiftInfo(),
   taskInfo: () => new TaskInfo(),
-  invitationInfo: () => new InvitationInfo(),
   christmasInfo: () => new ChristmasInfo(),
   shareInfo: () => new ShareInfo(),
   helpInfo: () => new HelpInfo(),

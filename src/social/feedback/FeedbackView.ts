@@ -1,12 +1,13 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import type { ReplyOf } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { announceRedDots } from '../../core/user/redDots';
 import type { EditBox, Layout, Node, ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import type { FeedbackMessage } from './FeedbackInfo';
+import { conversation, type FeedbackMessage, submitText, TOPIC } from './FeedbackInfo';
 import { feedbackItem } from './FeedbackItem';
 import type { PictureSlot } from './PictureSlot';
 
@@ -23,6 +24,8 @@ const SCROLL = 0.1;
 
 /** The conversation with customer service. */
 export class FeedbackView extends WindowView {
+  private sentPicture?: string;
+
   constructor(private readonly parts: FeedbackParts) {
     super();
   }
@@ -33,7 +36,8 @@ export class FeedbackView extends WindowView {
         if (g.user.redDot.feedback === 1) this.requestList();
       },
       [DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST]: () => {
-        this.parts.pictureSlot?.clear();
+        const { pictureSlot } = this.parts;
+        if (pictureSlot?.chosen === this.sentPicture) pictureSlot?.clear();
         this.requestList();
       },
     });
@@ -48,7 +52,11 @@ export class FeedbackView extends WindowView {
     if ((!text && !picture) || g.func.hasEmojiCharacter(text)) {
       g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
     } else if (picture) {
-      if (g.feedbackInfo.isSendingPicture) return;
+      if (g.feedbackInfo.isSendingPicture) {
+        g.tell('common.uploading');
+        return;
+      }
+      this.sentPicture = picture;
       g.uploadFeedbackPic = true;
       g.native.onGetPic(picture);
     } else {
@@ -56,30 +64,27 @@ export class FeedbackView extends WindowView {
     }
   }
 
-  private sendText(text: string): void {
+  private sendText(content: string): void {
     const { editBox } = this.parts;
-    g.feedbackInfo.submitFeedbackContent(
-      text,
+    submitText.send(
+      { content, type: 'txt', topic: TOPIC },
       whileHere(this, {
         done: () => {
-          editBox.text = '';
+          // he may have gone on writing
+          if (editBox.text.trim() === content) editBox.text = '';
           g.ui.showTopTip(g.lang.getContent('feedback.uploadSuccess'));
           this.requestList();
         },
-        failed: () => g.ui.showTopTip(g.lang.getContent('feedback.uploadFailed')),
       }),
     );
   }
 
   private requestList(): void {
-    loadContent(this.parts.miniLoading, (show) =>
-      g.feedbackInfo.requestFeedbackListData(
-        show(({ info }) => {
-          this.clearRedDot();
-          this.showMessages(info);
-        }),
-      ),
-    );
+    const show = ({ info }: ReplyOf<typeof conversation>) => {
+      this.clearRedDot();
+      this.showMessages(info);
+    };
+    loadContent(this.parts.miniLoading, (shown) => conversation.send({ edition: 1, topic: TOPIC }, shown(show)));
   }
 
   private clearRedDot(): void {

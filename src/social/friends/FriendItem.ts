@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { gameOfServerKey, isSupported } from '../../core/games';
 import { Button, Component, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
@@ -22,6 +24,9 @@ interface FriendItemParts {
 
 /** A friend: who he is, a way to his table, and a few chips for him. */
 export class FriendItem extends Component {
+  /** Chips that he can be given now. */
+  private gift = 0;
+
   constructor(
     private readonly friend: Friend,
     private readonly parts: FriendItemParts,
@@ -33,6 +38,7 @@ export class FriendItem extends Component {
     const { is_online, onlineInfo, send_enabled, send_friend_chips: chips } = this.friend;
     this.parts.follow.interactable = is_online !== 0 && isSupported(onlineInfo?.tableType ?? 0);
     this.showGift(send_enabled === 1 ? chips : 0);
+    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showGift(this.gift) });
   }
 
   onSendChipsClick(): void {
@@ -62,6 +68,7 @@ export class FriendItem extends Component {
   private showGift(chips: number): void {
     const { give, amount, amountLabel } = this.parts;
     const { label } = give;
+    this.gift = chips;
     give.interactable = chips > 0 && g.user.chips >= chips;
     amount.active = chips > 0;
     amountLabel.text = g.func.formatBigInt(chips);

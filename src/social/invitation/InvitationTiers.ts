@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Component, Label, Node, repeatForever, rotateBy, Shape } from '../../engine';
 import { COLOR, picture, pill, title } from '../../kit';
-import type { Invitations } from './InvitationInfo';
+import type { Invitations } from './invitationRequests';
 import { CLAIMABLE, CLAIMED, PATH, pathLengths, TIERS } from './tiers';
 
 interface TierGift {
@@ -58,12 +58,6 @@ export class InvitationTiers extends Component {
       glow.active = prizeState[i + 1] === CLAIMABLE;
       mask.active = prizeState[i + 1] === CLAIMED;
     }
-  }
-
-  markClaimed(tier: number): void {
-    const { glow, mask } = this.gifts[tier - 1]!;
-    glow.active = false;
-    mask.active = true;
   }
 
   private showTip(index: number): void {

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import type { ReplyOf } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { Label, Node } from '../../engine';
@@ -10,10 +11,10 @@ import { ShareType } from '../../shell/sharing/ShareInfo';
 import { WindowView } from '../../shell/windows/WindowView';
 import { shareCard } from '../shareCard';
 import { CODE_LENGTH, type CodeField } from './CodeField';
-import type { Invitations } from './InvitationInfo';
 import type { InvitationTiers } from './InvitationTiers';
 import { invitationCard } from './invitationCard';
-import { earned, mostToEarn } from './tiers';
+import { type Invitations, invitationReward, invitations } from './invitationRequests';
+import { CLAIMED, earned, mostToEarn } from './tiers';
 
 export interface InvitationParts {
   /** The own code, and where a friend's code is entered. */
@@ -44,7 +45,10 @@ export class InvitationView extends WindowView {
     hear(this, { [DataBeanEvent.UPLOAD_INVITE_CODE_PIC]: () => this.onPictureUploaded() });
     this.selectPage(0);
     loadContent(this.parts.miniLoading, (shown) =>
-      g.invitationInfo.requestInvitationListData(shown((state) => this.show(state))),
+      invitations.send(
+        {},
+        shown((state) => this.show(state)),
+      ),
     );
   }
 
@@ -74,14 +78,13 @@ export class InvitationView extends WindowView {
   }
 
   onGiftClick(tier: number): void {
-    g.invitationInfo.requestGiftReward(
-      tier,
-      whileHere(this, {
-        done: ({ prize }) => {
-          if (prize) this.parts.tiers.markClaimed(tier);
-        },
-      }),
-    );
+    const take = ({ prize }: ReplyOf<typeof invitationReward>) => {
+      const { state } = this;
+      if (!prize || !state) return;
+      state.info.prizeState[tier] = CLAIMED;
+      this.show(state);
+    };
+    invitationReward.send({ index: tier }, whileHere(this, { done: take }));
   }
 
   onExchangeClick(): void {
@@ -90,7 +93,7 @@ export class InvitationView extends WindowView {
       g.ui.showTopTip(g.lang.getContent('invitation.invitationEightTips'));
       return;
     }
-    g.invitationInfo.requestInvitationReward(code);
+    invitationReward.send({ inviteCode: code });
   }
 
   private show(state: Invitations): void {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
@@ -34,6 +34,7 @@ export class RankInfo {
       this.known = {};
     };
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, forget, this);
   }
 
   /** What is still fresh, without asking. */

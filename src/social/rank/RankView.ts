@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -38,12 +40,15 @@ const LONG_PLACE = 10_000;
 export class RankView extends WindowView {
   private shown: RankType = 'wealth';
   private readonly replies: Partial<Record<RankType, RankReply>> = {};
+  /** Nothing can have changed them since. */
+  private readonly fresh = new Set<RankType>();
 
   constructor(private readonly parts: RankParts) {
     super();
   }
 
   override onLoad(): void {
+    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.fresh.clear() });
     this.onSelectTopTab(0);
   }
 
@@ -57,7 +62,7 @@ export class RankView extends WindowView {
     loadContent(
       this.parts.loading,
       (show) =>
-        !known &&
+        !this.fresh.has(type) &&
         g.rankInfo.getRankData(
           { type, rank: 'world' },
           show((reply) => this.fill(type, reply)),
@@ -77,6 +82,7 @@ export class RankView extends WindowView {
       this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
     }
     this.replies[type] = reply;
+    this.fresh.add(type);
     this.showSelected();
   }
 

@@ -1,10 +1,11 @@
 import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
-const list = new ApiRequest({
+/** Everybody has a code; friends who enter it bring chips to both. */
+export const invitations = new ApiRequest({
   path: 'invite_code/list',
   reply: {
     /** 0 once the server has a picture that links with this code show. */
@@ -22,8 +23,8 @@ const list = new ApiRequest({
   },
   otherwise: 'common.badNetworkForLoging',
 });
-/** Rewards of tiers and of codes come one at a time. */
-const reward = new ApiRequest(
+/** For so many friends, by the tier's number from 1 on, or for the code of one. */
+export const invitationReward = new ApiRequest(
   {
     path: 'invite_code/getReward',
     fields: ['index', 'inviteCode'],
@@ -41,28 +42,4 @@ const reward = new ApiRequest(
   ({ prize }) => prize && g.ui.showPrizeView(prize),
 );
 
-export type Invitations = ReplyOf<typeof list>;
-type RewardCallbacks = RequestCallbacks<ReplyOf<typeof reward>>;
-
-/** Everybody has a code; friends who enter it bring chips to both. */
-export class InvitationInfo {
-  requestInvitationListData(callbacks: RequestCallbacks<Invitations>): void {
-    list.send({}, callbacks);
-  }
-
-  /** For so many friends; tiers count from 1. */
-  requestGiftReward(tier: number, callbacks: RewardCallbacks): void {
-    reward.send({ index: tier }, callbacks);
-  }
-
-  /** For a friend's code. */
-  requestInvitationReward(inviteCode: string, callbacks?: RewardCallbacks): void {
-    reward.send({ inviteCode }, callbacks);
-  }
-}
-
-declare module '../../core/context' {
-  interface Context {
-    invitationInfo: InvitationInfo;
-  }
-}
+export type Invitations = ReplyOf<typeof invitations>;
