@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { director, EditBox } from '../../src/engine';
+import { Button, director, EditBox } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -33,6 +33,18 @@ test('a friend gets chips once a day and is followed to his table', async () => 
   await app.until(() => director.sceneName !== 'Lobby');
   // long names are cut short at a table
   await app.reads(friend.slice(0, 6));
+});
+
+test('nobody is offered a gift that the purse no longer holds', async () => {
+  const { accounts } = world();
+  const player = accounts.byUid(g.user.uid)!;
+  accounts.addChips(player.uid, 15_000 - player.chips);
+  const canGive = () =>
+    app.find('list/content').children.map((friend) => friend.get('btn_give').component(Button).interactable);
+  await app.until(() => canGive().includes(true));
+  await app.tap('btn_give');
+  await app.reads('Sukses berikan chip');
+  await app.until(() => !canGive().includes(true));
 });
 
 test('somebody is found by his id, and stays a friend until that is ended', async () => {

@@ -74,6 +74,15 @@ test('an own line costs a loudspeaker; one that was lost stays to be sent again'
   expect(box.text).toBe('');
   expect(app.text('speakers/red_dot')).toBe('2');
   expect(entries()).toBe(2);
+  // said once, and counted once, though its answer came late
+  app.host.losesAnswers = true;
+  box.type('Halo semua');
+  await app.tap('foot/btn_send');
+  await app.run(4);
+  app.host.restore();
+  await app.tap('foot/btn_send');
+  await app.run(3);
+  expect([box.text, app.text('speakers/red_dot'), entries()]).toEqual(['', '1', 3]);
 });
 
 test('the own turn puts the open panel away until it is over', async () => {

@@ -5,7 +5,7 @@ import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { KeptFile } from '../../core/http/KeptFile';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
-import { type Holdings, nowOwns } from '../../core/user/holdings';
+import type { Holdings } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { createGift, createProp, type Gift, type Prop, parseCatalogue } from './catalogue';
 
@@ -62,13 +62,18 @@ export const myProps = new ApiRequest({
   reply: { info: ownProps },
   owned: ({ info }) => countsOf(info.prop),
 });
-const speaker = new ApiRequest({
-  path: 'prop_shop/useSpeaker',
-  fields: ['msg'],
-  isWish: true,
-  codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
-  otherwise: 'shop.sendSpeakerError',
-});
+/** Says a line to everybody in the game; that takes a loudspeaker. */
+export const useSpeaker = new ApiRequest(
+  {
+    path: 'prop_shop/useSpeaker',
+    fields: ['msg'],
+    isWish: true,
+    owned: () => ({ speaker: Math.max(0, g.user.speaker - 1) }),
+    codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
+    otherwise: 'shop.sendSpeakerError',
+  },
+  () => g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc')),
+);
 
 /** The catalogue of gifts and props, and everything players ask of the shop that sells them. */
 export class GiftInfo {
@@ -120,17 +125,6 @@ export class GiftInfo {
   getPropBuyData({ propId }: { propId: string }, done: (owned: OwnProp[]) => void, failed?: () => void): void {
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
     buyProp.send({ propId, gameType }, { done: ({ prop }) => done(prop.prop), failed: () => failed?.() });
-  }
-
-  /** A line for everybody in the game. */
-  useSpeaker(msg: string, done: () => void, failed?: () => void): void {
-    const left = g.user.speaker - 1;
-    const spoken = () => {
-      // the server's own word on it may have come before
-      nowOwns({ speaker: Math.max(0, Math.min(g.user.speaker, left)) });
-      done();
-    };
-    speaker.send({ msg }, { done: spoken, failed: () => failed?.() });
   }
 
   private find<Entry>(look: () => Entry | undefined, found: (entry: Entry | undefined) => void): void {

@@ -14,6 +14,7 @@ import {
   type ScrollView,
   sequence,
 } from '../../engine';
+import { useSpeaker } from '../../shell/gifts/GiftInfo';
 import { readWorldMessage, type WorldMessage } from './WorldMessage';
 import type { TickerPlace, WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
@@ -113,14 +114,13 @@ export class WorldChat extends Component {
       g.ui.showTopTip(g.lang.getContent('world.notNull'));
       return;
     }
-    g.giftInfo.useSpeaker(line, () => {
+    const done = () => {
       if (!this.isValid) return;
-      editBox.text = '';
-      this.updateSpeakerNumber();
-      g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
+      if (editBox.text.trim() === line) editBox.text = '';
       g.eventCenter.emit(TableBeanEvent.EVT_MINUS_SPEAKER_NUM);
       g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
-    });
+    };
+    useSpeaker.send({ msg: line }, { done });
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 

@@ -3,6 +3,7 @@ import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { type Button, display, type EditBox, type Label, type Node, Sprite } from '../../engine';
 import { SlidePanel } from '../../kit';
+import { useSpeaker } from '../../shell/gifts/GiftInfo';
 import type { ChatRecord } from './ChatRecord';
 import { sayToTable } from './speak';
 
@@ -76,15 +77,13 @@ export class ChatPanel extends SlidePanel {
     g.audio.playSound('CLICK_BUTTON');
     const line = this.parts.editBox.text.trim();
     if (!line || g.func.hasEmojiCharacter(line)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
-    else if (this.isSpeaker) g.giftInfo.useSpeaker(line, () => this.onSpokenToAll());
+    else if (this.isSpeaker) useSpeaker.send({ msg: line }, { done: () => this.onSpokenToAll() });
     else if (sayToTable(line)) this.parts.editBox.text = '';
   }
 
   private onSpokenToAll(): void {
     if (!this.isValid) return;
-    this.updateSpeakerNumber();
     this.parts.editBox.text = '';
-    g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc'));
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
     g.eventCenter.emit(TableBeanEvent.EVT_SPKAKER_NUM_VARY);
   }
