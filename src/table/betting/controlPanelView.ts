@@ -7,9 +7,10 @@ import type { AutoChoice } from './turnChoices';
 
 const WIDTH = 228;
 const HEIGHT = 70;
+const STEP = 242;
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
-const slotX = (slot: number): number => display.width / 2 - 126 - 242 * slot;
+const slotX = (slot: number): number => display.width / 2 - 126 - STEP * slot;
 const rowY = (): number => 35 - display.height / 2;
 
 export function controlPanel(actions: BettingActions, events: PanelEvents): ControlPanel {
@@ -39,7 +40,7 @@ export function controlPanel(actions: BettingActions, events: PanelEvents): Cont
     choices: { callOrCheck: callOrCheck!, checkOrFold: checkOrFold!, raise: raise! },
     sitDown: slot('btn_sit_down', 0, 'green'),
     showCards: slot('btn_showcard', 0, 'blue', g.lang.getContent('table.showCard')),
-    shield: new Node({ name: 'shield', width: display.width, height: HEIGHT, y: rowY(), active: false }),
+    shield: new Node({ name: 'shield', width: 3 * STEP, height: HEIGHT, x: slotX(1), y: rowY(), active: false }),
   };
   const panel = new ControlPanel(parts, actions, events);
   const buttons = [parts.raise, parts.fold, parts.call, parts.sitDown, parts.showCards];
