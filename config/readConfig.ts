@@ -1,21 +1,22 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { GameConfig } from '../src/shared/config';
+import { editionOf } from '../src/shared/packages.ts';
 
 /** How the pattern marks what an operator has to put in place of it. */
 const PLACEHOLDER = /^<.*>$|\bexample\.com\b/;
-const KEY = /^[0-9a-f]{32}$/i;
 const KEYS = 101;
+const CACHE_KEY = 16;
 
 /** Reads the configuration file: the one that GAME_CONFIG names, else the development set. */
 export function readConfig(file = process.env['GAME_CONFIG'] || developmentFile()): GameConfig {
-  const config = JSON.parse(readFileSync(file, 'utf8')) as GameConfig;
-  const problem = findProblem(config);
-  if (problem) throw new Error(`${file}: ${problem}.`);
+  const config = parse(file);
+  const problems = findProblems(config);
+  if (problems.length > 0) throw new Error([`${file} can't be used:`, ...problems].join('\n  '));
   return config;
 }
 
-/** For commands that take a while: a file that nobody can build with is told of at once, in one sentence. */
+/** For commands that take a while: a file that nobody can build with is told of at once, without a trace. */
 export function checkConfig(): void {
   try {
     readConfig();
@@ -29,21 +30,47 @@ function developmentFile(): string {
   return fileURLToPath(new URL('./development.json', import.meta.url));
 }
 
-/** Mistakes that would otherwise show up as a sign-in that fails for no visible reason, or as a stranger's page. */
-function findProblem({ client, server }: GameConfig): string | undefined {
-  if (!client || !server) return 'needs a "client" and a "server" half';
-  const [place, left] = texts(client, 'client').find(([, text]) => PLACEHOLDER.test(text)) ?? [];
-  if (place) return `${place} still says "${left}"; put your own in its place`;
-  if (client.hashKeys?.length !== KEYS) return `client.hashKeys has ${client.hashKeys?.length} entries, not ${KEYS}`;
-  if (new Set(client.hashKeys).size !== KEYS) return 'client.hashKeys has the same key twice';
-  if (![...client.hashKeys, client.reviewKey].every((key) => KEY.test(key)))
-    return 'client.hashKeys and client.reviewKey must be keys of 32 hexadecimal digits';
-  if (!client.environments[client.environment]) return `client.environment "${client.environment}" is not described`;
-  for (const [name, { baseUrl, updateBaseDomain }] of Object.entries(client.environments)) {
-    if (!baseUrl.endsWith('/') || !updateBaseDomain.endsWith('/'))
-      return `the addresses of "${name}" must end with "/"`;
+function parse(file: string): GameConfig {
+  const text = readFileSync(file, 'utf8');
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    throw new Error(`${file} isn't JSON: ${(error as Error).message}`);
   }
-  return undefined;
+}
+
+/**
+ * Everything that would otherwise show up as a sign-in that fails for no visible reason, as an update that never comes,
+ * or as a stranger's page.
+ */
+function findProblems({ client, server }: GameConfig): string[] {
+  if (!client || !server) return ['It needs a "client" and a "server" half.'];
+  const open = texts(client, 'client').filter(([, text]) => PLACEHOLDER.test(text));
+  const problems = open.map(([place, text]) => `${place} still says "${text}"; put your own in its place.`);
+  const demand = (member: string, isMet: unknown, words: string) => {
+    const place = `client.${member}`;
+    if (!isMet && !open.some(([at]) => `${at}.`.startsWith(`${place}.`))) problems.push(`${place} ${words}.`);
+  };
+  const isHex = (text: string, digits: number) => new RegExp(`^[0-9a-f]{${digits}}$`, 'i').test(text);
+  const { hashKeys = [], packageName, updatePublicKey, cacheKey } = client;
+  const environments: Partial<typeof client.environments> = client.environments ?? {};
+  demand('packageName', editionOf(packageName), `"${packageName}" has no edition in src/shared/packages.ts`);
+  demand('hashKeys', hashKeys.length === KEYS, `has ${hashKeys.length} entries, not ${KEYS}`);
+  demand('hashKeys', new Set(hashKeys).size === hashKeys.length, 'has the same key twice');
+  const areKeys = hashKeys.every((key) => isHex(key, 32));
+  demand('hashKeys', areKeys, 'must be keys of 32 hexadecimal digits');
+  demand('reviewKey', isHex(client.reviewKey, 32), 'must have 32 hexadecimal digits');
+  demand('cacheKey', !cacheKey || cacheKey.length === CACHE_KEY, `must have ${CACHE_KEY} characters`);
+  demand('updatePublicKey', !updatePublicKey || isHex(updatePublicKey, 64), 'must have 64 hexadecimal digits');
+  demand('environment', client.environment in environments, `"${client.environment}" is not described`);
+  const addresses = Object.entries(environments).flatMap(([name, { baseUrl, updateBaseDomain }]) => [
+    [`environments.${name}.baseUrl`, baseUrl],
+    [`environments.${name}.updateBaseDomain`, updateBaseDomain],
+  ]);
+  for (const [place, address] of [...addresses, ['baseUrlTest', client.baseUrlTest]]) {
+    demand(place!, address?.endsWith('/'), 'must end with "/"');
+  }
+  return problems;
 }
 
 /** Every text below a value, with the way to it. */

@@ -111,6 +111,11 @@ describe('an iPhone', () => {
     expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
   });
 
+  test('a layer that says "fail" has no id, and doesn’t make one guest of everybody', () => {
+    phone.answers['getKeyFromKeyChain::'] = () => 'fail';
+    expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
+  });
+
   test('the store is asked for one thing at a time, and every answer makes room for the next', () => {
     const heard: unknown[] = [];
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, (receipt) => heard.push(receipt), heard);

@@ -1,9 +1,8 @@
 import { g } from '../context';
 import { callNative } from './callNative';
-import { keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { isKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
-const NO_KEY = new Set(['', 'fail', 'cancel']);
 const SECONDS_DIGITS = 10;
 const NANO_DIGITS = 19;
 
@@ -18,7 +17,7 @@ export class NativeAndroid extends PhoneBridge {
   }
 
   readFromSDCallback(text?: string): void {
-    const found = text && !NO_KEY.has(text) ? keepGuestKey(text) : '';
+    const found = isKey(text) ? keepGuestKey(text) : '';
     this.answerDeviceKey(found || keptGuestKey() || newGuestKey());
   }
 

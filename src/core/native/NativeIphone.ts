@@ -4,7 +4,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { DataBeanEvent, type PurchaseAnswer } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { forgetGuestKey, isKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
 const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
@@ -69,5 +69,5 @@ export class NativeIphone extends PhoneBridge {
 
 function oldKey(): string {
   const id = callNative('getFromKeyChain', OLD_DEVICE_ID, KEY_CHAIN_SERVICE);
-  return id && keepGuestKey(sealDeviceText(id));
+  return isKey(id) ? keepGuestKey(sealDeviceText(id)) : '';
 }

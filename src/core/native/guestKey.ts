@@ -5,6 +5,8 @@ import { config } from '../../shared/config';
 const STORED_UNDER = 'guestKey';
 const BYTES = 16;
 const DEVICE_KEY = 100;
+/** What phones' layers say in place of a key that they don't have. */
+const NO_KEY = ['', 'fail', 'cancel'];
 
 /** The secret that makes this browser (or installed app) the same guest again; an empty text before there is one. */
 export function keptGuestKey(): string {
@@ -23,6 +25,11 @@ export function newGuestKey(): string {
 /** The next sign-in is a new guest's. */
 export function forgetGuestKey(): void {
   host.storage.removeItem(STORED_UNDER);
+}
+
+/** Whether a phone has really found where an older app left the key. */
+export function isKey(answer: string | undefined): answer is string {
+  return answer !== undefined && !NO_KEY.includes(answer);
 }
 
 /** How apps and servers write what only this device knows. */
