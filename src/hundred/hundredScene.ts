@@ -6,7 +6,6 @@ import { flashFadaButton } from '../table/flashFadaButton';
 import { type MenuEntry, menuEntries } from '../table/panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
 import { roomCanvas } from '../table/roomCanvas';
-import type { TableInfo } from '../table/TableInfo';
 import { ChipLayer } from './chips/ChipLayer';
 import { type BetClock, hundredAlarm } from './HundredAlarm';
 import { hundredBetPanel } from './HundredBetPanel';
@@ -28,7 +27,6 @@ export interface HundredGame {
   description: HundredDescription;
   name: 'hundred' | 'dice';
   dealer: string;
-  tableInfo: TableInfo;
   /** What the menu calls the rules. */
   rulesLabel: string;
   seats: readonly Point[];
@@ -89,7 +87,7 @@ export function hundredScene(game: HundredGame): Node {
 
   // what she is tapped for shrinks with the table
   const aroundDealer = { ...canvas, layers: { ...layers, operate: layers.card } };
-  const dealer = tableDealer(table, aroundDealer, game.dealer, game.tableInfo);
+  const dealer = tableDealer(table, aroundDealer, game.dealer);
   table.round.announce = () => dealer.component(TableDealer).knock();
   const felt = new Node({
     name: 'table_node',

@@ -1,9 +1,8 @@
 import type { GameDescription } from '../core/games';
 import type { EnterRecord } from '../core/records';
 import { enterTable } from '../shell/enterTable';
-import { type MagicThrow, throwMagic } from './talk/throwMagic';
 
-/** One game as seen from outside its tables: quick play, and what players throw at each other. */
+/** One game as seen from outside its tables. */
 export class TableInfo {
   constructor(
     protected readonly game: GameDescription,
@@ -13,9 +12,5 @@ export class TableInfo {
 
   playNow(): void {
     enterTable(this.game, this.wish());
-  }
-
-  sendMagic(magic: MagicThrow): void {
-    throwMagic(this.game.serverKey, magic);
   }
 }

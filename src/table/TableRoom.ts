@@ -121,11 +121,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     return g.user.chips - this.flyingChips;
   }
 
-  /** Everybody sees it fly. */
-  makeWayForGift(): void {
-    g.ui.window.removeAllWindow();
-  }
-
   private showOffline(isOffline: boolean): void {
     this.parts.miniLoading.active = isOffline;
   }

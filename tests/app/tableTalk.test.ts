@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { g } from '../../src/core/context';
-import { DataBeanEvent } from '../../src/core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { EditBox, type Node } from '../../src/engine';
 import { TableSeat } from '../../src/table/seats/TableSeat';
+import { throwMagic } from '../../src/table/talk/throwMagic';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -12,7 +13,7 @@ let app: World;
 beforeEach(async () => {
   app = await startApp();
   await toTable(app, 'ludra', { chips: 100_000_000 });
-  await app.until(() => seats().some((seat) => seat.player && !seat.isMySelf));
+  await app.until(() => seats().filter((seat) => seat.player && !seat.isMySelf).length > 1);
 });
 
 const seats = () => app.find('seat_layer').children.flatMap((node) => node.getComponent(TableSeat) ?? []);
@@ -109,9 +110,25 @@ it('flies a gift to a neighbour, who wears it and says thanks', async () => {
   await app.until(() => flying().some(({ name }) => name === 'ChatMessageBubble'), 4);
 });
 
+it('a gift between others leaves his windows alone', async () => {
+  const [giver, receiver] = seats().flatMap(({ player, isMySelf }) => (player && !isMySelf ? player : []));
+  await betweenTurns();
+  g.ui.showWindow('FadaView');
+  await app.appears('FadaView');
+  const { uid, seatId } = giver!;
+  g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SEND_GIFT, {
+    uid,
+    seatId,
+    giftId: 101,
+    deltaLike: 0,
+    dstInfo: [receiver!],
+  });
+  await app.until(() => flying().some(({ name }) => name === 'GiftIconView'));
+  expect(g.ui.window.hasWindowShow()).toBe(true);
+});
+
 it('lets a missile rise, fall and vanish with its smoke', async () => {
-  const throwIt = { targetUid: neighbour().player!.uid, targetSeatId: neighbour().seatId, magicId: 12, itemId: 1 };
-  g.ludraTableInfo.sendMagic(throwIt);
+  throwMagic(12, neighbour().player!);
   await app.until(() => flying().some(({ name }) => name === 'MagicNode'));
   const missile = flying().find(({ name }) => name === 'MagicNode')!;
   await app.run(6);
@@ -119,12 +136,12 @@ it('lets a missile rise, fall and vanish with its smoke', async () => {
 });
 
 it('an emoji flies each time it is thrown, and is counted once, also after an answer was lost', async () => {
-  const { player, seatId } = neighbour();
+  const { player } = neighbour();
   const magics = () => flying().filter(({ name }) => name === 'MagicNode').length;
   const { props } = account(g.user.uid);
   for (const left of [19, 18]) {
     if (left === 19) app.host.loseAnswer('useMagic');
-    g.ludraTableInfo.sendMagic({ targetUid: player!.uid, targetSeatId: seatId, magicId: 1, itemId: 1 });
+    throwMagic(1, player!);
     await app.until(() => magics() === 1, 2);
     await app.wait(8);
     expect([props['magic'], g.user.magic]).toEqual([left, left]);

@@ -2,6 +2,7 @@ import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { sayToTable, showEmojiToTable } from '../../src/table/talk/speak';
+import { throwMagic } from '../../src/table/talk/throwMagic';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -19,6 +20,5 @@ export async function show(app: World): Promise<void> {
   eventCenter.emit(TableBeanEvent.EVT_BROADCAST_USER_CHAT, { uid: 1, message: 'Halo dari belakang' });
   showEmojiToTable(2);
   await app.tap('room_heart_btn');
-  const { uid, seatId } = second!;
-  g.korrinHundredTableInfo.sendMagic({ targetUid: uid, targetSeatId: seatId, magicId: 3, itemId: 1 });
+  throwMagic(3, second!);
 }

@@ -192,11 +192,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     else g.ui.showWindow('VindleResultView', { record });
   }
 
-  /** Who reads the result isn't interrupted by what others give each other. */
-  override makeWayForGift(): void {
-    if (!g.ui.window.isDuplicated('VindleResultView')) super.makeWayForGift();
-  }
-
   private clearAfterHand(): void {
     if (this.hand.isSelfPlaying) return;
     this.resetTable();

@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import { display, type Node, type Point, type Prefab } from '../../engine';
 import { diceHundredEvents } from '../../hundred/dice/DiceHundredBeanEvent';
 import { diceReveal } from '../../hundred/dice/DiceReveal';
@@ -38,7 +37,6 @@ function diceHundred(): Node {
     },
     name: 'dice',
     dealer: 'spine/DiceTableDealer/DiceTableDealer',
-    tableInfo: g.diceHundredTableInfo,
     rulesLabel: 'Bantuan',
     seats: [...side, ...otherSide],
     seatScale: unscaled(0.88),

@@ -30,7 +30,6 @@ function korrinGame() {
   const table = bettingScene({
     name: 'korrin',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
-    tableInfo: g.korrinTableInfo,
     bets: korrinBets,
     help: korrinCardTypeHelpPanel(),
     helpIcon: 'icon/tiles',

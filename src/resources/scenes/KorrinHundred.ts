@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import { display, Node, type Point, type Prefab } from '../../engine';
 import { mirrored } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
@@ -40,7 +39,6 @@ function korrinHundred(): Node {
     },
     name: 'hundred',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
-    tableInfo: g.korrinHundredTableInfo,
     rulesLabel: 'Aturan',
     seats: [...LEFT_SEATS, HIGH!, MIDDLE!, LOW!],
     seatScale: 0.94,

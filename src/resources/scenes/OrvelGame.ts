@@ -1,5 +1,4 @@
 import { withSlotMachine } from '../../activities/slot/slotMachine';
-import { g } from '../../core/context';
 import type { Prefab } from '../../engine';
 import { bigHandCall } from '../../games/orvel/BigHandCall';
 import { cardTypeHelpPanel } from '../../games/orvel/CardTypeHelpPanel';
@@ -22,7 +21,6 @@ function orvelGame() {
   const table = bettingScene({
     name: 'orvel',
     dealer: 'spine/OrvelTableDealer/OrvelTableDealer',
-    tableInfo: g.orvelTableInfo,
     bets: orvelBets,
     help: cardTypeHelpPanel(),
     helpIcon: 'icon/cards',

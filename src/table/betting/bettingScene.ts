@@ -5,7 +5,6 @@ import { tableDealer } from '../dealer/dealerView';
 import { type MenuEntry, menuEntries } from '../panels/RoomMenu';
 import { sideButtons } from '../panels/SideButtons';
 import { openProfile } from '../profile/openProfile';
-import type { TableInfo } from '../TableInfo';
 import { tableCanvas } from '../tableCanvas';
 import type { BettingParts } from './BettingHand';
 import { BettingPots } from './BettingPots';
@@ -22,7 +21,6 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** As pictures and skeletons name it. */
   name: 'korrin' | 'orvel';
   dealer: string;
-  tableInfo: TableInfo;
   bets: BettingActions;
   /** Names and examples of the hands, and their icon in the menu. */
   help: SlidePanel;
@@ -82,7 +80,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   const dealerIcon = bankerIcon();
   const table = game.table({ ...canvas, spots, pots, panel, deal: game.deal, dealerIcon, totalPot, tableId, blind });
 
-  const dealer = tableDealer(table, canvas, game.dealer, game.tableInfo);
+  const dealer = tableDealer(table, canvas, game.dealer);
   const felt = new Node({
     name: 'felt',
     children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), totalPot, dealerIcon],

@@ -63,15 +63,9 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
 
   /** Flies as soon as the table has heard of it; the card doesn't wait for that. */
   throwMagic(magicId: number): void {
-    if (g.user.seatId === undefined) {
-      g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
-      return;
-    }
     const target = seatedPlayer(this.player.uid);
-    const game = gameOfScene(g.curScene);
-    if (target && game) {
-      throwMagic(game.serverKey, { targetSeatId: target.seatId, targetUid: target.uid, magicId, itemId: 1 });
-    } else g.ui.showTopTip(g.lang.getContent('table.notPlayerSeat'));
+    if (target) throwMagic(magicId, target);
+    else g.ui.showTopTip(g.lang.getContent('table.notPlayerSeat'));
     this.close();
   }
 

@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { call, easing, Node, type Point, scaleTo, sequence } from '../../engine';
 import { frame, SlidePanel } from '../../kit';
-import type { TableInfo } from '../TableInfo';
 import { magicItem } from './magicItem';
 import { DEALER } from './RoomBroadcastUtil';
+import { throwMagic } from './throwMagic';
 
 const COLUMNS = 5;
 const PITCH = { x: 92, y: 74 };
@@ -14,14 +14,6 @@ const SHRINK = 0.12;
 
 /** The magic emoji that players may throw at the dealer; pops up where she is tapped. */
 export class DealerMagicPanel extends SlidePanel {
-  constructor(
-    place: Point,
-    background: Node,
-    private readonly tableInfo: TableInfo,
-  ) {
-    super(place, place, background);
-  }
-
   override onLoad(): void {
     super.onLoad();
     g.magicInfo.getShowMagicIds().forEach((id, i) => {
@@ -48,19 +40,15 @@ export class DealerMagicPanel extends SlidePanel {
   }
 
   private throwAtDealer(magicId: number): void {
-    if (g.user.seatId === undefined) {
-      g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
-      return;
-    }
-    this.tableInfo.sendMagic({ targetSeatId: DEALER.seatId, targetUid: DEALER.uid, magicId, itemId: 1 });
+    throwMagic(magicId, DEALER);
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 }
 
 /** Lies on a table's menu layer; `TablePanels` opens and closes it. */
-export function dealerMagicPanel(place: Point, tableInfo: TableInfo): DealerMagicPanel {
+export function dealerMagicPanel(place: Point): DealerMagicPanel {
   const background = frame('panel', 490, 176).node;
-  const panel = new DealerMagicPanel(place, background, tableInfo);
+  const panel = new DealerMagicPanel(place, place, background);
   new Node({ name: 'dealer_magic_panel', ...place, active: false, components: [panel], children: [background] });
   return panel;
 }

@@ -41,8 +41,6 @@ export interface TalkTable {
   giftPointOf(seat: TalkSeat): Point;
   /** Where somebody's bubble opens. */
   speechOf(seat: TalkSeat): Speech;
-  /** A gift is about to fly. */
-  makeWayForGift(): void;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
 }
@@ -175,7 +173,8 @@ export class TableTalk extends Component {
   }
 
   private onBroadcastSendGift({ uid, giftId, dstInfo }: Told<'EVT_UPDATE_SEND_GIFT'>): void {
-    this.table.makeWayForGift();
+    // he has chosen it in a window, and sees it fly
+    if (uid === g.user.uid) g.ui.window.removeAllWindow();
     for (const receiver of dstInfo) {
       this.playSendGiftAnim(uid, receiver.uid, giftId);
       if (receiver.uid !== g.user.uid) continue;

@@ -13,7 +13,8 @@ test.each<[what: string, seatId: number, magicLimit: number | undefined, thrown:
   ['any number at the dealer', DEALER.seatId, 0, 3],
 ])('a player may throw %s', (_what, targetSeatId, magicLimit, thrown) => {
   startCore();
+  g.curScene = 'KorrinGame';
   Object.assign(g.user, { magicLimit, sendMagicCounter: 0 });
-  for (let i = 0; i < 3; i++) throwMagic('korrin', { targetUid: 7, targetSeatId, magicId: 1, itemId: 1 });
+  for (let i = 0; i < 3; i++) throwMagic(1, { uid: 7, seatId: targetSeatId });
   expect(g.user.sendMagicCounter).toBe(thrown);
 });

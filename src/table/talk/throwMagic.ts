@@ -1,17 +1,12 @@
 import { g } from '../../core/context';
-import type { ServerKey } from '../../core/games';
+import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { DEALER } from './RoomBroadcastUtil';
 
-/** At whom a magic emoji is thrown. */
-export interface MagicThrow {
-  targetUid: number;
-  targetSeatId: number;
-  magicId: number;
-  itemId: number;
-}
+/** One use of a magic emoji; they aren't sold by the box. */
+const ITEM = 1;
 
 const useMagic = new ApiRequest({
   path: 'prop_shop/useMagic',
@@ -21,10 +16,14 @@ const useMagic = new ApiRequest({
   otherwise: 'magic.magicError',
 });
 
-/** Uses up one magic emoji; everybody sees it fly when the operator tells the table. The dealer minds nothing. */
-export function throwMagic(gameType: ServerKey, { targetUid, targetSeatId, magicId, itemId }: MagicThrow): void {
+/**
+ * Throws a magic emoji at somebody at the table, or at its dealer, who minds nothing. Everybody sees it fly when the
+ * operator tells the table.
+ */
+export function throwMagic(magicId: number, target: { uid: number; seatId: number }): void {
   const { user, lang } = g;
-  const isAtDealer = targetSeatId === DEALER.seatId;
+  const gameType = gameOfScene(g.curScene)?.serverKey;
+  const isAtDealer = target.seatId === DEALER.seatId;
   const thrown = user.sendMagicCounter ?? 0;
   if (!isAtDealer && thrown >= (user.magicLimit ?? Number.POSITIVE_INFINITY)) {
     g.ui.showTopTip(lang.getContent('table.sendMagicTooBusy'));
@@ -39,7 +38,7 @@ export function throwMagic(gameType: ServerKey, { targetUid, targetSeatId, magic
     nowOwns({ magic: Math.max(0, user.magic - 1) });
   };
   useMagic.send(
-    { seatId: user.seatId, dstUid: targetUid, dstSeatId: targetSeatId, itemId, magicId, gameType },
+    { seatId: user.seatId, dstUid: target.uid, dstSeatId: target.seatId, itemId: ITEM, magicId, gameType },
     { done: spend },
   );
 }
