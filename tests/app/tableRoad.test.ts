@@ -142,3 +142,13 @@ it('a refused change of table leads to the lobby, which says why', async () => {
   expect(director.sceneName).toBe('Lobby');
   expectLife(app);
 });
+
+it.each(['korrin', 'vindle'] as const)(
+  'who comes back to %s when his place is gone reads why he is in the lobby',
+  async (game) => {
+    await arriveAt(game);
+    await lose(200);
+    await app.reads('Putus koneksi', 20);
+    await app.until(() => director.sceneName === 'Lobby');
+  },
+);
