@@ -10,7 +10,7 @@ import { picture } from '../../src/kit';
 import { clock } from '../../src/shared/clock';
 import type { LaidTile } from '../../src/shared/domino';
 import { startApp } from '../../src/start/startApp';
-import { ludraAlarm } from '../../src/table/LudraAlarm';
+import { turnDial } from '../../src/table/TurnDial';
 import { treasureBox } from '../../src/table/treasureBox/TreasureBox';
 import type { World } from '../harness/World';
 
@@ -58,7 +58,7 @@ export async function show(app: World): Promise<void> {
   const outCards = ludraOutCards();
   const hand = ludraHandCards({ outCards, played: () => undefined });
   const tracker = computeCardMachine();
-  const alarm = ludraAlarm();
+  const alarm = turnDial();
   const seats = PLAYERS.map((player, i) => {
     const seat = ludraSeat(i, { isSelfSeated: () => true, openProfile: () => undefined });
     seat.node.setPosition(layout.seats[i]!.x, layout.seats[i]!.y);

@@ -5,8 +5,8 @@ import type { LaidTile } from '../../shared/domino';
 import { ActionQueue } from '../../table/ActionQueue';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { dealOrder } from '../../table/cards/dealOrder';
-import type { LudraAlarm } from '../../table/LudraAlarm';
 import type { TableHand } from '../../table/TableHand';
+import type { TurnDial } from '../../table/TurnDial';
 import type { ChipFlights } from './ChipFlights';
 import type { ComputeCardMachine } from './ComputeCardMachine';
 import type { DealPile } from './DealPile';
@@ -38,7 +38,7 @@ import {
 
 /** What lies on a Ludra table while a hand is played. */
 export interface HandParts extends ShowdownParts {
-  alarm: LudraAlarm;
+  alarm: TurnDial;
   dealerIcon: BankerIcon;
   startAnim: Skeleton;
   pile: DealPile;

@@ -6,8 +6,8 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { BankerIcon } from '../../table/BankerIcon';
-import type { LudraAlarm } from '../../table/LudraAlarm';
 import type { TableHand } from '../../table/TableHand';
+import type { TurnDial } from '../../table/TurnDial';
 import { flightTime } from './flightTime';
 import type { OwnSeatPoker } from './OwnSeatPoker';
 import { dealOrder } from './rules/dealOrder';
@@ -41,7 +41,7 @@ import type { VindleTable } from './VindleTable';
 
 /** What lies on a Vindle table while a hand is played. */
 export interface HandParts {
-  alarm: LudraAlarm;
+  alarm: TurnDial;
   dealerIcon: BankerIcon;
   leftCard: VindleLeftCard;
   odds: VindleOddsControl;

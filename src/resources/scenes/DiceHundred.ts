@@ -7,7 +7,7 @@ import { aboveBottom, belowTop, mirrored, unscaled } from '../../hundred/hundred
 import { hundredScene } from '../../hundred/hundredScene';
 import { picture } from '../../kit';
 import { diceBoard } from '../../shared/diceBoard';
-import { ludraAlarm } from '../../table/LudraAlarm';
+import { turnDial } from '../../table/TurnDial';
 
 const DEALER: Point = { x: 0, y: 266 };
 const IN_A_COLUMN = 4;
@@ -42,7 +42,7 @@ function diceHundred(): Node {
     seatScale: unscaled(0.88),
     crowd,
     alarm: { x: -314, y: belowTop(40) },
-    betClock: ludraAlarm(),
+    betClock: turnDial(),
     potX: 277,
     barX: 66,
     // the chairs fill both sides

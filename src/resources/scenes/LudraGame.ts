@@ -12,10 +12,10 @@ import { LudraTableUIConfig } from '../../games/ludra/ludraLayout';
 import { OpenHands } from '../../games/ludra/OpenHands';
 import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
-import { ludraAlarm } from '../../table/LudraAlarm';
 import { menuEntries } from '../../table/panels/RoomMenu';
 import { sideButtons } from '../../table/panels/SideButtons';
 import { openProfile } from '../../table/profile/openProfile';
+import { turnDial } from '../../table/TurnDial';
 import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 4;
@@ -32,7 +32,7 @@ function ludraGame(): Node {
   const outCards = ludraOutCards();
   const handCards = ludraHandCards({ outCards, played: (tile, from) => table.hand.playOwnTile(tile, from) });
   const tracker = computeCardMachine();
-  const alarm = ludraAlarm();
+  const alarm = turnDial();
   const pile = new DealPile();
   const openHands = new OpenHands();
   const chips = new ChipFlights(LudraTableUIConfig().seats);

@@ -13,9 +13,9 @@ import { vindleSeat } from '../../games/vindle/VindleSeat';
 import { VindleTable } from '../../games/vindle/VindleTable';
 import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
-import { ludraAlarm } from '../../table/LudraAlarm';
 import { type MenuEntry, menuEntries } from '../../table/panels/RoomMenu';
 import { openProfile } from '../../table/profile/openProfile';
+import { turnDial } from '../../table/TurnDial';
 import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 5;
@@ -37,7 +37,7 @@ function vindleGame(): Node {
   const ownPokers = ownSeatPoker();
   const otherPokers = Array.from({ length: SEATS }, otherSeatPoker);
   const [alarm, dealerIcon, leftCard, odds] = [
-    ludraAlarm(),
+    turnDial(),
     bankerIcon(),
     vindleLeftCard(),
     vindleOddsControl(layers.anim),

@@ -42,7 +42,7 @@ export class SeatRing {
     const { layout, seats } = this;
     const from = toBottom.place;
     const isForward = layout.turnsForward(from);
-    const walks = seats.map((seat) => walkOf(seat.place, from, seats.length, isForward).path);
+    const walks = seats.map((seat) => walkOf(seat.place, from, seats.length, isForward));
     seats.forEach((seat, i) => {
       const path = walks[i]!;
       seat.setPlace(path.at(-1) ?? seat.place);

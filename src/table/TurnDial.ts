@@ -27,8 +27,8 @@ const RING = { radius: 24, width: 5.5, green: 0x7be04a, red: 0xff5a48 };
 /** The ring is drawn anew when it has moved by so many degrees. */
 const STEP = 2;
 
-/** The clock beside whoever is on turn at any table, and for the bets of the dice table; Ludra had it first. It reads the time of day, so a stay in the background doesn't stop it. */
-export class LudraAlarm extends Component {
+/** Counts down beside whoever is on turn, and while bets are open. It goes by the time of day, also in the background. */
+export class TurnDial extends Component {
   private countdown?: Countdown;
   private drawn = '';
   private shaking?: Playing;
@@ -104,10 +104,10 @@ export class LudraAlarm extends Component {
   }
 }
 
-export function ludraAlarm(): LudraAlarm {
+export function turnDial(): TurnDial {
   const number = title(0, { name: 'alarm_num', size: 29, color: COLOR.white });
   const ring = new Shape();
-  const alarm = new LudraAlarm(number, ring);
+  const alarm = new TurnDial(number, ring);
   const dial = picture('table/dial', { name: 'alarm_icon' });
   const progress = new Node({ name: 'alarm_progress', components: [ring] });
   new Node({ name: 'room_alarm', active: false, components: [alarm], children: [dial, progress, number] });
