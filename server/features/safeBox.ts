@@ -37,7 +37,7 @@ export function safeBox({ accounts, safes, orders, friends, tables, pushes, cloc
   const open = (player: Account, typed: string): Safe => {
     const opening = safes.tryOpen(player, typed);
     if (opening === 'closed') {
-      const msg = `Terlalu banyak kata sandi salah. Silakan coba lagi setelah ${CLOSED_FOR / 60_000} menit.`;
+      const msg = `Kata sandi terlalu sering salah. Silakan coba lagi setelah ${CLOSED_FOR / 60_000} menit.`;
       pushes.toUser(player.uid, TIP, { msg });
     }
     refuseUnless(opening !== 'closed', ErrorCode.ERR_LOCKED);

@@ -167,7 +167,7 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   }
   write(PASSWORD, 'password');
   await app.tap('btn_confirm');
-  await app.reads('Terlalu banyak kata sandi salah', 30);
+  await app.reads('Kata sandi terlalu sering salah', 30);
   expect(app.visible('CofferDialog')).toBe(true);
   app.clock.advance(15 * 60_000);
   await app.tap('btn_confirm');

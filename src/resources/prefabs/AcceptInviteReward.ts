@@ -12,7 +12,7 @@ const prefab: Prefab = {
     const view = new AcceptInviteReward({ text, miniLoading });
     return windowPrefab({
       component: view,
-      title: 'Teman Datang',
+      title: 'Teman Sudah Datang',
       width: 600,
       height: 380,
       head: 66,

@@ -45,7 +45,7 @@ export const invitation = {
   invitationCopy_chs: '复制',
   invitationCopySuccess_id: 'Salin berhasil',
   invitationCopySuccess_chs: '复制成功',
-  invitationCopyFailed_id: 'Kode tidak bisa disalin, silakan dicatat',
+  invitationCopyFailed_id: 'Kode tidak bisa disalin. Silakan catat sendiri',
   invitationCopyFailed_chs: '无法复制，请记下邀请码',
   invitationExchange_id: 'Tukar',
   invitationExchange_chs: '兑换',
@@ -244,7 +244,7 @@ export const coffer = {
   transferChipsTip_id: 'Masukkan jumlah Chip transfer',
   transferChipsTip_chs: '输入转账筹码数量',
   transferRulers_id:
-    '1. Fungsi transfer terbuka setelah total top up Anda mencapai Rp. {num}.\n2. Hanya chip di dalam kotak pengaman yang bisa ditransfer.\n3. Chip yang Anda bawa tidak bisa ditransfer.\n4. Setiap transaksi dikenakan biaya penanganan {rateFee}%.\n5. Anda bisa mentransfer paling banyak 5B chip per hari.',
+    '1. Fungsi transfer terbuka setelah total top up Anda mencapai Rp. {num}.\n2. Hanya chip di dalam brankas yang bisa ditransfer.\n3. Chip yang Anda bawa tidak bisa ditransfer.\n4. Setiap transaksi dikenakan biaya penanganan {rateFee}%.\n5. Anda bisa mentransfer paling banyak 5B chip per hari.',
   noHistoryLabel_id: ' Belum ada catatan',
   noHistoryLabel_chs: '暂无记录',
   maxTakeOut_id: ' Tiap kali simpan atau tarik chip sebesar 1T.',

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { whileHere } from '../../core/http/whileHere';
+import { LobbyBeanEvent } from '../../core/events';
 import type { EditBox, Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -57,13 +57,8 @@ export class CofferDialog extends WindowView<PasswordRequest> {
 
   onCancelClick(): void {
     if (this.mode === 'CofferChangePwd') {
-      removePassword.send(
-        { pass: this.password },
-        whileHere(this, {
-          done: () => this.openCoffer(),
-          failed: () => this.tell('modifyFail'),
-        }),
-      );
+      const failed = () => this.tell('modifyFail');
+      removePassword.send({ pass: this.password }, { done: () => this.goOn(), failed });
     } else {
       g.ui.showWindow('FeedbackView');
       this.close();
@@ -81,18 +76,20 @@ export class CofferDialog extends WindowView<PasswordRequest> {
     );
   }
 
+  /** Nobody has a new password without knowing, though he has closed the dialog. */
   private change(newPass: string): void {
     const isFirst = this.mode === 'CofferSetPwd';
-    setPassword.send(
-      { pass: this.password, newPass },
-      whileHere(this, {
-        done: () => {
-          this.tell(isFirst ? 'settingSucc' : 'modifySucc');
-          this.openCoffer(newPass);
-        },
-        failed: () => this.tell(isFirst ? 'settingFail' : 'modifyFail'),
-      }),
-    );
+    const done = () => {
+      this.tell(isFirst ? 'settingSucc' : 'modifySucc');
+      this.goOn(newPass);
+    };
+    const failed = () => this.tell(isFirst ? 'settingFail' : 'modifyFail');
+    setPassword.send({ pass: this.password, newPass }, { done, failed });
+  }
+
+  private goOn(cofferPwd?: string): void {
+    if (this.isValid) this.openCoffer(cofferPwd);
+    else g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd });
   }
 
   private openCoffer(cofferPwd?: string): void {

@@ -19,7 +19,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mendapat chip bonus?',
-        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di pojok kanan atas lobi: terisi sendiri selama Anda online.\n• Tugas dan kegiatan: cukup main seperti biasa, lalu ambil hadiahnya.',
+        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di lobi: terisi sendiri selama Anda online.\n• Tugas dan kegiatan: cukup main seperti biasa, lalu ambil hadiahnya.',
       },
     ],
   },

@@ -36,7 +36,7 @@ function searchPanel(loading: Node): LudraAppSearchFriendView {
     click: () => view.onSearchFriendBtnClick(),
   });
   const card = personCard({ y: -40, active: false, loading });
-  const nobody = nothingHere('icon/friends', 'Kenal ID-nya? Ajak jadi teman!');
+  const nobody = nothingHere('icon/friends', 'Tahu ID-nya? Ajak berteman!');
   const view = new LudraAppSearchFriendView({ idBox, card, nobody, loading });
   new Node({ name: 'search', y: PAPER_Y, active: false, components: [view], children: [idBox, search, nobody, card] });
   return view;
