@@ -15,16 +15,15 @@ export interface ChoiceLook {
   mark?: string;
 }
 
-/** A list that folds down to what was chosen; that always stands on top. */
+/** A list that folds down to what was chosen; that always comes first. It falls, or climbs where the display ends. */
 export class FoldingChoice<T> extends Component {
   private options: readonly T[] = [];
   private isOpen = false;
+  private way: 1 | -1 = -1;
 
   constructor(
     private readonly parts: { back: Sprite; rows: Node; arrow: Node; arrowButton: Node },
     private readonly look: (option: T) => ChoiceLook,
-    /** 1 when the list opens upwards, -1 when it falls. */
-    private readonly way: 1 | -1,
   ) {
     super();
   }
@@ -44,6 +43,10 @@ export class FoldingChoice<T> extends Component {
     if (this.options.length < 2) return;
     const { arrow } = this.parts;
     const back = this.parts.back.node;
+    if (!this.isOpen) {
+      this.way = this.fitsBelow ? -1 : 1;
+      this.build();
+    }
     this.isOpen = !this.isOpen;
     this.parts.back.setPicture(this.isOpen ? LIST : BOX);
     back.stopAllActions();
@@ -62,6 +65,10 @@ export class FoldingChoice<T> extends Component {
 
   close(): void {
     if (this.isOpen) this.toggle();
+  }
+
+  private get fitsBelow(): boolean {
+    return this.node.toWorld({ x: 0, y: 0 }).y > (this.options.length - 0.5) * ITEM_HEIGHT + FRAME_ROOM;
   }
 
   private choose(option: T): void {
@@ -87,11 +94,10 @@ export class FoldingChoice<T> extends Component {
 
 interface FoldingChoiceOptions<T> extends NodeOptions {
   width: number;
-  opensUp?: boolean;
   look: (option: T) => ChoiceLook;
 }
 
-export function foldingChoice<T>({ width, look, opensUp, ...place }: FoldingChoiceOptions<T>): FoldingChoice<T> {
+export function foldingChoice<T>({ width, look, ...place }: FoldingChoiceOptions<T>): FoldingChoice<T> {
   const end = width / 2 - 26;
   const back = picture(BOX, { width: width + 2 * FRAME_ROOM, height: ITEM_HEIGHT + 2 * FRAME_ROOM });
   const rows = new Node({ name: 'rows' });
@@ -101,7 +107,7 @@ export function foldingChoice<T>({ width, look, opensUp, ...place }: FoldingChoi
     ...{ name: 'arrow_btn', x: end, width: 52, height: ITEM_HEIGHT },
     components: [new Button({ click, pressScale: 1 })],
   });
-  const choice = new FoldingChoice({ back, rows, arrow, arrowButton }, look, opensUp ? 1 : -1);
+  const choice = new FoldingChoice({ back, rows, arrow, arrowButton }, look);
   new Node({
     ...{ name: 'choice', width, height: ITEM_HEIGHT, z: 1 },
     ...place,

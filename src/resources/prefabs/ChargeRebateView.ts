@@ -17,7 +17,7 @@ const prefab: Prefab = {
       title(`Hari ${i + 1}`, { x: (i - 1) * PITCH, y: 86, size: 24, color: COLOR.tabOn }),
     );
     const channels = foldingChoice<Product>({
-      ...{ name: 'sms_choose', x: -130, y: -164, width: 270, opensUp: true },
+      ...{ name: 'sms_choose', x: -130, y: -164, width: 270 },
       look: ({ channel }) => channelLook(channel),
     });
     const buyButton = button({
