@@ -51,7 +51,7 @@ export class Operator {
   readonly worldTalk: WorldTalk;
   private readonly network: Network;
 
-  constructor({ config, clock, random, games = gameServices, log = console.warn }: OperatorOptions) {
+  constructor({ config, clock, random, games = Object.values(gameServices), log = console.warn }: OperatorOptions) {
     const pushes = new Pushes();
     const accounts = new Accounts({ random, pushes });
     const tables = new Tables();

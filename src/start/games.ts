@@ -1,8 +1,10 @@
 import { g } from '../core/context';
+import { type GameKey, games } from '../core/games';
 import type { GameCodec } from '../core/net/GameCodec';
 import { KorrinBeanEvent } from '../games/korrin/KorrinBeanEvent';
 import { korrinCodec } from '../games/korrin/korrinCodec';
 import { LudraBeanEvent } from '../games/ludra/LudraBeanEvent';
+import { LudraTableInfo } from '../games/ludra/LudraTableInfo';
 import { ludraCodec } from '../games/ludra/ludraCodec';
 import { OrvelBeanEvent } from '../games/orvel/OrvelBeanEvent';
 import { orvelCodec } from '../games/orvel/orvelCodec';
@@ -15,27 +17,83 @@ import { korrinHundredEvents } from '../hundred/korrin/KorrinHundredBeanEvent';
 import { korrinHundredCodec } from '../hundred/korrin/korrinHundredCodec';
 import { VindleRoomDef } from '../protocol/games/vindleCodes';
 import type { RoadDescription } from '../table/road/TableRoad';
+import { TableInfo } from '../table/TableInfo';
+
+/** A game as this app plays it. */
+interface PlayedGame extends Omit<RoadDescription, 'game'> {
+  /** Its way of speaking to its tables. */
+  codec(): GameCodec;
+  /** Quick play, with what it asks the server for. */
+  tableInfo(): TableInfo;
+}
+
+const { VINDLE_NORMAL, VINDLE_ODDS } = VindleRoomDef.TableType;
+
+const usualTable = () => ({ tableType: Number(g.user.defaultTableType), autoSit: g.user.settingInfo?.autoSeat });
+const anyTable = () => ({ ...usualTable(), tid: 0 });
+
+/** To the kind of table where he was last, at first to one with odds; who can't pay there is led to a normal one. */
+const vindleTable = () => {
+  const tableType = g._vindleTableType || VINDLE_ODDS;
+  return { tableType, instead: tableType === VINDLE_NORMAL ? undefined : { tableType: VINDLE_NORMAL } };
+};
 
 const hundred = { tooManyChips: 'table.loginTableFail', tellsLeastChips: true } as const;
 
-/** The games that can be played, each with what is its own on the way to its tables. */
-export const roads: readonly RoadDescription[] = [
-  { game: 'ludra', events: LudraBeanEvent, assets: 'ludra', tableType: () => g._ludraTableType },
-  { game: 'korrin', events: KorrinBeanEvent },
-  { game: 'orvel', events: OrvelBeanEvent },
-  {
-    game: 'vindle',
+/** A row for each game that can be played. */
+const playedGames: Record<GameKey, PlayedGame> = {
+  ludra: {
+    events: LudraBeanEvent,
+    codec: ludraCodec,
+    tableInfo: () => new LudraTableInfo(),
+    assets: 'ludra',
+    tableType: () => g._ludraTableType,
+  },
+  korrin: {
+    events: KorrinBeanEvent,
+    codec: korrinCodec,
+    tableInfo: () => new TableInfo(games.korrin, () => ({ ...usualTable(), autoSit: 1, systemSelect: 1 })),
+  },
+  orvel: {
+    events: OrvelBeanEvent,
+    codec: orvelCodec,
+    tableInfo: () => new TableInfo(games.orvel, usualTable),
+  },
+  vindle: {
     events: vindleTableEvents,
+    codec: vindleCodec,
+    tableInfo: () => new TableInfo(games.vindle, vindleTable),
     assets: 'vindle',
-    tableType: ({ tableType }) => tableType || VindleRoomDef.TableType.VINDLE_NORMAL,
+    tableType: ({ tableType }) => tableType || VINDLE_NORMAL,
     tooManyChips: 'table.tooMuchChipsKicked',
     explainLogout: explainVindleLogout,
   },
-  { game: 'korrinHundred', events: korrinHundredEvents, ...hundred },
-  { game: 'diceHundred', events: diceHundredEvents, ...hundred },
-];
+  korrinHundred: {
+    events: korrinHundredEvents,
+    codec: korrinHundredCodec,
+    tableInfo: () => new TableInfo(games.korrinHundred, anyTable),
+    ...hundred,
+  },
+  diceHundred: {
+    events: diceHundredEvents,
+    codec: diceHundredCodec,
+    tableInfo: () => new TableInfo(games.diceHundred, anyTable),
+    ...hundred,
+  },
+};
 
-/** Each game's way of speaking to its tables. */
-export function codecs(): GameCodec[] {
-  return [ludraCodec(), korrinCodec(), orvelCodec(), vindleCodec(), korrinHundredCodec(), diceHundredCodec()];
+const rows = Object.entries(playedGames) as [GameKey, PlayedGame][];
+
+export const roads: readonly RoadDescription[] = rows.map(([game, row]) => ({ game, ...row }));
+
+export const codecs = (): GameCodec[] => rows.map(([, { codec }]) => codec());
+
+export const tableInfos = () => Object.fromEntries(rows.map(([game, row]) => [`${game}TableInfo`, row.tableInfo()]));
+
+type TableInfos = {
+  [Key in GameKey as `${Key}TableInfo`]: Key extends 'ludra' ? LudraTableInfo : TableInfo;
+};
+
+declare module '../core/context' {
+  interface Context extends TableInfos {}
 }

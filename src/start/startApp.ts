@@ -21,12 +21,11 @@ import { Ui } from '../shell/Ui';
 import { WindowManager } from '../shell/windows/WindowManager';
 import { TableRoad } from '../table/road/TableRoad';
 import { createServices } from './createServices';
-import { codecs, roads } from './games';
+import { codecs, roads, tableInfos } from './games';
 import { installHooks } from './hooks';
 import { broadcasts, multicasts } from './pushes';
 import { reportActivation } from './reportActivation';
 import { startPhone } from './startPhone';
-import { tableInfos } from './tableInfos';
 
 /**
  * Builds the global context, once in the life of the process. The order matters: the event bus is there before anybody

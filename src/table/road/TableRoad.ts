@@ -118,9 +118,13 @@ export class TableRoad implements GameController {
 
   private listenToGame(description: RoadDescription): void {
     const { events } = description;
-    const on = (name: EventName, handler: (data: never) => void) => this.on(name, handler as () => void);
-    on(games[description.game].enterEvent, (wish?: EnterRecord) => this.enter(description, wish));
-    on(events.EVT_SVR_LOGIN_SUCCESS, (snapshot: object) => this.onLetIn(description, snapshot));
+    this.on(games[description.game].enterEvent, (wish?: EnterRecord) => this.enter(description, wish));
+    // another game's late word doesn't concern the table he is at
+    const on = (name: EventName, handler: (data: never) => void) =>
+      this.on(name, (data) => {
+        if (this.at === description) handler(data as never);
+      });
+    on(events.EVT_SVR_LOGIN_SUCCESS, (snapshot: object) => this.onLetIn(snapshot));
     on(events.EVT_SVR_LOGIN_FAIL, (refusal: Refusal) => this.onRefused(refusal));
     on(events.EVT_SVR_HOME_FORE_FAIL, (refusal: Refusal) => this.onRefused(refusal));
     on(events.EVT_BROADCAST_LOGOUT, (record: { uid: number; reason: number }) => this.onLetGo(record));
@@ -294,8 +298,8 @@ export class TableRoad implements GameController {
   }
 
   /** Also when a table describes itself anew. */
-  private onLetIn(description: RoadDescription, snapshot: object): void {
-    Object.assign(g, { [games[description.game].loginResponse]: snapshot });
+  private onLetIn(snapshot: object): void {
+    Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.isRenewing);
     if (!isForNewScene) return;
