@@ -3,11 +3,11 @@ import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { nowOwns } from '../../src/core/user/holdings';
-import { director, Label, type Node } from '../../src/engine';
+import { director, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
-import { betOn, regionsOf, takesBets } from '../harness/hundredPlayer';
+import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -17,15 +17,13 @@ let app: World;
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const isOpen = () => takesBets(app);
-const ownBets = () => regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
 const ownResults = () => regionsOf(app).map(({ node }) => node.search('region_win_num')?.component(Label).text);
-const shownText = (node?: Node) => (node?.active ? node.search('label')!.component(Label).text : '');
 
 const seatedPlayers = () => (g.dataBean.getLoginResponse() as SeatedPlayers).sitDownPlayers!;
 
 /** What a player sees of himself and of the people on chairs. The crowd goes on betting all the time. */
 const readTable = () => ({
-  own: ownBets(),
+  own: ownBets(app),
   chips: app.text('lobby_bottom_userchips'),
   seats: app.find('seat_layer').children.map((seat) => seat.search('label_name')!.component(Label).text),
   isOpen: isOpen(),
@@ -49,7 +47,7 @@ describe.each([
   it('takes bets, pays, tells what it has brought, and offers the same bets again', async () => {
     const before = account().chips;
     await betOn(app, 0, 1, 1);
-    expect(ownBets().filter(Boolean)).toHaveLength(2);
+    expect(ownBets(app).filter(Boolean)).toHaveLength(2);
     expect(before - account().chips).toBeGreaterThan(0);
     expect(g.user.chips).toBe(account().chips);
     const resultWindow = `${games[game].scene}TotalAnim`;
@@ -60,9 +58,9 @@ describe.each([
     expect(Math.sign(account().chips - before)).toBe(result.startsWith('+') ? 1 : -1);
     await app.until(() => !app.visible(resultWindow), 6);
     await app.until(isOpen, 40);
-    expect(ownBets().filter(Boolean)).toEqual([]);
+    expect(ownBets(app).filter(Boolean)).toEqual([]);
     await app.tap('repeti_bet_btn');
-    await app.until(() => ownBets().filter(Boolean).length === 2, 3);
+    await app.until(() => ownBets(app).filter(Boolean).length === 2, 3);
   });
 
   it('looks the same when it is built from a snapshot', async () => {
@@ -176,8 +174,8 @@ it('opens the jackpot when the bets are settled, pays from it, and clears the ta
   expect(app.text('lobby_bottom_userchips')).toBe('207.5M');
   expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
   expect(ownResults()).toEqual(['', '+2M', '', '']);
-  expect(ownBets()).toEqual(['1M', '1M', '1M', '']);
-  await app.until(() => ownBets().every((bet) => !bet), 8);
+  expect(ownBets(app)).toEqual(['1M', '1M', '1M', '']);
+  await app.until(() => ownBets(app).every((bet) => !bet), 8);
 });
 
 it('never shows less on a region than has been there', async () => {
@@ -210,7 +208,7 @@ it('shuts the chips that are too dear, and asks for more chips when all are', as
   nowOwns({ chips: 1 });
   await app.reads('Chip Anda tidak cukup');
   await app.tap(regionsOf(app)[0]!.node);
-  expect(ownBets()).toEqual(['', '', '', '']);
+  expect(ownBets(app)).toEqual(['', '', '', '']);
 });
 
 it('is entered from the list of its rooms, which leads back there, and from there to the lobby', async () => {

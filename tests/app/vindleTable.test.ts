@@ -19,6 +19,7 @@ import {
   waitForTurn,
 } from '../harness/vindlePlayer';
 import type { World } from '../harness/World';
+import { endHand } from '../situations/vindleShowdown';
 
 let app: World;
 
@@ -136,6 +137,11 @@ describe('at the table', { timeout: 180_000 }, () => {
     g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SEND_GIFT, gift);
     await app.run(0.5);
     expect(app.visible('VindleResultView')).toBe(true);
+  });
+
+  it('an end that names somebody without a chair is shown to its end', async () => {
+    await endHand(app, 1, {}, { 3: { uid: 1, seatId: -1 } });
+    await app.appears('VindleResultView', 15);
   });
 
   it('a player who is announced again keeps his seat as it is', async () => {

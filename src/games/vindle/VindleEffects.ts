@@ -19,6 +19,8 @@ import { COLOR, GOLD_TEXT, picture, title } from '../../kit';
 const BOMB_FLIGHT = 1;
 /** Smaller amounts are written in full. */
 const SHORT_FROM = 10_000;
+/** Between the own seat and the own cards. */
+const LONGEST_AMOUNT = 134;
 const ROCKET = { climbs: 1.4, shakesAfter: 0.4 };
 
 /** What bursts, flies and floats over a Vindle table. All of it is gone with `clear`. */
@@ -40,12 +42,12 @@ export class VindleEffects extends Component {
   }
 
   /** Chips that somebody has won or paid can be read for a while, or until the next ones come at the same place. */
-  showChips(chips: number, at: Point, align: 'left' | 'center' | 'right'): void {
+  showChips(chips: number, at: Point, align: 'left' | 'right'): void {
     const hasPaid = chips < 0;
     const sum = Math.abs(chips);
-    const amount = `${hasPaid ? '-' : '+'}${sum < SHORT_FROM ? sum : g.func.formatBigInt(sum)}`;
-    const look = hasPaid ? { color: COLOR.lost } : { color: GOLD_TEXT };
-    const { node } = title(amount, { ...look, align, size: 32, outline: COLOR.outline, node: { ...at, opacity: 0 } });
+    const amount = (hasPaid ? '-' : '+') + (sum < SHORT_FROM ? g.func.formatThousands(sum) : g.func.formatBigInt(sum));
+    const look = { color: hasPaid ? COLOR.lost : GOLD_TEXT, outline: COLOR.outline, maxWidth: LONGEST_AMOUNT };
+    const { node } = title(amount, { ...look, align, size: 32, node: { ...at, opacity: 0 } });
     this.amounts.get(at)?.destroy();
     this.amounts.set(at, node);
     this.node.addChild(node);

@@ -5,17 +5,19 @@ import { Component } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
-import type { BankerIcon } from '../../table/BankerIcon';
 import type { TableHand } from '../../table/TableHand';
 import type { TurnDial } from '../../table/TurnDial';
 import { flightTime } from './flightTime';
-import type { OwnSeatPoker } from './OwnSeatPoker';
+import type { HandTable } from './HandTable';
 import { dealOrder } from './rules/dealOrder';
 import {
   afterDiscard,
+  afterLeaving,
   afterSpeak,
   afterTake,
+  endedHand,
   type HandState,
+  isBound,
   type PlayerState,
   playerOf,
   startedHand,
@@ -30,6 +32,7 @@ import {
   type TakeRecord,
   VindleBeanEvent,
 } from './VindleBeanEvent';
+import type { VindleCards } from './VindleCards';
 import type { PanelStatus, VindleControlPanel } from './VindleControlPanel';
 import type { VindleEffects } from './VindleEffects';
 import type { VindleLeftCard } from './VindleLeftCard';
@@ -37,16 +40,15 @@ import type { VindleOddsControl } from './VindleOddsControl';
 import type { VindleOutPokers } from './VindleOutPokers';
 import type { VindleSeat } from './VindleSeat';
 import type { VindleShowdown } from './VindleShowdown';
-import type { VindleTable } from './VindleTable';
+import type { VindleLayout } from './vindleLayout';
 
 /** What lies on a Vindle table while a hand is played. */
 export interface HandParts {
   alarm: TurnDial;
-  dealerIcon: BankerIcon;
+  cards: VindleCards;
   leftCard: VindleLeftCard;
   odds: VindleOddsControl;
   outPokers: VindleOutPokers;
-  ownPokers: OwnSeatPoker;
   panel: VindleControlPanel;
   effects: VindleEffects;
 }
@@ -72,27 +74,39 @@ const REFUSALS: Partial<Record<number, TextKey>> = {
  * it at once whenever nobody could have watched them.
  */
 export class VindleHand extends Component implements TableHand {
-  isSelfPlaying = false;
-  curSpeakSeatId = -1;
-  get isSelfDealtIn(): boolean {
-    return this.isSelfPlaying;
-  }
-
   private state?: HandState;
   private isDealing = false;
   /** Special cards end a hand before it has been dealt. */
   private over?: GameOverRecord;
 
   constructor(
-    private readonly table: VindleTable,
+    private readonly table: HandTable,
+    private readonly layout: VindleLayout,
     private readonly parts: HandParts,
     private readonly showdown: VindleShowdown,
   ) {
     super();
   }
 
+  get isSelfPlaying(): boolean {
+    return this.state !== undefined && isBound(this.state, g.user.uid);
+  }
+
+  get isSelfDealtIn(): boolean {
+    return this.isSelfPlaying;
+  }
+
+  get curSpeakSeatId(): number {
+    return this.turn?.seatId ?? -1;
+  }
+
   get needsView(): boolean {
-    return this.isSelfPlaying && this.state?.turn?.uid === g.user.uid && g.user.trustStatus !== 1;
+    return this.turn?.uid === g.user.uid && g.user.trustStatus !== 1;
+  }
+
+  /** It begins for everybody when the cards lie. */
+  private get turn(): Turn | undefined {
+    return this.isDealing ? undefined : this.state?.turn;
   }
 
   override onLoad(): void {
@@ -115,36 +129,31 @@ export class VindleHand extends Component implements TableHand {
 
   /** As a snapshot tells it; nothing between two hands. */
   show(state: HandState | undefined): void {
-    this.take(state);
+    this.state = state;
     if (state) this.showAll();
   }
 
-  private take(state: HandState | undefined): void {
-    this.state = state;
-    this.isSelfPlaying = state !== undefined && playerOf(state, g.user.uid) !== undefined;
-  }
-
-  /** Who is left alone has nobody for whose sake he would have to stay. */
   leave(uid: number): void {
-    const isAlone = this.table.seats.every(({ isEmpty, isMySelf }) => isEmpty || isMySelf);
-    if (uid === g.user.uid || isAlone) this.isSelfPlaying = false;
+    const wasOnTurn = this.turn?.uid === uid;
+    if (this.state) this.state = afterLeaving(this.state, uid);
+    if (wasOnTurn) this.showTurn();
   }
 
   /** The table is bare. */
   reset(): void {
-    const { outPokers, odds, leftCard, effects } = this.parts;
-    this.take(undefined);
+    const { cards, outPokers, odds, leftCard, effects } = this.parts;
+    this.state = undefined;
     this.over = undefined;
     this.isDealing = false;
     this.unscheduleAll();
     this.showdown.reset();
     effects.clear();
     for (const seat of this.table.seats) seat.reset();
-    this.table.clearHands();
+    cards.clear();
     outPokers.clear();
     odds.clear();
     leftCard.updateCount(WHOLE_DECK);
-    this.endTurn();
+    this.showTurn();
   }
 
   /** Nobody watches any more, or somebody has moved already: what is still being dealt lies there. */
@@ -156,13 +165,13 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private showAll(): void {
-    const { outPokers, odds, leftCard } = this.parts;
+    const { cards, outPokers, odds, leftCard } = this.parts;
     const { players, pile, leftCards, odds: multiplier } = this.state!;
     for (const player of players) {
       const seat = this.table.seatOf(player.uid);
       if (!seat) continue;
       seat.setSeatGray(false);
-      this.table.handOf(seat).lay(player);
+      cards.of(seat).lay(player);
     }
     outPokers.clear();
     for (const thrown of pile) outPokers.lay(thrown, this.table.seats[thrown.seatId]!.place);
@@ -175,8 +184,7 @@ export class VindleHand extends Component implements TableHand {
 
   begin(record: GameStartRecord): void {
     const { odds } = this.parts;
-    this.take(startedHand(record));
-    this.table.startHand(record);
+    this.state = startedHand(record);
     odds.updateOdds(record.odds);
     odds.showTips();
     this.isDealing = true;
@@ -197,7 +205,7 @@ export class VindleHand extends Component implements TableHand {
     for (let lap = 0; lap < laps; lap++) {
       for (const { uid } of order) {
         const seat = this.table.seatOf(uid);
-        if (seat) this.table.handOf(seat).deal(faces.get(uid)?.[lap], wait);
+        if (seat) this.parts.cards.of(seat).deal(faces.get(uid)?.[lap], wait);
         this.scheduleOnce(() => this.parts.leftCard.loseOne(), wait);
         wait += DEAL_GAP;
       }
@@ -211,7 +219,7 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private countOwn(): void {
-    this.parts.ownPokers.showPoints(playerOf(this.state!, g.user.uid)!.hand!, true);
+    this.parts.cards.own.showPoints(playerOf(this.state!, g.user.uid)!.hand!, true);
   }
 
   private onDealt(): void {
@@ -243,7 +251,7 @@ export class VindleHand extends Component implements TableHand {
     if (!hand) return;
     this.finishDeal();
     this.state = afterTake(hand, record, this.endOf('discard'));
-    this.withHand(record.uid, (seat, player) => this.table.handOf(seat).draw(player, record.card));
+    this.withHand(record.uid, (seat, player) => this.parts.cards.of(seat).draw(player, record.card));
     this.parts.leftCard.updateCount(record.leftCardCount);
     this.showTurn();
   }
@@ -253,10 +261,10 @@ export class VindleHand extends Component implements TableHand {
     if (!hand) return;
     this.finishDeal();
     this.state = afterDiscard(hand, record);
-    this.endTurn();
+    this.showTurn();
     if (!record.isCall) g.audio.playSound('DISCARD_POKER');
     this.withHand(record.uid, (seat, player) => {
-      const from = this.table.handOf(seat).play(player, record.cards);
+      const from = this.parts.cards.of(seat).play(player, record.cards);
       this.parts.outPokers.playOutPokersAnim(record, seat.place, from, (star) => {
         if (record.isCall) this.parts.odds.starAnim(record.odds, star, record.cards.length);
       });
@@ -280,23 +288,23 @@ export class VindleHand extends Component implements TableHand {
     return clock.now() + 1000 * this.table.turnTime(phase);
   }
 
+  /** Clock, buttons, cards and light are his who is on turn. */
   private showTurn(): void {
-    const turn = this.state?.turn;
-    const seat = turn && this.table.seatOf(turn.uid);
-    if (!seat || this.isDealing) return;
-    const isOwn = seat.isMySelf;
-    const seconds = this.table.turnTime(turn.phase);
-    for (const other of this.table.seats) other.isOnTurn = other === seat;
-    this.curSpeakSeatId = seat.seatId;
-    this.placeAlarm();
-    this.parts.alarm.runTimer(seconds - ON_ITS_WAY, isOwn, turn.endsAt - 1000 * seconds);
+    const { turn, parts, table } = this;
+    const speaker = turn && table.seatOf(turn.uid);
+    for (const seat of table.seats) seat.isOnTurn = seat === speaker;
+    if (speaker) {
+      const seconds = table.turnTime(turn.phase);
+      this.placeAlarm();
+      parts.alarm.runTimer(seconds - ON_ITS_WAY, speaker.isMySelf, turn.endsAt - 1000 * seconds);
+    } else parts.alarm.reset();
     this.showPanel();
-    this.parts.ownPokers.setOffer(isOwn ? turn.offer : undefined, g.user.trustStatus !== 1);
-    this.table.followHand();
+    parts.cards.own.setOffer(speaker?.isMySelf ? turn?.offer : undefined, g.user.trustStatus !== 1);
+    table.followHand();
   }
 
   private showPanel(): void {
-    const turn = this.state?.turn;
+    const { turn } = this;
     this.parts.panel.setStatus(turn?.uid === g.user.uid ? statusOf(turn) : 'wait');
   }
 
@@ -304,24 +312,15 @@ export class VindleHand extends Component implements TableHand {
   placeAlarm(): void {
     const seat = this.table.seats[this.curSpeakSeatId];
     if (!seat) return;
-    const { x, y } = this.table.layout.alarm[seat.place]!;
+    const { x, y } = this.layout.alarm[seat.place]!;
     this.parts.alarm.node.setPosition(x, y);
-  }
-
-  private endTurn(): void {
-    for (const seat of this.table.seats) seat.isOnTurn = false;
-    this.curSpeakSeatId = -1;
-    this.parts.alarm.reset();
-    this.parts.panel.setStatus('wait');
-    this.parts.ownPokers.setOffer(undefined);
-    this.table.followHand();
   }
 
   // ---- the own player ----
 
   /** The cards he has chosen, to throw one or more or to answer a card with them. */
   throwCards(): void {
-    const cards = this.parts.ownPokers.getSelectedPokers();
+    const cards = this.parts.cards.own.getSelectedPokers();
     if (cards.length === 0) {
       g.ui.showTopTip(g.lang.getContent('room.clickToDiscard'));
       return;
@@ -355,7 +354,7 @@ export class VindleHand extends Component implements TableHand {
 
   private onCallPunish(record: CallPunishRecord): void {
     const { callUid, beCallUid, callUserChips, beCallUserChips, punishChips } = record;
-    const { callBomb } = this.table.layout;
+    const { seats } = this.layout;
     const caller = this.table.seatOf(callUid);
     const payer = this.table.seatOf(beCallUid);
     if (caller) {
@@ -363,14 +362,13 @@ export class VindleHand extends Component implements TableHand {
       this.table.showPayment(caller, punishChips, callUserChips);
     }
     if (payer) this.table.showPayment(payer, -punishChips, beCallUserChips);
-    if (caller && payer) this.parts.effects.throwBomb(callBomb[caller.place]!, callBomb[payer.place]!);
+    if (caller && payer) this.parts.effects.throwBomb(seats[caller.place]!, seats[payer.place]!);
     if (caller || payer) g.audio.playSound('CHANGE_CHIPS');
   }
 
   private onGameOver(record: GameOverRecord): void {
-    if (this.state) this.state = { ...this.state, turn: undefined };
-    this.endTurn();
-    this.isSelfPlaying = false;
+    if (this.state) this.state = endedHand(this.state);
+    this.showTurn();
     this.table.expectChips(record.players.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     if (this.isDealing) this.over = record;
     else this.showdown.play(record);

@@ -54,7 +54,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
       card.x = (i - (others.length - 1) / 2) * CARD_GAP;
       infoNode.addChild(card);
     });
-    g.audio.playSound(hasWon ? 'APPLAUSE' : 'TOTAL_LOSE');
+    if (hasWon) g.audio.playSound('APPLAUSE');
   }
 
   override onLoad(): void {

@@ -16,7 +16,7 @@ import {
 import { COLOR, title } from '../../kit';
 import { seatView } from '../../table/seats/seatView';
 import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
-import { inward, VindleTableUIConfig } from './vindleLayout';
+import { inward, type VindleLayout } from './vindleLayout';
 
 interface VindleSeatParts extends SeatParts {
   callText: Label;
@@ -30,6 +30,7 @@ interface VindleSeatOptions extends SeatOptions {
 
 /** How far a player comes, and how far he is seen going. */
 const ARRIVAL = { aside: 100, down: 100 };
+const ABOVE_HEAD = 74;
 const DEPARTURE = { aside: 150, down: 120 };
 
 /** A chair at a Vindle table. The server seats everybody, so a free one is no offer. */
@@ -91,7 +92,7 @@ export class VindleSeat extends TableSeat {
     node.setPosition(0, 0);
     node.run(
       sequence(
-        moveTo(0.3, 0, 60).ease(easing.sineInOut),
+        moveTo(0.3, 0, ABOVE_HEAD).ease(easing.sineInOut),
         delay(0.5),
         fadeOut(0.5),
         call(() => this.hideCallAnim()),
@@ -116,8 +117,11 @@ export class VindleSeat extends TableSeat {
   }
 }
 
-export function vindleSeat(seatId: number, options: Pick<SeatOptions, 'isSelfSeated' | 'openProfile'>): VindleSeat {
-  const { seats: places, giftShop: giftPlaces } = VindleTableUIConfig();
+export function vindleSeat(
+  seatId: number,
+  { seats: places, giftShop: giftPlaces }: VindleLayout,
+  options: Pick<SeatOptions, 'isSelfSeated' | 'openProfile'>,
+): VindleSeat {
   const callText = title(`${g.lang.getContent('room.callCard')}!`, {
     name: 'call_text',
     size: 34,

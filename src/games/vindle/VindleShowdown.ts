@@ -1,12 +1,13 @@
 import { g } from '../../core/context';
 import { Component, type Point } from '../../engine';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
+import type { HandTable } from './HandTable';
 import type { GameOverPlayer, GameOverRecord } from './VindleBeanEvent';
+import type { VindleCards } from './VindleCards';
 import type { VindleEffects } from './VindleEffects';
 import type { VindleOutPokers } from './VindleOutPokers';
 import type { VindleSeat } from './VindleSeat';
-import type { VindleTable } from './VindleTable';
-import { inward } from './vindleLayout';
+import { inward, type VindleLayout } from './vindleLayout';
 
 const { gameoverType: TYPE, resultType: RESULT } = VindleRoomDef;
 
@@ -29,7 +30,9 @@ const showsFirst =
 /** The end of a hand: how it came, everybody's cards, the chips that change hands. */
 export class VindleShowdown extends Component {
   constructor(
-    private readonly table: VindleTable,
+    private readonly table: HandTable,
+    private readonly layout: VindleLayout,
+    private readonly cards: VindleCards,
     private readonly pile: VindleOutPokers,
     private readonly effects: VindleEffects,
   ) {
@@ -58,7 +61,7 @@ export class VindleShowdown extends Component {
   // ---- how it came ----
 
   private announce({ record, opener }: Ending): void {
-    const { effects, table } = this;
+    const { effects, table, layout } = this;
     const seat = opener && this.seatOf(opener);
     if (record.gameoverType === TYPE.VINDLE_OPEN) {
       for (const player of record.players) {
@@ -69,7 +72,7 @@ export class VindleShowdown extends Component {
       g.audio.playSound('KAI_CARDS');
     } else if (record.gameoverType === TYPE.VINDLE_FOLLOW_DRAW) {
       const payer = table.seatOf(record.followDrawUid);
-      if (payer) this.scheduleOnce(() => effects.playBombAnim(table.pointOf(payer), () => table.shake()), 0.5);
+      if (payer) this.scheduleOnce(() => effects.playBombAnim(layout.seats[payer.place]!, () => table.shake()), 0.5);
     } else if (record.gameoverType === TYPE.VINDLE_SELF_DRAW && seat) effects.playZimoEffect();
   }
 
@@ -79,7 +82,7 @@ export class VindleShowdown extends Component {
 
   private besideSeat(seat: VindleSeat): Point {
     if (seat.place === 0) return { x: 0, y: -70 };
-    const { x, y } = this.table.pointOf(seat);
+    const { x, y } = this.layout.seats[seat.place]!;
     return { x: x + 190 * inward(seat.place), y };
   }
 
@@ -105,7 +108,7 @@ export class VindleShowdown extends Component {
     const seat = this.seatOf(player);
     if (!seat) return 0;
     seat.hideCallAnim();
-    const hand = this.table.handOf(seat);
+    const hand = this.cards.of(seat);
     const { cards, cardType = 0, taem = 0, result } = player;
     if (cards) return hand.showCards({ cards, cardType, taem }, result === RESULT.VINDLE_WIN);
     hand.clear();
@@ -127,7 +130,7 @@ export class VindleShowdown extends Component {
       g.audio.playSound(hasWon ? 'RESULT_WIN' : 'RESULT_LOSE');
       this.effects.play(
         hasWon ? 'VINDLEOpenWin/VINDLEOpenWin' : 'VINDLEOpenLost/VINDLEOpenLost',
-        this.table.layout.openAnimation[seat.place]!,
+        this.layout.openAnimation[seat.place]!,
       );
     }
     const isDull = record.gameoverType === TYPE.VINDLE_ALL_DRAW;
@@ -137,12 +140,11 @@ export class VindleShowdown extends Component {
   private pay(record: GameOverRecord): void {
     for (const player of record.players) {
       const seat = this.seatOf(player);
-      if (!seat) {
-        this.table.floatChips(this.table.seats[player.seatId]!, player.deltaChips);
-        continue;
-      }
-      if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
-      this.table.showPayment(seat, player.deltaChips, player.userChips);
+      const chair = this.table.seats[player.seatId];
+      if (seat) {
+        if (player.result === RESULT.VINDLE_WIN) seat.playHeadFrameAnim();
+        this.table.showPayment(seat, player.deltaChips, player.userChips);
+      } else if (chair?.isEmpty) this.table.floatChips(chair, player.deltaChips);
     }
     g.audio.playSound('CHANGE_CHIPS');
     this.scheduleOnce(() => this.table.closeHand(record), TIMES.chips);

@@ -4,22 +4,21 @@ import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
+import type { BankerIcon } from '../../table/BankerIcon';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
-import type { OtherSeatPoker } from './OtherSeatPoker';
+import type { HandTable } from './HandTable';
 import { handOfSnapshot, type Turn } from './rules/HandState';
 import { type GameOverRecord, type GameStartRecord, VindleBeanEvent, type VindleSnapshot } from './VindleBeanEvent';
 import { BANKER_MOVES, type HandParts, VindleHand } from './VindleHand';
 import type { VindleSeat } from './VindleSeat';
-import type { VindleSeatPoker } from './VindleSeatPoker';
 import { VindleShowdown } from './VindleShowdown';
-import { vindleTable } from './vindleDescription';
-import { alignOf, DEALER_REST, isRight, LEFT_CARDS_POINT, type VindleLayout } from './vindleLayout';
+import type { VindleDescription } from './vindleDescription';
+import { alignOf, DEALER_REST } from './vindleLayout';
 
 export interface VindleParts extends TableParts, HandParts {
-  /** One for each chair; the own player's cards lie elsewhere. */
-  otherPokers: readonly OtherSeatPoker[];
+  dealerIcon: BankerIcon;
   tableId: Label;
   blind: Label;
 }
@@ -29,18 +28,19 @@ const SHORTEST_TURN = 3;
 const SHAKES = 3;
 
 /** A table of five at Vindle: the fewest points win, or whoever gets rid of all cards. */
-export class VindleTable extends TableScene<VindleSnapshot> {
+export class VindleTable extends TableScene<VindleSnapshot> implements HandTable {
   readonly hand: VindleHand;
-  readonly layout: VindleLayout;
   private readonly showdown: VindleShowdown;
   private bankerSeatId = -1;
 
-  constructor(protected override readonly parts: VindleParts) {
-    const description = vindleTable();
+  constructor(
+    protected override readonly description: VindleDescription,
+    protected override readonly parts: VindleParts,
+  ) {
     super(description, parts);
-    this.layout = description.layout;
-    this.showdown = new VindleShowdown(this, parts.outPokers, parts.effects);
-    this.hand = new VindleHand(this, parts, this.showdown);
+    const { layout } = description;
+    this.showdown = new VindleShowdown(this, layout, parts.cards, parts.outPokers, parts.effects);
+    this.hand = new VindleHand(this, layout, parts, this.showdown);
   }
 
   override get seats(): readonly VindleSeat[] {
@@ -51,22 +51,18 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     return super.seatOf(uid) as VindleSeat | undefined;
   }
 
-  handOf(seat: VindleSeat): VindleSeatPoker {
-    return seat.isMySelf ? this.parts.ownPokers : this.parts.otherPokers[seat.seatId]!;
-  }
-
-  clearHands(): void {
-    for (const hand of [this.parts.ownPokers, ...this.parts.otherPokers]) hand.clear();
-  }
-
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.showdown);
     this.node.addComponent(this.hand);
-    hear(this, { [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand() });
+    hear(this, {
+      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onHandStart(record),
+      // the next hand is no news while everybody looks at this one's end
+      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: () => this.parts.waitingLabel.hide(),
+      [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
+    });
   }
 
-  /** Seconds that a player has before he opens, takes or calls, and to throw a card after taking one. */
   turnTime(phase: Turn['phase']): number {
     const { speakTime = 0, discardTime = 0 } = this.snapshot ?? {};
     return (phase === 'speak' ? speakTime : discardTime) || SHORTEST_TURN;
@@ -106,42 +102,23 @@ export class VindleTable extends TableScene<VindleSnapshot> {
 
   protected override onSeatsWalk(): void {
     this.hand.finishDeal();
-    this.showHands(false);
+    this.parts.cards.hide();
     this.parts.dealerIcon.placeAt(undefined);
   }
 
   protected override onSeatsStand(): void {
-    for (const seat of this.seats) {
-      const hand = this.parts.otherPokers[seat.seatId]!;
-      hand.isRight = isRight(seat.place);
-      this.placeHand(hand, seat.place);
-    }
-    this.placeHand(this.parts.ownPokers, 0);
-    this.showHands(true);
+    this.parts.cards.follow(this.seats);
     this.placeBankerIcon();
     this.hand.placeAlarm();
   }
 
-  private showHands(isVisible: boolean): void {
-    for (const { node } of this.parts.otherPokers) node.active = isVisible;
-  }
-
-  private placeHand(hand: VindleSeatPoker, place: number): void {
-    const { showCards, specialShowCards } = this.layout;
-    const { x, y } = showCards[place]!;
-    const fromHere = (point: Point): Point => ({ x: point.x - x, y: point.y - y });
-    hand.node.setPosition(x, y);
-    hand.deck = fromHere(LEFT_CARDS_POINT);
-    hand.specialPlace = fromHere(specialShowCards[place]!);
-  }
-
   protected override onPlayerLeaves(seat: TableSeat): void {
-    this.handOf(seat as VindleSeat).clear();
+    this.parts.cards.of(seat as VindleSeat).clear();
   }
 
   private get bankerPoint(): Point {
     const seat = this.seats[this.bankerSeatId];
-    return seat && !seat.isEmpty ? this.layout.dealerIcon[seat.place]! : DEALER_REST;
+    return seat && !seat.isEmpty ? this.description.layout.dealerIcon[seat.place]! : DEALER_REST;
   }
 
   private placeBankerIcon(): void {
@@ -150,7 +127,8 @@ export class VindleTable extends TableScene<VindleSnapshot> {
 
   // ---- a hand begins and ends ----
 
-  startHand({ bankerSeatId, players }: GameStartRecord): void {
+  /** The cards are the hand's own business. */
+  private onHandStart({ bankerSeatId, players }: GameStartRecord): void {
     this.bankerSeatId = bankerSeatId;
     this.parts.dealerIcon.moveTo(this.bankerPoint, BANKER_MOVES);
     for (const seat of this.seats) {
@@ -160,15 +138,13 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     }
   }
 
-  /** What somebody has won or paid, and what he owns since then. */
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
     this.showChips(seat, userChips);
     this.floatChips(seat, chips);
   }
 
-  /** Also over the chair of somebody who has gone. */
   floatChips({ place }: VindleSeat, chips: number): void {
-    this.parts.effects.showChips(chips, this.layout.chips[place]!, alignOf(place));
+    this.parts.effects.showChips(chips, this.description.layout.chips[place]!, alignOf(place));
   }
 
   /** All that somebody owns stands on his seat. */
@@ -184,7 +160,7 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
-  /** Everything has been shown: who took part reads the result. */
+  /** Who took part reads the result. */
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
     if (!tookPart) this.clearAfterHand();
@@ -198,7 +174,6 @@ export class VindleTable extends TableScene<VindleSnapshot> {
     this.showWaiting();
   }
 
-  /** Something heavy has come down. */
   shake(): void {
     const push = sequence(moveBy(0.05, 4, 1), moveBy(0.05, -4, -1), moveBy(0.05, -4, -1), moveBy(0.05, 4, 1));
     this.node.run(repeat(SHAKES, push));

@@ -9,8 +9,12 @@ const USUAL_KICK_ODDS = 5;
 export const leastChips = ({ blind, notEnoughKickOdds }: VindleSnapshot): number =>
   blind * (notEnoughKickOdds || USUAL_KICK_ODDS);
 
+export interface VindleDescription extends TableDescription {
+  layout: VindleLayout;
+}
+
 /** What the table of this game tells the base of all tables. */
-export const vindleTable = (): TableDescription & { layout: VindleLayout } => ({
+export const vindleTable = (): VindleDescription => ({
   game: 'vindle',
   events: vindleTableEvents,
   layout: VindleTableUIConfig(),

@@ -9,11 +9,9 @@ export interface VindleLayout extends TableLayout {
   showCards: readonly Point[];
   specialShowCards: readonly Point[];
   giftShop: readonly Point[];
-  /** Where the bomb of a call starts and lands. */
-  callBomb: readonly Point[];
   /** Whether somebody was right to open; his cards stay free. */
   openAnimation: readonly Point[];
-  /** Where chips that change hands can be read: below the cards. */
+  /** Where chips that change hands can be read: beside whose they are, clear of his cards. */
   chips: readonly Point[];
 }
 
@@ -46,10 +44,7 @@ export const isRight = (place: number): boolean => place >= 3;
 export const inward = (place: number): 1 | -1 => (isRight(place) ? -1 : 1);
 
 /** Amounts of any length begin beside their seat and run the same way. */
-export const alignOf = (place: number): 'left' | 'center' | 'right' => {
-  if (place === 0) return 'center';
-  return isRight(place) ? 'right' : 'left';
-};
+export const alignOf = (place: number): 'left' | 'right' => (isRight(place) ? 'right' : 'left');
 
 export function VindleTableUIConfig(): VindleLayout {
   const side = display.width / 2 - EDGE;
@@ -64,7 +59,6 @@ export function VindleTableUIConfig(): VindleLayout {
   ];
   return {
     seats: places(own, [0, 0]),
-    dealer: { x: 0, y: 0 },
     turnsForward: isRight,
     stepTime: 0.13,
     alarm: places({ x: 0, y: -35 }, [186, 0]),
@@ -72,9 +66,7 @@ export function VindleTableUIConfig(): VindleLayout {
     showCards: places({ x: Math.min(OWN_CARDS.x, display.width / 2 - OWN_CARDS_ROOM), y: OWN_CARDS.y }, [46, 0]),
     specialShowCards: places({ x: 18, y: -200 }, [186, 0]),
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
-    callBomb: places({ x: 0, y: -75 }, [185, 0]),
     openAnimation: places({ x: 0, y: -79 }, [165, -66]),
-    // between the clock and the buttons
-    chips: places({ x: 0, y: -90 }, [60, -68]),
+    chips: places({ x: own.x + 60, y: own.y - 18 }, [60, -68]),
   };
 }

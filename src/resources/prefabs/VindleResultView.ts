@@ -39,7 +39,7 @@ const prefab: Prefab = {
     const base = new Node({
       name: 'BaseWindow',
       ...size,
-      components: [new BaseWindow(content, content)],
+      components: [new BaseWindow(content, content, true)],
       children: [content],
     });
     return new Node({ name: 'VindleResultView', ...size, components: [view], children: [base] });

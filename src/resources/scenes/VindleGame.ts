@@ -3,6 +3,7 @@ import { display, Node, nearestWidth, type Prefab } from '../../engine';
 import { openLesson } from '../../games/vindle/guide/guideView';
 import { otherSeatPoker } from '../../games/vindle/OtherSeatPoker';
 import { ownSeatPoker } from '../../games/vindle/OwnSeatPoker';
+import { VindleCards } from '../../games/vindle/VindleCards';
 import { vindleCardTypeHelpPanel } from '../../games/vindle/VindleCardTypeHelpPanel';
 import { vindleControlPanel } from '../../games/vindle/VindleControlPanel';
 import { VindleEffects } from '../../games/vindle/VindleEffects';
@@ -11,6 +12,7 @@ import { vindleOddsControl } from '../../games/vindle/VindleOddsControl';
 import { VindleOutPokers } from '../../games/vindle/VindleOutPokers';
 import { vindleSeat } from '../../games/vindle/VindleSeat';
 import { VindleTable } from '../../games/vindle/VindleTable';
+import { vindleTable } from '../../games/vindle/vindleDescription';
 import { COLOR, title } from '../../kit';
 import { bankerIcon } from '../../table/BankerIcon';
 import { type MenuEntry, menuEntries } from '../../table/panels/RoomMenu';
@@ -31,11 +33,12 @@ function vindleGame(): Node {
     firstFactWidth: 138,
   });
   const { layers } = canvas;
+  const description = vindleTable();
+  const { layout } = description;
 
   const effects = new VindleEffects();
   const outPokers = new VindleOutPokers();
-  const ownPokers = ownSeatPoker();
-  const otherPokers = Array.from({ length: SEATS }, otherSeatPoker);
+  const cards = new VindleCards(ownSeatPoker(), Array.from({ length: SEATS }, otherSeatPoker), layout);
   const [alarm, dealerIcon, leftCard, odds] = [
     turnDial(),
     bankerIcon(),
@@ -47,21 +50,21 @@ function vindleGame(): Node {
     take: () => table.hand.takeCard(),
     throw: () => table.hand.throwCards(),
   });
-  const table = new VindleTable({
+  const table = new VindleTable(description, {
     ...canvas,
-    ...{ effects, outPokers, ownPokers, otherPokers, alarm, dealerIcon, leftCard, odds, panel, blind, tableId },
+    ...{ effects, outPokers, cards, alarm, dealerIcon, leftCard, odds, panel, blind, tableId },
   });
 
   const seatOptions = { isSelfSeated: () => table.isSelfSeated, openProfile };
   for (let seatId = 0; seatId < SEATS; seatId++) {
-    const seat = vindleSeat(seatId, seatOptions);
+    const seat = vindleSeat(seatId, layout, seatOptions);
     table.ring.seats.push(seat);
     layers.seat.addChild(seat.node, ABOVE_CARDS);
   }
   layers.bg.addChildren([leftCard, dealerIcon]);
   const pile = new Node({ name: 'discard_poker_layer', z: -1, components: [outPokers] });
-  layers.seat.addChildren([pile, ...otherPokers]);
-  layers.card.addChildren([odds, alarm, ownPokers, panel]);
+  layers.seat.addChildren([pile, ...cards.others]);
+  layers.card.addChildren([odds, alarm, cards.own, panel]);
   layers.anim.addChild(new Node({ name: 'effects', components: [effects] }));
   if (g.isVindleRoomGuide) openLesson(canvas, panel);
 

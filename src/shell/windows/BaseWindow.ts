@@ -17,6 +17,8 @@ export class BaseWindow extends Component {
     readonly bg: Node,
     /** Plays the opening; without it the frame itself does. */
     readonly contentNode?: Node,
+    /** Whatever it shows can be heard by itself. */
+    private readonly isQuiet = false,
   ) {
     super();
   }
@@ -31,7 +33,7 @@ export class BaseWindow extends Component {
   }
 
   override onEnable(): void {
-    this.playOpenSound();
+    if (!this.isQuiet) this.playOpenSound();
     this.playOpening();
   }
 

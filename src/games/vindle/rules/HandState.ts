@@ -46,6 +46,8 @@ export interface HandState {
   /** One for each seat, in the order in which they lie there. */
   pile: readonly Throw[];
   turn?: Turn;
+  /** Everybody's cards are being counted. */
+  isOver?: true;
 }
 
 interface DealtPlayer {
@@ -167,6 +169,18 @@ export function afterDiscard(hand: HandState, record: Discard): HandState {
     turn: undefined,
   };
 }
+
+/** Who goes has no part in it any more. */
+export function afterLeaving(hand: HandState, uid: number): HandState {
+  const turn = hand.turn?.uid === uid ? undefined : hand.turn;
+  return { ...hand, turn, players: hand.players.filter((player) => player.uid !== uid) };
+}
+
+export const endedHand = (hand: HandState): HandState => ({ ...hand, turn: undefined, isOver: true });
+
+/** Who is left alone has nobody for whose sake he would have to stay. */
+export const isBound = (hand: HandState, uid: number): boolean =>
+  !hand.isOver && hand.players.length > 1 && playerOf(hand, uid) !== undefined;
 
 export const playerOf = (hand: HandState, uid: number): PlayerState | undefined =>
   hand.players.find((player) => player.uid === uid);
