@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
+import type { GameTable } from '../../server/tables/GameTable';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
+import { enterTable } from '../../src/shell/enterTable';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -30,6 +33,20 @@ test.each([
 test('who has too few chips for any table hears of it in the lobby', async () => {
   const app = await quickPlayWith(3_000);
   await app.reads(g.lang.getContent('common.notEnoughChips'));
+  expect(director.sceneName).toBe('Lobby');
+});
+
+test('who follows a friend to a full table reads in the lobby that it is full', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const { accounts, tables } = app.operator.world;
+  const game = tables.game('vindle') as TableGame;
+  const friends = Array.from({ length: 5 }, () => Object.assign(accounts.createBot(1_000_000), { isBot: false }));
+  const table = game.tableFor(friends[0]!, { uid: 0, loginKey: '', tid: 0, classId: 2501 }) as GameTable;
+  for (const friend of friends) game.enter(friend, table, { send() {}, close() {} }, {});
+  enterTable('vindle', { tid: table.tid });
+  await app.reads('sudah penuh');
   expect(director.sceneName).toBe('Lobby');
 });
 

@@ -140,6 +140,7 @@ describe('at the table', { timeout: 180_000 }, () => {
   });
 
   it('an end that names somebody without a chair is shown to its end', async () => {
+    app = await startApp();
     await endHand(app, 1, {}, { 3: { uid: 1, seatId: -1 } });
     await app.appears('VindleResultView', 15);
   });

@@ -25,6 +25,7 @@ export function explainRefusal(refusal: Refusal, { tooManyChips, tellsLeastChips
   else if (isTooPoor(refusal)) tip('common.notEnoughChips');
   else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip('table.loginKicked');
   else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip('tableList.searchTableFailed');
+  else if (errorCode === ErrorCode.ERR_FULL) tip('table.tableSeatFull');
   else if (TOO_MANY_CHIPS.includes(errorCode)) tip(tooManyChips ?? 'tableList.chipsNimiety');
   else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
   else if (errorCode === LEVEL_TOO_LOW) tip('table.levelNot', { lv: errMsg });
