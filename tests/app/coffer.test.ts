@@ -232,6 +232,9 @@ test('who closes the window before the answer still hears that the chips were se
   app.host.latency = 300;
   await send();
   await app.run(0.2);
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
+  // one at a time
+  expect(app.texts().some((text) => text.includes('Jumlah transfer'))).toBe(false);
   await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_close');
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   await app.run(0.1);

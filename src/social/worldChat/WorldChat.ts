@@ -46,12 +46,15 @@ const IN_LOBBY = {
   vindle: besideDealer,
   orvel: besideDealer,
 };
+/** Below the rooms of a game, which fill the lobby. */
+const belowRooms = () => ({ x: -40, y: 620, width: 560 });
+const isAmongRooms = () => ['tablelist', 'hundredTablelist'].includes(g.enterGameFrom ?? '');
 /** Between the stake and the purse, or the dealer. */
 const atRail = () => between(390, display.width - 300);
 const besideStake = () => between(231, Math.max(531, display.width / 2 - 45));
 /** Where nothing else is in each scene. */
 const PLACES: Partial<Record<string, () => TickerPlace>> = {
-  Lobby: () => byEdition(IN_LOBBY)(),
+  Lobby: () => (isAmongRooms() ? belowRooms() : byEdition(IN_LOBBY)()),
   LudraGame: atRail,
   VindleGame: atRail,
   KorrinGame: besideStake,
