@@ -9,7 +9,7 @@ import { vindleGame } from './tables/vindle/vindleGame';
 /** The games that have tables. */
 export const gameServices: Record<GameType, GameServiceFactory> = {
   zq: ludraGame,
-  korrin: korrinGame,
+  korrin: korrinGame('korrin'),
   orvel: orvelGame,
   vindle: vindleGame,
   korrinHundred: korrinHundredGame,

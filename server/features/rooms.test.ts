@@ -1,15 +1,16 @@
 import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { tableTypes } from '../../src/protocol/gameFacts';
 import { BenchGame } from '../testing/BenchGame';
 import { startOperator } from '../testing/startOperator';
 
 test.each([
-  ['zq', 19],
-  ['zq', 23],
-  ['vindle', 26],
+  ['zq', tableTypes.LUDRA_NORMAL],
+  ['zq', tableTypes.LUDRA_DOUBLE],
+  ['vindle', tableTypes.VINDLE_DOUBLE],
   ['korrin', ''],
   ['orvel', ''],
-  ['korrinHundred', 27],
+  ['korrinHundred', tableTypes.KORRIN_HUNDRED],
 ])('the list of %s %s begins with a room for a new player', (gameType, tableType) => {
   const player = startOperator({ games: [] }).signIn('a');
   const reply = player.post('table/lobby', { gameType, tableType });

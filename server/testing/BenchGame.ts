@@ -1,3 +1,4 @@
+import { tableTypes } from '../../src/protocol/gameFacts';
 import type { BackendSession, GameService, GameServiceFactory, RoomInfo, TableSeat } from '../contract';
 
 /** A table without a game: whoever is put on the bench sits there, and everything said at the table is noted. */
@@ -17,7 +18,7 @@ export class BenchGame implements GameService {
   }
 
   findTable(tid: number) {
-    return tid === 31 ? { tid, tableType: 19, classId: 1901 } : undefined;
+    return tid === 31 ? { tid, tableType: tableTypes.LUDRA_NORMAL, classId: 1901 } : undefined;
   }
 
   seatOf(uid: number): TableSeat | undefined {
@@ -26,7 +27,7 @@ export class BenchGame implements GameService {
     return {
       tid: 31,
       classId: 1901,
-      tableType: 19,
+      tableType: tableTypes.LUDRA_NORMAL,
       seatId,
       uidAt: (place) => this.bench[place],
       broadcast: (message) => this.said.push(message),

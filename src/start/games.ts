@@ -22,7 +22,7 @@ import { TableInfo } from '../table/TableInfo';
 /** A game as this app plays it. */
 interface PlayedGame extends Omit<RoadDescription, 'game'> {
   /** Its way of speaking to its tables. */
-  codec(): GameCodec;
+  codec(game: GameKey): GameCodec;
   /** Quick play, with what it asks the server for. */
   tableInfo(): TableInfo;
 }
@@ -86,7 +86,7 @@ const rows = Object.entries(playedGames) as [GameKey, PlayedGame][];
 
 export const roads: readonly RoadDescription[] = rows.map(([game, row]) => ({ game, ...row }));
 
-export const codecs = (): GameCodec[] => rows.map(([, { codec }]) => codec());
+export const codecs = (): GameCodec[] => rows.map(([game, { codec }]) => codec(game));
 
 export const tableInfos = () => Object.fromEntries(rows.map(([game, row]) => [`${game}TableInfo`, row.tableInfo()]));
 

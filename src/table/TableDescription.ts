@@ -58,7 +58,6 @@ export interface TableDescription extends RoomDescription {
   noChairLeft?: number;
   /** Before he changes tables his purse is counted; where his seat's chips are missing in it, he stands up first. */
   settlesFirst?: 'purse' | 'seat';
-  playNow(): void;
 }
 
 /** What every scene of a table has; its builder makes them. */

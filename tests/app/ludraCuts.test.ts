@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { Label, type Node, Sprite } from '../../src/engine';
+import { tableTypes } from '../../src/protocol/gameFacts';
 import { seededRandom } from '../../src/shared/random';
 import { layTile, playableTiles, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
@@ -36,8 +37,8 @@ async function cut(app: World): Promise<void> {
 }
 
 test.each([
-  ['normal', 19],
-  ['double', 23],
+  ['normal', tableTypes.LUDRA_NORMAL],
+  ['double', tableTypes.LUDRA_DOUBLE],
 ])('at whatever moments snapshots come, a %s table shows what the server knows', async (_, tableType) => {
   const app = await startApp();
   g._ludraTableType = tableType;

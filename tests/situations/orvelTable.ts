@@ -1,6 +1,7 @@
 import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
 import type { OrvelSnapshot } from '../../src/games/orvel/OrvelBeanEvent';
+import { tableTypes } from '../../src/protocol/gameFacts';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
@@ -27,7 +28,8 @@ export async function atTable(app: World, change: () => Partial<OrvelSnapshot> =
 
 export const snapshot = (): OrvelSnapshot => ({
   ...({} as OrvelSnapshot),
-  ...{ classId: 1, tid: 10_231, tableType: 24, leftTime: 11, maxSeatCount: 7, speakTime: 15, playId: 'a1' },
+  ...{ classId: 1, tid: 10_231, leftTime: 11, maxSeatCount: 7, speakTime: 15, playId: 'a1' },
+  tableType: tableTypes.ORVEL_NORMAL,
   ...{ minBuyIn: 20_000, maxBuyIn: 400_000, smallBlind: 500, bigBlind: 1000, blind: 1000 },
   ...{ potChips: 425_000, bankerSeatId: 1, tableStatus: 8, isBetting: 1 },
   ...{ selfMinBet: 160_000, selfMaxBet: 2_400_000, selfCanCall: 1, selfCanCheck: 0 },

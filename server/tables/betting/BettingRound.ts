@@ -32,6 +32,7 @@ export interface Result<P extends Participant = Participant> {
 /** The table around a round. */
 export interface RoundTable {
   readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
+  readonly options: { readonly gameType: string };
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
   /** What is won and lost here. */
@@ -82,7 +83,7 @@ export abstract class BettingRound<
   protected afterLeaving(): void {}
   /** What a bot puts in; nothing folds. */
   protected abstract botBet(bot: P, boldness: number): number | undefined;
-  protected abstract playedHand(participant: P, won: number): PlayedHand;
+  protected abstract playedHand(participant: P, won: number): Omit<PlayedHand, 'gameType'>;
   /** Seconds in which the clients show how the hand ended. */
   protected abstract showTime(potCount: number): number;
 
@@ -245,11 +246,12 @@ export abstract class BettingRound<
     });
     this.stop();
     this.tellResults(results, pots);
-    const { accounts } = this.table.world;
+    const { world, options } = this.table;
+    const { accounts } = world;
     for (const { participant, won, exp } of results) {
       const { uid } = participant.seat.account;
       accounts.addExp(uid, exp);
-      accounts.noteHand(uid, this.playedHand(participant, won));
+      accounts.noteHand(uid, { gameType: options.gameType, ...this.playedHand(participant, won) });
     }
     this.table.roundOver(this.showTime(pots.length));
   }

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import type { PacketRecord } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
+import { tableTypes } from '../../../src/protocol/gameFacts';
 import { diceHundredTablePackets as Dice } from '../../../src/protocol/games/diceHundred';
 import { HundredStatus, korrinHundredTablePackets as Korrin } from '../../../src/protocol/games/korrinHundred';
 import { pick, seededRandom } from '../../../src/shared/random';
@@ -144,7 +145,9 @@ describe('a round', () => {
 
   test('is told about beside the table: its jackpot, what was drawn, and who is there', () => {
     const [room] = (
-      guest.player.post('table/lobby', { gameType: 'korrinHundred', tableType: 27 })['online'] as Lists
+      guest.player.post('table/lobby', { gameType: 'korrinHundred', tableType: tableTypes.KORRIN_HUNDRED })[
+        'online'
+      ] as Lists
     )[0]!.info;
     const query = { gameType: 'korrinHundred', tid: room!.tid };
     expect(room).toMatchObject({ tid: guest.last(SNAPSHOT)!.tid, pot: guest.last(SNAPSHOT)!.potChips });

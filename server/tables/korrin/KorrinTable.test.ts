@@ -52,7 +52,7 @@ test('a thousand hands between bots: every chip that goes in comes out, and no h
 });
 
 test('the hands go on whatever players do: leave, get lost, sleep, send nonsense', () => {
-  const { clock, signIn, log } = startOperator({ games: [korrinGame] });
+  const { clock, signIn, log } = startOperator({ games: [korrinGame('korrin')] });
   const random = seededRandom(11);
   const usual = { classId: 2001 };
   const onlooker = new TableGuest(signIn('onlooker'), 'korrin', P, usual).enter({ autoSit: 0 });

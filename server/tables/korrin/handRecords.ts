@@ -1,5 +1,4 @@
 import { KorrinCardType, KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
-import type { PlayedHand } from '../../contract';
 import type { SharedPot } from '../../rules/BettingHand';
 import { type Arrangement, strengthOf } from '../../rules/korrin/arrangements';
 import type { Result } from '../betting/BettingRound';
@@ -85,9 +84,9 @@ export function gameOverOf(results: readonly Result<KorrinParticipant>[], pots: 
 const HIDDEN: Arrangement = { cards: [], cardType: KorrinCardType.TYPE_KARTU_BIASA, taemA: 0, taemB: 0 };
 
 /** Folded hands don't count among somebody's best. */
-export function playedHand({ player }: KorrinParticipant, won: number): PlayedHand {
+export function playedHand({ player }: KorrinParticipant, won: number) {
   const { laid } = player;
   const isWhole = !player.hasFolded && laid.cards.length === 4;
   const bestHand = isWhole ? { strength: strengthOf(laid), text: JSON.stringify(laid) } : undefined;
-  return { gameType: 'korrin', hasWon: won > 0, won: won - player.stake, bestHand };
+  return { hasWon: won > 0, won: won - player.stake, bestHand };
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { CLI_HEART_BEAT, type PacketRecord } from '../../../src/protocol';
+import { tableTypes } from '../../../src/protocol/gameFacts';
 import { LudraProtocol as Packets } from '../../../src/protocol/games/ludra';
 import { pick, randomInt, seededRandom } from '../../../src/shared/random';
 import type { AccountBook, BackendLink } from '../../contract';
@@ -59,7 +60,7 @@ class Witness {
   }
 }
 
-test.each([19, 23])(
+test.each([tableTypes.LUDRA_NORMAL, tableTypes.LUDRA_DOUBLE])(
   'hundreds of hands between bots in rooms of type %i: no chip is lost and none hangs',
   (tableType) => {
     const { operator, clock, signIn } = startOperator();

@@ -1,3 +1,4 @@
+import { tableTypes } from '../../../src/protocol/gameFacts';
 import { LudraPlayStatus, LudraProtocol } from '../../../src/protocol/games/ludra';
 import { doubleSixSet } from '../../../src/shared/domino';
 import { randomInt, shuffled } from '../../../src/shared/random';
@@ -9,8 +10,6 @@ import { lossOf, passPrice, type Stakes } from '../../rules/ludra/stakes';
 import type { Member, Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
 import type { TableOptions } from '../TableCompany';
-
-const DOUBLE_ROOM = 23;
 
 /** Seconds for a turn, as the clients show them. */
 const DISCARD_TIME = 12;
@@ -268,7 +267,7 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
   }
 
   private get stakes(): Stakes {
-    return { blind: this.room.blind, isDouble: this.room.tableType === DOUBLE_ROOM };
+    return { blind: this.room.blind, isDouble: this.room.tableType === tableTypes.LUDRA_DOUBLE };
   }
 
   private seenBy(uid: number) {

@@ -1,6 +1,5 @@
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../../src/protocol/games/orvelCodes';
 import { type Card, cardText } from '../../../src/shared/cards';
-import type { PlayedHand } from '../../contract';
 import type { SharedPot } from '../../rules/BettingHand';
 import type { Result } from '../betting/BettingRound';
 import type { Seat } from '../Member';
@@ -96,11 +95,11 @@ export function gameOverOf(
 const WINNER = 2;
 
 /** Only whole hands that were held to the end count among somebody's best. */
-export function playedHand({ hand }: OrvelRound, { player }: OrvelParticipant, won: number): PlayedHand {
+export function playedHand({ hand }: OrvelRound, { player }: OrvelParticipant, won: number) {
   const isWhole = !player.hasFolded && hand.isComplete;
   const best = hand.bestOf(player);
   const bestHand = isWhole ? { strength: best.strength, text: cardText(best.cards) } : undefined;
-  return { gameType: 'orvel', hasWon: won > 0, won: won - player.stake, bestHand };
+  return { hasWon: won > 0, won: won - player.stake, bestHand };
 }
 
 /** How far the hand has come, by the cards in the middle. */

@@ -1,5 +1,6 @@
 import type { Packet } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
+import { tableTypes } from '../../../src/protocol/gameFacts';
 import { VindleProtocol as P } from '../../../src/protocol/games/vindle';
 import { VindlePlayerStatus, VindleRoomDef } from '../../../src/protocol/games/vindleCodes';
 import { type Card, cardDeck, cardText } from '../../../src/shared/cards';
@@ -13,7 +14,6 @@ import type { Member, Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
 import type { TableOptions } from '../TableCompany';
 
-const ODDS_ROOM = 26;
 const { TableType, gameoverType: Ending } = VindleRoomDef;
 
 /** Seconds to open, take or call, and again to throw after a take. */
@@ -339,7 +339,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
   }
 
   private get hasOdds(): boolean {
-    return this.room.tableType === ODDS_ROOM;
+    return this.room.tableType === tableTypes.VINDLE_DOUBLE;
   }
 }
 

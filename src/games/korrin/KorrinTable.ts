@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
+import type { GameKey } from '../../core/games';
 import { fillPlain } from '../../core/lang/fill';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { BettingTable } from '../../table/betting/BettingTable';
@@ -16,8 +17,11 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
   private readonly arranging: KorrinArranging;
   private readonly showdown: KorrinShowdown;
 
-  constructor(protected override readonly parts: KorrinParts) {
-    super(korrinTable(), parts);
+  constructor(
+    game: GameKey,
+    protected override readonly parts: KorrinParts,
+  ) {
+    super(korrinTable(game), parts);
     this.hand = new KorrinHand(this, parts);
     this.arranging = new KorrinArranging(this, this.hand, parts);
     this.showdown = new KorrinShowdown(this, this.hand, parts, this.arranging);

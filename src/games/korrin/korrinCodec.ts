@@ -1,4 +1,5 @@
 import { TableBeanEvent } from '../../core/events';
+import type { GameKey } from '../../core/games';
 import { KorrinProtocol } from '../../protocol/games/korrin';
 import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
@@ -8,9 +9,8 @@ import { KorrinBeanEvent } from './KorrinBeanEvent';
 const P = KorrinProtocol;
 const E = KorrinBeanEvent;
 
-/** The Korrin table's packets and the events they stand for. */
-const description: CodecDescription = {
-  game: 'korrin',
+/** The packets of tables of Korrin's kind and the events they stand for. */
+const traffic: Omit<CodecDescription, 'game'> = {
   answers: notingOwnChips([...tableAnswers(P, E), snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS)]),
   requests: [
     ...tableRequests(P, E),
@@ -30,4 +30,4 @@ const description: CodecDescription = {
   ],
 };
 
-export const korrinCodec = (): TableCodec => new TableCodec(description);
+export const korrinCodec = (game: GameKey): TableCodec => new TableCodec({ game, ...traffic });

@@ -1,12 +1,12 @@
-import { g } from '../../core/context';
+import type { GameKey } from '../../core/games';
 import { ErrorCode } from '../../protocol/errorCode';
 import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
 import { KorrinTableUIConfig } from './korrinLayout';
 
-/** What the table of this game tells the base of all tables. */
-export const korrinTable = (): TableDescription => ({
-  game: 'korrin',
+/** What tables of Korrin's kind tell the base of all tables. */
+export const korrinTable = (game: GameKey): TableDescription => ({
+  game,
   events: KorrinBeanEvent,
   layout: KorrinTableUIConfig,
   entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
@@ -18,5 +18,4 @@ export const korrinTable = (): TableDescription => ({
   },
   noChairLeft: ErrorCode.ERR_EXIST,
   settlesFirst: 'seat',
-  playNow: () => g.korrinTableInfo.playNow(),
 });

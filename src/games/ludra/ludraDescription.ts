@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { LudraBeanEvent, type LudraTableState } from './LudraBeanEvent';
 import { LudraTableUIConfig } from './ludraLayout';
@@ -10,5 +9,4 @@ export const ludraTable = (): TableDescription => ({
   layout: LudraTableUIConfig(),
   entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
   roomEntry: 'forbiddenPlayChips',
-  playNow: () => g.ludraTableInfo.playNow(),
 });

@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
 import { OrvelTableUIConfig } from './orvelLayout';
@@ -16,5 +15,4 @@ export const orvelTable = (): TableDescription => ({
     switchTable: 'table.switchTableTip2',
   },
   settlesFirst: 'purse',
-  playNow: () => g.orvelTableInfo.playNow(),
 });

@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
 import { type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
 import { type VindleLayout, VindleTableUIConfig } from './vindleLayout';
@@ -21,5 +20,4 @@ export const vindleTable = (): VindleDescription => ({
   entryChips: (snapshot: TableSnapshot) => leastChips(snapshot as VindleSnapshot),
   roomEntry: 'forbiddenPlayChips',
   givesSeats: true,
-  playNow: () => g.vindleTableInfo.playNow(),
 });

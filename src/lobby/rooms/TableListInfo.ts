@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { tableTypes } from '../../protocol/gameFacts';
 import { clock } from '../../shared/clock';
 
 const roomShape = recordOf({
@@ -53,7 +54,15 @@ const weeklyRank = new ApiRequest({
 });
 
 /** Replies are kept by game and, where a game's rooms come in two kinds, by table type. */
-const KEPT = ['zq/19', 'zq/23', 'vindle/25', 'vindle/26', 'orvel', 'korrin', 'korrinHundred'];
+const KEPT = [
+  `zq/${tableTypes.LUDRA_NORMAL}`,
+  `zq/${tableTypes.LUDRA_DOUBLE}`,
+  `vindle/${tableTypes.VINDLE_NORMAL}`,
+  `vindle/${tableTypes.VINDLE_DOUBLE}`,
+  'orvel',
+  'korrin',
+  'korrinHundred',
+];
 
 /** The rooms of every game and the week's winners, asked for anew each time and shown from memory meanwhile. */
 export class TableListInfo {

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { tableTypes } from '../gameFacts';
 import { LudraProtocol } from './ludra';
 
 const bytes = (...parts: (number | string)[]) =>
@@ -25,7 +26,7 @@ const samples = {
       processKey: 3,
       tid: 0,
       systemSelect: 0,
-      tableType: 23,
+      tableType: tableTypes.LUDRA_DOUBLE,
       classId: 2301,
       autoSit: 0,
     },

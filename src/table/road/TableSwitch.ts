@@ -66,7 +66,8 @@ export class TableSwitch {
   private offerOtherStake(): void {
     const isTooPoor = this.lowestStake !== undefined && g.user.chips < this.lowestStake;
     const { lang } = g;
-    const leave = () => (isTooPoor ? this.table.doReturn() : g.tableRoad.leaveFor(() => this.description.playNow()));
+    const playNow = () => g[`${this.description.game}TableInfo`].playNow();
+    const leave = () => (isTooPoor ? this.table.doReturn() : g.tableRoad.leaveFor(playNow));
     g.ui.showDialog({
       type: 'SWITCH_TABLE',
       cannotTouchClose: true,

@@ -4,6 +4,7 @@ import { g } from '../../core/context';
 import { type EventName, TableBeanEvent } from '../../core/events';
 import { LudraBeanEvent as E } from '../../games/ludra/LudraBeanEvent';
 import { ludraCodec } from '../../games/ludra/ludraCodec';
+import { tableTypes } from '../../protocol/gameFacts';
 import { LudraProtocol as P } from '../../protocol/games/ludra';
 import type { ManualClock } from '../../shared/clock';
 import type { TableCodec } from './TableCodec';
@@ -11,7 +12,7 @@ import type { TableCodec } from './TableCodec';
 const EMPTY_TABLE = {
   classId: 1901,
   tid: 40001,
-  tableType: 19,
+  tableType: tableTypes.LUDRA_NORMAL,
   tableLevel: 0,
   maxSeat: 4,
   minBuyIn: 0,
