@@ -147,7 +147,7 @@ test.each(Object.entries(claims))('%s: what is told is what was paid, whatever g
   const told = listen();
   const won = (member: 'chips' | 'magic') => told.reduce((sum, prize) => sum + Number(prize[member] ?? 0), 0);
   const owned = () => ({ chips: account(app).chips, magic: account(app).props['magic'] ?? 0 });
-  for (const evening of ['one answer is lost', 'all are, and the window is closed', 'nothing is lost']) {
+  for (const evening of ['one answer is lost', 'all are, and the window is closed', 'only the window is closed']) {
     await earn?.(app);
     await open(app);
     const before = owned();
@@ -156,7 +156,7 @@ test.each(Object.entries(claims))('%s: what is told is what was paid, whatever g
     if (evening.startsWith('all')) app.host.losesAnswers = true;
     await app.tap(app.texts().includes(take) ? app.saying(take) : take);
     await app.run(1);
-    if (evening.startsWith('all')) g.ui.window.removeAllWindow();
+    if (evening.endsWith('closed')) g.ui.window.removeAllWindow();
     app.host.restore();
     await app.until(() => told.length > 0, 30);
     await app.wait(4);

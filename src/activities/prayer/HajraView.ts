@@ -15,7 +15,7 @@ import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
-import { type PrayerState, type Prayers, pray, prayerInfo } from './prayerRequests';
+import { type PrayerState, type Prayers, pray, prayerInfo, showAnswers } from './prayerRequests';
 
 export interface HajraParts {
   cells: readonly HajraItem[];
@@ -41,8 +41,8 @@ const SHORT_ABSENCE = 4000;
 export class HajraView extends WindowView {
   private state?: PrayerState;
   private isRunning = false;
-  /** What ten prayers have brought, until it is shown. */
-  private pending?: readonly PrizeRecord[];
+  /** Won but not shown yet: the light still runs. */
+  private won?: readonly PrizeRecord[];
   /** New levels are celebrated when the light has stopped. */
   private levelUps: LevelUpPush[] = [];
   private sound?: SoundId;
@@ -59,8 +59,10 @@ export class HajraView extends WindowView {
     this.load();
   }
 
+  /** Whoever is called away while the light runs sees his prizes at once. */
   override onDestroy(): void {
-    this.release();
+    if (this.won) this.showWon();
+    else this.release();
   }
 
   onBackClick(): void {
@@ -131,7 +133,7 @@ export class HajraView extends WindowView {
     this.showPrayers(state);
     // the running light will find them itself, and so will whoever looks for a lost answer
     if (this.isRunning || pray.isRunning) return;
-    if (hasSeeResult === 0 && lastResult.length) this.showResults(lastResult.map(({ reward }) => reward));
+    if (hasSeeResult === 0 && lastResult.length) showAnswers(lastResult.map(({ reward }) => reward));
   }
 
   private showPrayers({ info }: PrayerState): void {
@@ -170,27 +172,21 @@ export class HajraView extends WindowView {
       g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
     }
     g.dataBean.syncChips();
-    if (reward.length > 1) {
-      this.pending = reward.map((won) => won.reward);
-      this.runMany(reward.map(({ index }) => index));
-    } else this.runOnce(state, reward[0]!.index);
+    this.won = reward.map((won) => won.reward);
+    this.runAll(
+      reward.map(({ index }) => index),
+      reward.length > 1 ? OF_TEN : ONE,
+    );
   }
 
   private clearRedDots(): void {
     clearRedDot('newYearPray', ActivityId.PRAYER);
   }
 
-  private runOnce({ info }: PrayerState, cell: number): void {
-    this.run(cell, ONE, () => {
-      g.ui.showPrizeView(info.item[cell]!);
-      this.finish();
-    });
-  }
-
-  private runMany([cell, ...others]: readonly number[]): void {
-    this.run(cell!, OF_TEN, () => {
-      if (others.length) this.runMany(others);
-      else this.showPending();
+  private runAll([cell, ...others]: readonly number[], run: LightRun): void {
+    this.run(cell!, run, () => {
+      if (others.length) this.runAll(others, run);
+      else this.showWon();
     });
   }
 
@@ -205,26 +201,17 @@ export class HajraView extends WindowView {
   }
 
   private onHomeClick(): void {
-    if (!this.pending || g.enterForeTime - g.enterBackTime <= SHORT_ABSENCE) return;
+    if (!this.won || !g.isPraying || g.enterForeTime - g.enterBackTime <= SHORT_ABSENCE) return;
     this.parts.light.stop();
-    this.showPending();
+    this.showWon();
   }
 
-  private showPending(): void {
-    const { pending = [] } = this;
-    this.pending = undefined;
+  private showWon(): void {
+    const { won = [] } = this;
+    this.won = undefined;
     this.setRunning(false);
     this.free();
-    this.showResults(pending, () => this.celebrateLevels());
-  }
-
-  private showResults(item: readonly PrizeRecord[], closed?: () => void): void {
-    g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
-  }
-
-  private finish(): void {
-    this.setRunning(false);
-    this.release();
+    showAnswers(won, () => this.celebrateLevels());
   }
 
   private setRunning(isRunning: boolean): void {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, num, recordOf } from '../../core/http/shape';
+import type { PrizeRecord } from '../../core/records';
 
 const won = listOf(recordOf({ reward: prize }));
 const prayers = {
@@ -42,12 +43,7 @@ export const pray = new ApiRequest(
     reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
     otherwise: 'common.badNetworkForLoging',
   },
-  ({ reward }, isWatched) => {
-    if (isWatched) return;
-    const item = reward.map((won) => won.reward);
-    if (item.length > 1) g.ui.showWindow('HajraResultView', { item, isParentShow: true });
-    else for (const won of item) g.ui.showPrizeView(won);
-  },
+  ({ reward }, isWatched) => !isWatched && showAnswers(reward.map((won) => won.reward)),
 );
 export const openPrayerBox = new ApiRequest(
   {
@@ -60,6 +56,15 @@ export const openPrayerBox = new ApiRequest(
   ({ chips }, isWatched) => !isWatched && chips > 0 && g.ui.showPrizeView({ chips }),
 );
 export const markResultsSeen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });
+
+/** What prayers have brought: one prize is shown like any other, ten in a window of their own. */
+export function showAnswers(item: readonly PrizeRecord[], closed?: () => void): void {
+  if (item.length > 1) g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
+  else {
+    for (const won of item) g.ui.showPrizeView(won);
+    closed?.();
+  }
+}
 
 export type PrayerState = ReplyOf<typeof prayerInfo>;
 export type Prayers = ReplyOf<typeof pray>;
