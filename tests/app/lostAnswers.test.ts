@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import type { PrizeRecord } from '../../src/core/records';
+import { pick, randomInt, seededRandom } from '../../src/shared/random';
 import { bringFriends } from '../harness/bringFriends';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -139,38 +140,112 @@ function listen(): PrizeRecord[] {
   return told;
 }
 
-test.each(Object.entries(claims))('%s: what is told is what was paid, whatever gets lost', async (_, claim) => {
-  const { path, earn, open, take } = claim;
-  const app = await startApp();
+const leave = async (app: World, pause: number) => {
+  g.ui.window.removeAllWindow();
+  await app.wait(pause);
+};
+
+const take = async (app: World, { take }: Claim) => app.tap(app.texts().includes(take) ? app.saying(take) : take);
+
+/** Puts what the player is told beside what he is paid. */
+async function openBook(app: World) {
   await toLobby(app);
   await app.run(2);
   const told = listen();
-  const won = (member: 'chips' | 'magic') => told.reduce((sum, prize) => sum + Number(prize[member] ?? 0), 0);
   const owned = () => ({ chips: account(app).chips, magic: account(app).props['magic'] ?? 0 });
-  for (const evening of ['one answer is lost', 'all are, and the window is closed', 'only the window is closed']) {
-    await earn?.(app);
-    await open(app);
-    const before = owned();
+  const won = (member: 'chips' | 'magic') => told.reduce((sum, prize) => sum + Number(prize[member] ?? 0), 0);
+  let before = owned();
+  const begin = () => {
     told.length = 0;
-    if (evening.startsWith('one')) app.host.loseAnswer(path);
+    before = owned();
+  };
+  const compare = (when: string) => {
+    const { chips, magic } = owned();
+    const paid = { chips: chips - before.chips, magic: magic - before.magic };
+    expect({ chips: won('chips'), magic: won('magic') }, when).toEqual(paid);
+    expect(g.user.chips, when).toBe(chips);
+  };
+  return { told, begin, compare };
+}
+
+test.each(Object.entries(claims))('%s: what is told is what was paid, whatever gets lost', async (_, claim) => {
+  const app = await startApp();
+  const { told, begin, compare } = await openBook(app);
+  for (const evening of ['one answer is lost', 'all are, and the window is closed', 'only the window is closed']) {
+    await claim.earn?.(app);
+    await claim.open(app);
+    begin();
+    if (evening.startsWith('one')) app.host.loseAnswer(claim.path);
     if (evening.startsWith('all')) app.host.losesAnswers = true;
-    await app.tap(app.texts().includes(take) ? app.saying(take) : take);
+    await take(app, claim);
     await app.run(1);
     if (evening.endsWith('closed')) g.ui.window.removeAllWindow();
     app.host.restore();
     await app.until(() => told.length > 0, 30);
     await app.wait(4);
-    g.ui.window.removeAllWindow();
-    await app.wait(12);
-    const after = owned();
-    expect({ chips: won('chips'), magic: won('magic') }, evening).toEqual({
-      chips: after.chips - before.chips,
-      magic: after.magic - before.magic,
-    });
-    expect(g.user.chips).toBe(after.chips);
+    await leave(app, 12);
+    compare(evening);
     app.clock.advance(DAY);
     await app.wait(8);
-    g.ui.window.removeAllWindow();
-    await app.wait(1);
+    await leave(app, 1);
+  }
+});
+
+test('an impatient evening on a bad line: every prize is told once', async () => {
+  const app = await startApp();
+  const random = seededRandom(13);
+  const { begin, compare } = await openBook(app);
+  // others lead to a table, need friends or take their time
+  const names = [
+    'the wheel',
+    'a day’s sign-in',
+    'a task',
+    'a box for tasks',
+    'play and draw',
+    'a prayer',
+    'ten prayers',
+  ];
+  const troubles = [
+    () => {},
+    () => app.host.cut(),
+    () => {
+      app.host.line = 'dead';
+    },
+    () => {
+      app.host.losesAnswers = true;
+    },
+    () => {
+      app.host.latency = 900;
+    },
+  ];
+  const recover = () => {
+    app.host.restore();
+    app.host.latency = 20;
+  };
+  for (let hour = 0; hour < 12; hour++) {
+    begin();
+    const done: string[] = [];
+    for (let claims = 0; claims < 3; claims++) done.push(await tryIt(pick(names, random)));
+    recover();
+    await app.wait(30);
+    await leave(app, 15);
+    compare(done.join(', '));
+    if (hour % 3 === 2) app.clock.advance(DAY);
+    await app.wait(8);
+    await leave(app, 1);
+  }
+
+  async function tryIt(name: string): Promise<string> {
+    const claim = claims[name]!;
+    await claim.earn?.(app);
+    await claim.open(app).catch(() => {});
+    pick(troubles, random)();
+    for (let taps = randomInt(1, 3, random); taps > 0; taps--) {
+      await take(app, claim).catch(() => {});
+      await app.run(pick([0.05, 0.5, 3, 7], random));
+      if (randomInt(1, 3, random) === 1) recover();
+    }
+    await leave(app, pick([0.5, 2, 6], random));
+    return name;
   }
 });

@@ -6,7 +6,7 @@ import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
-import { clock } from '../../shared/clock';
+import { clock, type TimerId } from '../../shared/clock';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
 
@@ -47,11 +47,14 @@ const servers = new ApiRequest({
 
 /** Keeps the player's chips and server lists fresh, and tells him what happened to his account. */
 export class DataBean {
+  /** What the player owns couldn't be had lately. */
+  private retry?: TimerId;
+
   init(): void {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
-    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
+    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readAccount, this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
   }
@@ -63,7 +66,10 @@ export class DataBean {
         done: () => {
           if (g.user.uid) onDone?.();
         },
-        failed: onFailed,
+        failed: (reply) => {
+          if (!reply) this.readAccount();
+          onFailed?.(reply);
+        },
       },
     );
   }
@@ -121,11 +127,22 @@ export class DataBean {
     );
   }
 
-  /** As long as nobody answers, everybody who missed something asks again. */
-  private onNewsMissed(): void {
-    const askAgain = () => g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-    const failed = (reply?: FailedReply) => !reply && clock.after(PAUSE_BEFORE_ASKING_AGAIN, askAgain);
-    account.send({ otherUid: g.user.uid }, { failed });
+  /** Asks until somebody answers. Then there is a line again, and everybody who missed something can ask, too. */
+  private readAccount(): void {
+    account.send(
+      { otherUid: g.user.uid },
+      {
+        done: () => {
+          if (this.retry === undefined) return;
+          this.retry = undefined;
+          g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+        },
+        failed: (reply) => {
+          clock.clear(this.retry);
+          this.retry = reply ? undefined : clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount());
+        },
+      },
+    );
   }
 
   private onLevelUp({ lv, gift }: LevelUpPush): void {
