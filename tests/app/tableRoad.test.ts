@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
+import { roomsOf } from '../../server/rooms';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { type GameKey, games, loginResponseOf } from '../../src/core/games';
 import { director } from '../../src/engine';
+import { enterTable } from '../../src/shell/enterTable';
 import { TableRoom } from '../../src/table/TableRoom';
 import { expectLife } from '../harness/expectLife';
 import { startApp } from '../harness/startApp';
@@ -84,6 +86,25 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     await expectEveryEnd(game, game, change);
   },
 );
+
+it.each(['ludra', 'korrin', 'orvel'] as const)('whoever looks on at %s stays there without a chair', async (game) => {
+  const { classId } = roomsOf(games[game].serverKey)[0]!;
+  enterTable(game, { classId, autoSit: 0, systemSelect: 1 });
+  await app.until(() => director.sceneName === games[game].scene);
+  await app.wait(3);
+  const { tid } = loginResponseOf(games[game])!;
+  for (const [what, happen] of breaks.filter(([, , otherEnd]) => !otherEnd)) {
+    // also between two hands
+    for (let times = 0; times < 4; times++) {
+      await happen();
+      await app.wait(8);
+      expect(director.sceneName, what).toBe(games[game].scene);
+      expect(loginResponseOf(games[game])!.tid, what).toBe(tid);
+      expect(g.isSelfSit, what).toBe(false);
+      expectLife(app, what);
+    }
+  }
+});
 
 it('a newer wish ends the older one', async () => {
   for (const game of keys) g[`${game}TableInfo`].playNow();
