@@ -51,6 +51,17 @@ test('a stage whose answer was lost shows as paid, and is paid once', async () =
   expect(account(app).chips).toBe(before);
 });
 
+test('a broken line leaves the player at the page he reads, with what is new there', async () => {
+  const app = await arrive(10);
+  await open(app, 'Buka Kotak');
+  expect(app.text('count/label')).toBe('10');
+  app.host.cut();
+  app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  app.host.restore();
+  await app.until(() => app.text('count/label') === '11', 15);
+  expect(app.visible('CustomTimePlay')).toBe(false);
+});
+
 test('who only watches a table is seated at one from here', async () => {
   const app = await startApp();
   await toTable(app, 'ludra');

@@ -25,8 +25,9 @@ const FLAGS: Record<number, LeftItemFlag | undefined> = { 1: 'new', 2: 'hot' };
 /** What goes on at present: a tab for each activity, at its side a text, a picture or a panel of its own. */
 export class ActCenterView extends WindowView {
   private actCenterData: Activity[] = [];
-  private current = 0;
-  /** Panels that have been looked at, by their tab. */
+  /** The activity that is looked at. */
+  private current?: number;
+  /** Panels that have been looked at, by their activity. */
   private readonly panels = new Map<number, Node>();
 
   constructor(private readonly parts: ActCenterParts) {
@@ -39,6 +40,7 @@ export class ActCenterView extends WindowView {
     hear(this, {
       [DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT]: ({ activityId }) => this.updateActivityReddot(activityId),
       [LobbyBeanEvent.EVT_CLOSE_ACTIVITY_VIEW]: () => this.close(),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.loadData(),
     });
     this.loadData();
   }
@@ -46,7 +48,7 @@ export class ActCenterView extends WindowView {
   onLeftButtonClicked(index: number): void {
     const activity = this.actCenterData[index];
     if (!activity) return;
-    this.current = index;
+    this.current = activity.activityId;
     this.parts.tabs.select(index);
     this.switchRightPanel(activity);
     if (activity.redDot) g.actCenterInfo.setRead(activity);
@@ -68,20 +70,21 @@ export class ActCenterView extends WindowView {
       this.actCenterData.map(({ name, redDot, iconType }) => ({ name, redDot, flag: FLAGS[iconType] })),
     );
     this.tellLobby();
-    this.onLeftButtonClicked(0);
+    const chosen = this.actCenterData.findIndex(({ activityId }) => activityId === this.current);
+    this.onLeftButtonClicked(Math.max(0, chosen));
   }
 
   private switchRightPanel(activity: Activity): void {
-    for (const [i, panel] of this.panels) panel.active = i === this.current;
+    for (const [activityId, panel] of this.panels) panel.active = activityId === this.current;
     const isText = activity.type === ActivityType.TEXT;
     this.showText(isText ? activity : undefined);
-    const isThere = isText || this.panels.has(this.current);
+    const isThere = isText || this.panels.has(activity.activityId);
     const path = isThere ? undefined : `prefabs/${g.actCenterInfo.panelOf(activity)}`;
-    loadPage(this.parts.miniLoading, activity, path, (panel) => this.addPanel(panel, activity));
+    loadPage(this.parts.miniLoading, activity.activityId, path, (panel) => this.addPanel(panel, activity));
   }
 
   private addPanel(node: Node, activity: Activity): void {
-    this.panels.set(this.current, node);
+    this.panels.set(activity.activityId, node);
     this.parts.panels.addChild(node);
     const panel = node.component(ActivityPanel);
     panel.loadData(() => panel.setData(activity));
