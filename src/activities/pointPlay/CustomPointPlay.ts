@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { fillPlain } from '../../core/lang/fill';
 import type { Button, Label, Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -74,7 +75,7 @@ export class CustomPointPlay extends ActivityPanel {
 }
 
 function tipFor({ rank, user }: PointPlayState): string {
-  if (rank.length === 0 || !user) return 'Jadilah yang pertama!';
-  if (user.rank === 1) return 'Anda di puncak!';
-  return `Kurang ${g.func.formatThousands(user.difference)} poin untuk naik`;
+  if (rank.length === 0 || !user) return g.lang.getContent('pointPlay.beFirst');
+  if (user.rank === 1) return g.lang.getContent('pointPlay.onTop');
+  return fillPlain(g.lang.getContent('pointPlay.toClimb'), { points: g.func.formatThousands(user.difference) });
 }

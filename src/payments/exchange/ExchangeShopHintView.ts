@@ -27,7 +27,6 @@ export interface ExchangeHintParts {
 type Page = 'phone' | 'confirm' | 'succeeded' | 'noTicket' | 'quitGuide';
 
 const TURNING = 0.2;
-export const ON_ITS_WAY = 'Bonus Anda akan dibagikan, silakan ditunggu sabar';
 
 /** Asks before tickets are spent; for phone credit, and for what is sent home, also where it is to go. */
 export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
@@ -127,7 +126,7 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
         g.exchangeNewGuideControl?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK),
       );
     } else if (tariffe) g.ui.showPrizeView({ tariffe });
-    else if (!this.isValid) g.ui.showTopTip(ON_ITS_WAY);
+    else if (!this.isValid) g.ui.showTopTip(g.lang.getContent('exchangeShop.onItsWay'));
     if (this.isValid) this.end(isInPurse);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_ITEM);

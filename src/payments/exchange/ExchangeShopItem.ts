@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import { fillPlain } from '../../core/lang/fill';
 import { type Button, Component, Label, Node, Sprite } from '../../engine';
 import { button, COLOR, frame, picture, ribbon, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
@@ -77,7 +78,9 @@ export class ExchangeShopItem extends Component {
 
   private showCount(goods: ExchangeGoods): void {
     const { count, button } = this.parts;
-    count.text = isCounted(goods) ? `Sisa: ${goods.leftCount}` : 'Spesial';
+    count.text = isCounted(goods)
+      ? fillPlain(g.lang.getContent('exchangeShop.stock'), { count: goods.leftCount! })
+      : g.lang.getContent('exchangeShop.special');
     button.interactable = goods.status === 1 && !(isCounted(goods) && goods.leftCount! <= 0);
   }
 

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
@@ -14,8 +15,6 @@ export interface RebateRewardParts {
 
 const DAYS: Record<string, string> = { day_two: '(Hari-2)', day_three: '(Hari-3)' };
 const TAKEABLE = 0;
-const READY = 'Rabat hari ini sudah siap, silakan ambil!';
-const NOT_NOW = 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!';
 
 /** Where the rebate of the second and the third day is taken. */
 export class RebateRewardView extends WindowView<RebateReply> {
@@ -33,7 +32,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   override setParams({ status, stage, name }: RebateReply): void {
     const { tip, day, chips, button } = this.parts;
     const isReady = status === TAKEABLE;
-    tip.text = isReady ? READY : NOT_NOW;
+    tip.text = g.lang.getContent(isReady ? 'fada.rebateReady' : 'fada.rebateLater');
     day.text = DAYS[stage] ?? '';
     chips.text = name;
     button.interactable = isReady;

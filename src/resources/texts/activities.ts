@@ -110,6 +110,12 @@ export const roulette = {
 };
 
 export const pointPlay = {
+  beFirst_id: 'Jadilah yang pertama!',
+  beFirst_chs: '来当第一名吧！',
+  onTop_id: 'Anda di puncak!',
+  onTop_chs: '您高居榜首！',
+  toClimb_id: 'Kurang {points} poin untuk naik',
+  toClimb_chs: '再得{points}分可上升',
   noAward_id: 'Belum ada bonus',
   noAward_chs: '暂无奖励',
   rankLabel_id: 'Peringkat',

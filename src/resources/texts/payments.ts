@@ -43,6 +43,10 @@ export const redeem = {
 };
 
 export const fada = {
+  rebateReady_id: 'Rabat hari ini sudah siap, silakan ambil!',
+  rebateReady_chs: '今天的返利已可领取！',
+  rebateLater_id: 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!',
+  rebateLater_chs: '现在没有可领取的返利，明天再来吧！',
   inputTips_id: 'Silakan masukkan nomor HP',
   inputTips_chs: '请输入手机号',
   fada_id: 'Top Up',
@@ -183,6 +187,12 @@ export const shop = {
 };
 
 export const exchangeShop = {
+  onItsWay_id: 'Bonus Anda akan dibagikan, silakan ditunggu sabar',
+  onItsWay_chs: '奖励将会发放，请耐心等待',
+  stock_id: 'Sisa: {count}',
+  stock_chs: '剩余：{count}',
+  special_id: 'Spesial',
+  special_chs: '特别',
   exchangeTicketLabel_id: 'Voucher Tukar',
   exchangeTicketLabel_chs: '兑换券',
   statusLabel_id: 'Status',

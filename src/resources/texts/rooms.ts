@@ -19,8 +19,6 @@ export const tableList = {
 };
 
 export const room = {
-  tableInfoLabel_id: 'ID ruangan {tid}\t\tButa {blind}',
-  tableInfoLabel_chs: '房间ID {tid}\t\t盲注 {blind}',
   stake_id: 'Taruhan {stake}',
   stake_chs: '底注 {stake}',
   kickedForNotEnoughChips_id: 'Chip anda tidak cukup{chips}, tidak bisa main di dalam ruangan',
@@ -147,6 +145,10 @@ export const table = {
   totalPot_chs: '总底池：{chips}',
   raise_id: 'Naik',
   raise_chs: '加注',
+  raiseMore_id: 'Naikkan',
+  raiseMore_chs: '加注',
+  allIn_id: 'All In',
+  allIn_chs: '全下',
   check_id: 'Cek',
   check_chs: '过牌',
   fold_id: 'Balik',

@@ -325,7 +325,7 @@ export class ControlPanel extends Component {
     if (!this.turn) return;
     const use = raiseButton(this.turn, this.seatChips);
     if (this.isRaising) raise.label.text = `${g.lang.getContent('table.raise')} ${betAmount(raisePanel.value)}`;
-    else raise.label.text = use === 'allIn' ? 'All In' : 'Naikkan';
+    else raise.label.text = g.lang.getContent(use === 'allIn' ? 'table.allIn' : 'table.raiseMore');
     raise.interactable = this.isRaising || use !== 'shaded';
   }
 
@@ -339,5 +339,5 @@ export class ControlPanel extends Component {
 const CALL_CAPTIONS = {
   check: () => g.lang.getContent('table.check'),
   call: (amount: number) => `${g.lang.getContent('table.call')} ${betAmount(amount)}`,
-  allIn: () => 'All In',
+  allIn: () => g.lang.getContent('table.allIn'),
 };

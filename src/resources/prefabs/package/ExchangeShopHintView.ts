@@ -1,7 +1,7 @@
 import { g } from '../../../core/context';
 import { type Children, Node, type Prefab, Sprite } from '../../../engine';
 import { button, COLOR, closeButton, frame, picture, text, title } from '../../../kit';
-import { ExchangeShopHintView, ON_ITS_WAY } from '../../../payments/exchange/ExchangeShopHintView';
+import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
 import { guideBubble, guideFinger } from '../../../payments/exchange/guide/guideHints';
 import { phoneForm } from '../../../payments/phone/PhoneForm';
 import { spinner } from '../../../shell/loading/spinner';
@@ -68,7 +68,7 @@ const prefab: Prefab = {
       active: false,
       children: [goods, ...tickets, ...lines, confirmButton, ...(g.exchangeNewGuideControl ? hintsForNewcomer() : [])],
     });
-    const succeeded = page('exchange_succeed_node', ON_ITS_WAY, [
+    const succeeded = page('exchange_succeed_node', g.lang.getContent('exchangeShop.onItsWay'), [
       picture('signin/check', { x: -116, y: 110 }),
       title('Kirim berhasil', { x: 26, y: 110, size: 30, color: COLOR.tabOn }),
       button({ label: 'OK', y: -96, click: close }),
