@@ -62,16 +62,12 @@ export class HundredInfo {
   }
 
   /** May answer twice: at once with who was there a while ago, then with who is there now. */
-  getNotSeatListData(query: HundredQuery, callbacks: RequestCallbacks<LookerReply>): void {
-    if (this.known?.tid === query.tid) callbacks.done?.(this.known.reply);
-    this.requestNotSeatListData(query, callbacks);
-  }
-
-  requestNotSeatListData(query: HundredQuery, { done, failed }: RequestCallbacks<LookerReply>): void {
+  getNotSeatListData(query: HundredQuery, { done, failed }: RequestCallbacks<LookerReply>): void {
     const keep = (reply: LookerReply) => {
       this.known = { tid: query.tid, reply };
       done?.(reply);
     };
+    if (this.known?.tid === query.tid) done?.(this.known.reply);
     lookers.send({ ...query }, { done: keep, failed });
   }
 }

@@ -50,19 +50,13 @@ export class RouletteInfo {
     return this.rouletteStaticData?.rouletteInfo ?? [];
   }
 
-  getRouletteStaticData(callbacks: RequestCallbacks<RouletteStatic>): void {
-    if (this.rouletteStaticData) callbacks.done?.(this.rouletteStaticData);
-    else this.rouletteStaticInfoRequest(callbacks);
-  }
-
-  rouletteStaticInfoRequest({ done, failed }: RequestCallbacks<RouletteStatic>): void {
-    staticInfo.send(wheelEdition(), {
-      done: (data) => {
-        this.rouletteStaticData = data;
-        done?.(data);
-      },
-      failed,
-    });
+  getRouletteStaticData({ done, failed }: RequestCallbacks<RouletteStatic>): void {
+    const keep = (data: RouletteStatic) => {
+      this.rouletteStaticData = data;
+      done?.(data);
+    };
+    if (this.rouletteStaticData) done?.(this.rouletteStaticData);
+    else staticInfo.send(wheelEdition(), { done: keep, failed });
   }
 }
 

@@ -69,22 +69,13 @@ export class ChristmasInfo {
   /** The same as long as the app runs. */
   private staticData?: SnowFairBooth;
 
-  getChristmasStaticData(callbacks: RequestCallbacks<SnowFairBooth>): void {
-    if (this.staticData) callbacks.done?.(this.staticData);
-    else this.requestChristmasStaticData(callbacks);
-  }
-
-  requestChristmasStaticData({ done, failed }: RequestCallbacks<SnowFairBooth>): void {
-    staticData.send(
-      { uid: g.user.uid },
-      {
-        done: (data) => {
-          this.staticData = data;
-          done?.(data);
-        },
-        failed,
-      },
-    );
+  getChristmasStaticData({ done, failed }: RequestCallbacks<SnowFairBooth>): void {
+    const keep = (data: SnowFairBooth) => {
+      this.staticData = data;
+      done?.(data);
+    };
+    if (this.staticData) done?.(this.staticData);
+    else staticData.send({ uid: g.user.uid }, { done: keep, failed });
   }
 }
 

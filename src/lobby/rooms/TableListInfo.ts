@@ -85,53 +85,30 @@ export class TableListInfo {
     const slot = slotOf(query);
     if (!slot) return;
     const known = this.tableListData[slot];
+    const done = (reply: RoomListReply) => {
+      this.tableListData[slot] = reply;
+      onData(reply);
+    };
     if (known) onData(known);
-    this.requestTableListData(query, onData, onFailed);
-  }
-
-  requestTableListData(query: RoomListQuery, onData: (reply: RoomListReply) => void, onFailed?: () => void): void {
     roomList.send(
       { gameType: query.gameType, tableType: query.tableType || undefined },
-      {
-        done: (reply) => {
-          const slot = slotOf(query);
-          if (slot) this.tableListData[slot] = reply;
-          onData(reply);
-        },
-        failed: () => onFailed?.(),
-      },
+      { done, failed: () => onFailed?.() },
     );
   }
 
   /** One list for all games, asked for once a day. */
   getTableListtWeeklyRankData(
-    query: RoomListQuery,
-    onData: (reply: WeeklyRankReply) => void,
-    onFailed?: () => void,
-  ): void {
-    if (this.rankData && clock.now() - this.lastRankTime <= DAY) {
-      onData(this.rankData);
-      return;
-    }
-    this.lastRankTime = clock.now();
-    this.requestHundredTableListWeeklyRankData(query, onData, onFailed);
-  }
-
-  requestHundredTableListWeeklyRankData(
     { gameType }: RoomListQuery,
     onData: (reply: WeeklyRankReply) => void,
     onFailed?: () => void,
   ): void {
-    weeklyRank.send(
-      { gameType },
-      {
-        done: (reply) => {
-          this.rankData = reply;
-          onData(reply);
-        },
-        failed: () => onFailed?.(),
-      },
-    );
+    const done = (reply: WeeklyRankReply) => {
+      this.rankData = reply;
+      this.lastRankTime = clock.now();
+      onData(reply);
+    };
+    if (this.rankData && clock.now() - this.lastRankTime <= DAY) onData(this.rankData);
+    else weeklyRank.send({ gameType }, { done, failed: () => onFailed?.() });
   }
 }
 
