@@ -143,8 +143,3 @@ export interface HundredEventData {
 
 /** Each game's own names for these events. */
 export type HundredEvents = OwnNames<HundredEventData>;
-
-/** What the events of one game carry, by that game's names. */
-export type EventsUnder<Names extends Record<keyof HundredEventData, string>> = {
-  [Key in keyof HundredEventData as Names[Key]]: HundredEventData[Key];
-};

@@ -1,9 +1,7 @@
 import { eventTable } from '../../core/events/eventTable';
-import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { KorrinProtocol } from '../../protocol/games/korrin';
-import type { TableChange } from '../../table/traffic/loginRecords';
-import type { PacketEvents } from '../../table/traffic/tableTraffic';
+import type { EventsUnder, PacketEvents, TableEvents } from '../../table/traffic/tableTraffic';
 
 export const KorrinBeanEvent = eventTable('KorrinBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -54,16 +52,14 @@ declare module '../../core/events' {
     KorrinBeanEvent: typeof KorrinBeanEvent;
   }
 
-  interface Events extends PacketEvents<typeof KorrinBeanEvent, Protocol> {
-    'KorrinBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'KorrinBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
+  interface Events
+    extends PacketEvents<typeof KorrinBeanEvent, Protocol>,
+      EventsUnder<typeof KorrinBeanEvent, TableEvents> {
     /** `index` is the arrangement's place in the list that the server sent. */
     'KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD': { index: number; cards: readonly number[] };
     /** Without a snapshot the one that is kept counts. */
     'KorrinBeanEvent.EVT_SVR_LOGIN_SUCCESS': KorrinSnapshot | undefined;
     'KorrinBeanEvent.EVT_BROADCAST_LOGOUT': LeaveRecord;
-    'KorrinBeanEvent.EVT_BROADCAST_USER_TABLE_MSG': { msg: string };
-    'KorrinBeanEvent.EVT_BROADCAST_SYS_TABLE_MSG': { tid: number; msg: string };
   }
 }
 

@@ -1,10 +1,8 @@
 import { eventTable } from '../../core/events/eventTable';
-import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { LudraProtocol, LudraSnapshot } from '../../protocol/games/ludra';
 import type { SeatedPlayers } from '../../table/TableDescription';
-import type { TableChange } from '../../table/traffic/loginRecords';
-import type { PacketEvents } from '../../table/traffic/tableTraffic';
+import type { EventsUnder, PacketEvents, TableEvents } from '../../table/traffic/tableTraffic';
 
 export const LudraBeanEvent = eventTable('LudraBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -54,16 +52,14 @@ declare module '../../core/events' {
     LudraBeanEvent: typeof LudraBeanEvent;
   }
 
-  interface Events extends PacketEvents<typeof LudraBeanEvent, Protocol> {
-    'LudraBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'LudraBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
+  interface Events
+    extends PacketEvents<typeof LudraBeanEvent, Protocol>,
+      EventsUnder<typeof LudraBeanEvent, TableEvents> {
     'LudraBeanEvent.EVT_CLI_REQUEST_DISCARD': { card: number; cardPos: number };
     /** Without a snapshot the one that is kept counts. */
     'LudraBeanEvent.EVT_SVR_LOGIN_SUCCESS': LudraTableState | undefined;
     'LudraBeanEvent.EVT_BROADCAST_LOGOUT': PacketRecord<Protocol['EVT_BROADCAST_LOGOUT_SUCC']>;
     'LudraBeanEvent.EVT_BROADCAST_SPEAK': SpeakRecord;
-    'LudraBeanEvent.EVT_BROADCAST_USER_TABLE_MSG': { msg: string };
-    'LudraBeanEvent.EVT_BROADCAST_SYS_TABLE_MSG': { tid: number; msg: string };
   }
 }
 

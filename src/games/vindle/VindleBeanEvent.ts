@@ -1,9 +1,8 @@
 import { eventTable } from '../../core/events/eventTable';
-import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import type { VindleProtocol } from '../../protocol/games/vindle';
 import type { SeatedPlayers } from '../../table/TableDescription';
-import type { TableChange } from '../../table/traffic/loginRecords';
+import type { EventsUnder, TableEvents } from '../../table/traffic/tableTraffic';
 
 export const VindleBeanEvent = eventTable('VindleBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -86,9 +85,7 @@ declare module '../../core/events' {
     VindleBeanEvent: typeof VindleBeanEvent;
   }
 
-  interface Events {
-    'VindleBeanEvent.EVT_CLI_REQUEST_LOGIN': TableLogin;
-    'VindleBeanEvent.EVT_CLI_REQUEST_CHANGE_TABLE': TableChange;
+  interface Events extends EventsUnder<typeof vindleTableEvents, TableEvents> {
     /** A call too. */
     'VindleBeanEvent.EVT_CLI_REQUEST_DISCARD': { cards: readonly number[]; cardCount?: number };
     /** Without a snapshot the one that is kept counts. */
@@ -108,8 +105,6 @@ declare module '../../core/events' {
     'VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL': FailureRecord;
     'VindleBeanEvent.EVT_BROADCAST_GAME_OVER': GameOverRecord;
     'VindleBeanEvent.EVT_BROADCAST_TRUST': TrustRecord;
-    'VindleBeanEvent.EVT_BROADCAST_USER_TABLE': { msg: string };
-    'VindleBeanEvent.EVT_BROADCAST_SYS_TABLE_MSG': { tid: number; msg: string };
   }
 }
 

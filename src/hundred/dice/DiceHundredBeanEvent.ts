@@ -1,7 +1,8 @@
 import { eventTable } from '../../core/events/eventTable';
 import type { PacketRecord } from '../../protocol';
 import type { DiceHundredProtocol } from '../../protocol/games/diceHundred';
-import type { EventsUnder, HundredSnapshot } from '../records';
+import type { EventsUnder } from '../../table/traffic/tableTraffic';
+import type { HundredEventData, HundredSnapshot } from '../records';
 
 export const DiceHundredBeanEvent = eventTable('DiceHundredBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -40,7 +41,7 @@ declare module '../../core/events' {
     DiceHundredBeanEvent: typeof DiceHundredBeanEvent;
   }
 
-  interface Events extends EventsUnder<typeof diceHundredEvents> {
+  interface Events extends EventsUnder<typeof diceHundredEvents, HundredEventData> {
     'DiceHundredBeanEvent.EVT_BROADCAST_START_BET': PacketRecord<Protocol['EVT_BROADCAST_START_BET']>;
     /** `potchips` is the jackpot as it stands with these fees in it. */
     'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE': PacketRecord<Protocol['EVT_DICE_BROADCAST_GAME_POT_FEE']>;

@@ -1,7 +1,8 @@
 import { eventTable } from '../../core/events/eventTable';
 import type { PacketRecord } from '../../protocol';
 import type { KorrinHundredProtocol } from '../../protocol/games/korrinHundred';
-import type { EventsUnder, HundredSnapshot } from '../records';
+import type { EventsUnder } from '../../table/traffic/tableTraffic';
+import type { HundredEventData, HundredSnapshot } from '../records';
 
 export const KorrinHundredBeanEvent = eventTable('KorrinHundredBeanEvent', [
   'EVT_CLI_REQUEST_LOGIN',
@@ -39,7 +40,7 @@ declare module '../../core/events' {
     KorrinHundredBeanEvent: typeof KorrinHundredBeanEvent;
   }
 
-  interface Events extends EventsUnder<typeof korrinHundredEvents> {
+  interface Events extends EventsUnder<typeof korrinHundredEvents, HundredEventData> {
     'KorrinHundredBeanEvent.EVT_SVR_LOGOUT_FAIL': PacketRecord<Protocol['EVT_SVR_LOGOUT_FAIL']>;
     'KorrinHundredBeanEvent.EVT_BROADCAST_DEAL': PacketRecord<Protocol['EVT_BROADCAST_DEAL']>;
   }

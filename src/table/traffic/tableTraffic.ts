@@ -1,8 +1,15 @@
 import { type EventName, TableBeanEvent } from '../../core/events';
 import type { OwnNames } from '../../core/events/hear';
+import type { TableLogin } from '../../core/games';
 import type { Packet, PacketRecord } from '../../protocol';
 import type { SeatedPlayer } from '../seats/TableSeat';
-import { changeTableRecord, homeForeRecord, tableLoginRecord, userMessageRecord } from './loginRecords';
+import {
+  changeTableRecord,
+  homeForeRecord,
+  type TableChange,
+  tableLoginRecord,
+  userMessageRecord,
+} from './loginRecords';
 import type { Answer, Request, TableCodec } from './TableCodec';
 
 type PacketName =
@@ -66,10 +73,26 @@ export type TablePackets = Readonly<
 export type TableEventNames = OwnNames<TableNews & SeatNews> &
   Readonly<Record<RequestKey, EventName> & Partial<Record<OptionalRequestKey, EventName>>>;
 
-/** What the events carry that bear their packets' names. */
-export type PacketEvents<Events, Protocol> = {
-  [Name in keyof Events & keyof Protocol as Events[Name] & string]: PacketRecord<Protocol[Name]>;
-};
+/** What a table's own events carry, by the game's names for them. */
+export type EventsUnder<Names, Data> = { [Key in keyof Names & keyof Data as Names[Key] & string]: Data[Key] };
+
+/** What the events carry that bear their packets' names; some games call their packets after themselves. */
+export type PacketEvents<Events, Protocol, Prefix extends string = 'EVT'> = EventsUnder<
+  Events,
+  {
+    [Name in keyof Protocol as Name extends `${Prefix}_${infer Rest}` ? `EVT_${Rest}` : Name]: PacketRecord<
+      Protocol[Name]
+    >;
+  }
+>;
+
+/** What means the same at each table, whatever its packets say. */
+export interface TableEvents {
+  EVT_CLI_REQUEST_LOGIN: TableLogin;
+  EVT_CLI_REQUEST_CHANGE_TABLE: TableChange;
+  EVT_BROADCAST_USER_TABLE_MSG: { msg: string };
+  EVT_BROADCAST_SYS_TABLE_MSG: { tid: number; msg: string };
+}
 
 /** An event that bears its packet's name tells of it. */
 const namesakes = (P: TablePackets, E: TableEventNames) =>
