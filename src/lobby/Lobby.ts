@@ -45,7 +45,7 @@ interface ShowParams {
 }
 
 const LIST_AFTER = 0.1;
-const BARS_AFTER = 0.3;
+const BARS_AFTER = 0.1;
 const NOTICES_AFTER = 1;
 const OPEN_AFTER_SHOW = 1;
 const RESERVED_REST = 0.3;

@@ -192,17 +192,16 @@ export class LobbyMid extends Component {
     return this.layout.entries.flatMap((entry, i) => (entry ? [[this.entryBtn[i]!, entry, i]] : []));
   }
 
-  /** The arrow comes last: there is nothing to leaf through yet. */
+  /** A wave from the left. The arrow comes last: there is nothing to leaf through yet. */
   private popUp(): void {
     this.hideArrows();
-    const entries = this.shown();
-    for (const [node, , i] of entries) {
-      const isLast = i === entries.at(-1)![2];
+    const entries = this.shown().sort(([, a], [, b]) => a.x - b.x);
+    for (const [turn, [node, , i]] of entries.entries()) {
       const shown = call(() => {
         if (i === 0) this.onShown();
-        if (isLast && this.layout.isPaged) this.showArrow();
+        if (turn === entries.length - 1 && this.layout.isPaged) this.showArrow();
       });
-      node.run(sequence(delay(POP_APART * i), scaleTo(POP, 1), shown));
+      node.run(sequence(delay(POP_APART * turn), scaleTo(POP, 1), shown));
     }
   }
 

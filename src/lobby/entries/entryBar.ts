@@ -16,7 +16,7 @@ const ENTRIES: readonly [name: string, anim: string][] = [
 ];
 
 /** The view of two columns, and three columns in it. */
-const VIEW = { x: 153, width: 576, height: 420 };
+const VIEW = { x: 137, width: 576, height: 420 };
 const CONTENT = { width: 861, height: 368, top: 184 };
 
 export function entryBar(lobby: () => Lobby): LobbyMid {
@@ -54,8 +54,8 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
   });
   const arrow = (name: string, x: number) =>
     roundButton({ name, icon: 'icon/back', x, click: () => bar.trangleClick() });
-  const arrowLeft = arrow('dice_trangle_left', -140).node;
-  const arrowRight = arrow('dice_trangle_right', 446).node;
+  const arrowLeft = arrow('dice_trangle_left', -161).node;
+  const arrowRight = arrow('dice_trangle_right', 449).node;
   arrowRight.get('icon').scaleX = -1;
   const bar: LobbyMid = new LobbyMid({ entryBtn, anims, roomsButton, scrollView, arrowLeft, arrowRight });
   new Node({ name: 'lobby_mid_node', components: [bar], children: [entryBtn[0]!, view, arrowLeft, arrowRight] });

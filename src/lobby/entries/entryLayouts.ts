@@ -128,7 +128,7 @@ const korrin = (): MidLayout => {
     isPaged: true,
     entries: [
       {
-        x: -285,
+        x: -319,
         y: 0,
         width: 276,
         height: 378,

@@ -54,10 +54,10 @@ const KINDS = {
 } as const;
 
 const MOST_REQUESTS = 3;
-/** Beside the tabs the rooms stand further right; on a narrow display everything moves closer. */
+/** Tabs and rooms stand together in the middle; on a narrow display everything moves closer. */
 const NARROW = 1060;
 const besideTabs = (): { rooms: number; tabs: number } =>
-  display.width < NARROW ? { rooms: 80, tabs: 92 } : { rooms: 110, tabs: 125 };
+  display.width < NARROW ? { rooms: 80, tabs: 92 - display.width / 2 } : { rooms: 110, tabs: -392 };
 const ROOM_MOVE = 0.5;
 const UPPER_ROW = 0;
 const LOWER_ROW = -270;
@@ -89,7 +89,7 @@ export class TableList extends SlidingRooms<TableListParts> {
     this.showTitle();
     const kinds = this.kinds;
     tabList.active = kinds !== undefined;
-    this.moveBesideTabs(kinds !== undefined);
+    this.parts.roomArea.x = kinds ? besideTabs().rooms : 0;
     if (kinds) this.tab(g[kinds.chosen] === kinds.double ? 'double' : 'normal').setSelected(true);
     else this.requestRooms();
     this.playShowAnim();
@@ -193,12 +193,6 @@ export class TableList extends SlidingRooms<TableListParts> {
     ornaments[1].x = side;
   }
 
-  private moveBesideTabs(isBeside: boolean): void {
-    const x = isBeside ? besideTabs().rooms : 0;
-    this.parts.roomArea.x = x;
-    this.parts.title.node.x = x;
-  }
-
   protected override playShowAnim(): void {
     super.playShowAnim();
     for (const [i, { node }] of this.parts.rooms.entries()) {
@@ -237,7 +231,7 @@ export class TableList extends SlidingRooms<TableListParts> {
       upAndDown(title.node, height / 2 - 36.5, height / 2 + 38),
       {
         node: tabList,
-        rest: { x: besideTabs().tabs - width / 2, y: height / 2 - 76 },
+        rest: { x: besideTabs().tabs, y: height / 2 - 76 },
         away: { x: -width / 2 - 125, y: height / 2 - 76 },
       },
     ];

@@ -107,7 +107,7 @@ function roomButton(index: number): TableListEnterItem {
   const playersIcon = picture('rooms/players', { y: -91 }).node;
   const details = new Node({
     name: 'details',
-    children: [new Node({ name: 'cur_game_icon', x: -88, y: 66, components: [gameIcon] }), playersIcon],
+    children: [new Node({ name: 'cur_game_icon', x: -92, y: 70, scale: 0.88, components: [gameIcon] }), playersIcon],
   });
   const board = new Sprite();
   const animNode = new Node({

@@ -3,13 +3,13 @@ import { type IconRoom, placeIcons } from './placeIcons';
 
 const WIDTH = 1138;
 const fromRight: IconRoom = { pattern: 'fromRight', displayWidth: WIDTH, keepFree: 270 };
-const fromLeft: IconRoom = { pattern: 'fromLeft', displayWidth: WIDTH };
+const middle: IconRoom = { pattern: 'middle', displayWidth: WIDTH };
 const columns: IconRoom = { pattern: 'columns', displayWidth: WIDTH };
 const CHEST_AND_OTHERS = [90, 100, 100, 100, 100, 100];
 
 test.each([
   ['from the right edge', fromRight, [504, 389, 269]],
-  ['from the left edge', fromLeft, [-504, -389, -269]],
+  ['in the middle', middle, [-120, -5, 115]],
 ])('a row %s', (_, room, expected) => {
   expect(placeIcons(CHEST_AND_OTHERS.slice(0, 3), room).map(({ x, y }) => [x, y])).toEqual(expected.map((x) => [x, 6]));
 });
@@ -17,19 +17,20 @@ test.each([
 test('two columns of four', () => {
   const places = placeIcons(CHEST_AND_OTHERS, columns).map(({ x, y }) => [x + WIDTH / 2, y]);
   expect(places).toEqual([
-    [60, 162],
-    [60, 54],
-    [60, -54],
-    [60, -162],
-    [150, 162],
-    [150, 54],
+    [54, 162],
+    [54, 54],
+    [54, -54],
+    [54, -162],
+    [140, 162],
+    [140, 54],
   ]);
 });
 
 test.each([
   ['a row', fromRight, 960],
-  ['a row', fromLeft, 960],
+  ['a row', middle, 960],
   ['columns', columns, 960],
+  ['columns', columns, 1386],
 ])('with every icon on, %s still gives each a place to touch', (_, room, displayWidth) => {
   const places = placeIcons([90, ...Array(11).fill(100)], { ...room, displayWidth });
   for (const [i, a] of places.entries()) {

@@ -8,8 +8,8 @@ export interface IconPlace {
 }
 
 export interface IconRoom {
-  /** A row from one edge of the display, or columns at the left. */
-  pattern: 'fromLeft' | 'fromRight' | 'columns';
+  /** A row in the middle or from the right edge of the display, or columns at the left. */
+  pattern: 'middle' | 'fromRight' | 'columns';
   displayWidth: number;
   /** What the far end of a row keeps free. */
   keepFree?: number;
@@ -19,9 +19,12 @@ const GAP = 20;
 const BETWEEN_NAMES = 4;
 const ROW_Y = 6;
 
-const COLUMN_X = [60, 150];
-const COLUMN_TOP = 162;
-const COLUMN_ROWS = 4;
+const COLUMN_X = [54, 140, 226];
+/** Before the dealer's hand there is room for a third column. */
+const WIDE = 1300;
+const FOUR_ROWS = [162, -162] as const;
+/** From the player's plate down to the shop. */
+const MORE_ROWS = [204, -172] as const;
 
 /** Where the shown icons stand, given the room each one takes. Too many for the room move closer and get smaller. */
 export function placeIcons(widths: readonly number[], room: IconRoom): IconPlace[] {
@@ -31,24 +34,25 @@ export function placeIcons(widths: readonly number[], room: IconRoom): IconPlace
 function inRow(widths: readonly number[], { pattern, displayWidth, keepFree = GAP }: IconRoom): IconPlace[] {
   const needed = widths.reduce((sum, width) => sum + width + GAP, 0);
   const squeeze = Math.min(1, (displayWidth - keepFree) / needed);
-  const edge = pattern === 'fromRight' ? displayWidth / 2 : -displayWidth / 2;
-  const inwards = pattern === 'fromRight' ? -1 : 1;
   let used = 0;
   return widths.map((width) => {
-    const middle = used + GAP + width / 2;
+    const place = (used + GAP + width / 2) * squeeze;
     used += GAP + width;
+    const x = pattern === 'middle' ? place - ((needed + GAP) / 2) * squeeze : displayWidth / 2 - place;
     const nameWidth = (width + GAP) * squeeze - BETWEEN_NAMES;
-    return { x: edge + inwards * middle * squeeze, y: ROW_Y, scale: scaleFor(squeeze), nameWidth };
+    return { x, y: ROW_Y, scale: scaleFor(squeeze), nameWidth };
   });
 }
 
 function inColumns(count: number, { displayWidth }: IconRoom): IconPlace[] {
-  const rows = Math.max(COLUMN_ROWS, Math.ceil(count / COLUMN_X.length));
-  const pitch = (2 * COLUMN_TOP) / (rows - 1);
+  const columns = displayWidth < WIDE ? COLUMN_X.length - 1 : COLUMN_X.length;
+  const rows = Math.max(4, Math.ceil(count / columns));
+  const [top, bottom] = rows > 4 ? MORE_ROWS : FOUR_ROWS;
+  const pitch = (top - bottom) / (rows - 1);
   return Array.from({ length: count }, (_, i) => ({
     x: COLUMN_X[Math.floor(i / rows)]! - displayWidth / 2,
-    y: COLUMN_TOP - (i % rows) * pitch,
-    scale: scaleFor((COLUMN_ROWS - 1) / (rows - 1)),
+    y: top - (i % rows) * pitch,
+    scale: scaleFor(3 / (rows - 1)),
     nameWidth: COLUMN_X[1]! - COLUMN_X[0]! - BETWEEN_NAMES,
   }));
 }

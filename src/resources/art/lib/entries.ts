@@ -2,7 +2,7 @@ import { card } from './cards';
 import { die } from './dice';
 import { tile } from './dominoes';
 import { chip, coin, stack } from './money';
-import { jewelledCrown, rays, spark } from './ornaments';
+import { jewelledCrown, rays } from './ornaments';
 import { GAMES, type Game, mix } from './palette';
 import { at, box, rect } from './svg';
 
@@ -40,26 +40,19 @@ export const heroLudra = (): string =>
   at(2, -62, tile(6, 6), 1.4, -4) +
   at(-48, 74, chip('red', 29)) +
   at(52, 78, chip('ivory', 27)) +
-  at(4, 80, coin(27)) +
-  spark(-92, -150, 13) +
-  spark(108, -138, 10) +
-  spark(72, -176, 7);
+  at(4, 80, coin(27));
 
 export const heroKorrin = (): string =>
   at(-70, -8, tile(4, 5), 0.74, -21) +
   at(-25, -21, tile(6, 3), 0.78, -8) +
   at(25, -21, tile(1, 2), 0.78, 8) +
-  at(70, -8, tile(5, 5), 0.74, 21) +
-  spark(-98, -66, 8) +
-  spark(102, -62, 6);
+  at(70, -8, tile(5, 5), 0.74, 21);
 
 export const heroOrvel = (): string =>
   at(72, 30, stack(['night', 'red', 'gold', 'red'], 0.74)) +
   at(-76, 28, stack(['blue', 'ivory', 'blue', 'violet', 'gold'], 0.74)) +
   at(-26, -20, card('A', 'spade'), 0.98, -13) +
-  at(28, -18, card('K', 'heart'), 0.98, 10) +
-  spark(94, -34, 7) +
-  spark(-92, -38, 7);
+  at(28, -18, card('K', 'heart'), 0.98, 10);
 
 export const heroVindle = (): string =>
   at(-82, 30, stack(['violet', 'ivory', 'violet'], 0.72)) +
@@ -67,29 +60,19 @@ export const heroVindle = (): string =>
   at(-44, -10, card('5', 'club'), 0.84, -24) +
   at(-15, -21, card('Q', 'heart'), 0.88, -8) +
   at(17, -21, card('7', 'diamond'), 0.88, 8) +
-  at(46, -10, card('A', 'spade'), 0.84, 24) +
-  spark(-96, -52, 8) +
-  spark(98, -48, 6);
+  at(46, -10, card('A', 'spade'), 0.84, 24);
 
 export const heroHundred = (): string =>
   at(-76, 26, stack(['gold', 'red', 'gold', 'gold'], 0.82)) +
   at(78, 28, stack(['gold', 'gold', 'violet'], 0.82)) +
-  at(0, -14, jewelledCrown()) +
-  spark(-82, -58, 8) +
-  spark(84, -54, 7);
+  at(0, -14, jewelledCrown());
 
 export const heroDice = (): string =>
-  at(-42, -16, die(5, 3, 6), 0.8) +
-  at(46, -22, die(1, 4, 2), 0.8) +
-  at(4, 15, die(6, 2, 3), 0.52) +
-  spark(-84, -62, 8) +
-  spark(88, -66, 6);
+  at(-42, -16, die(5, 3, 6), 0.8) + at(46, -22, die(1, 4, 2), 0.8) + at(4, 15, die(6, 2, 3), 0.52);
 
 /** Chips ready to be played, for play-now buttons. */
 export const heroPlay = (): string =>
   at(-38, 20, stack(['red', 'ivory', 'red', 'gold'], 0.84)) +
   at(36, 20, stack(['violet', 'gold', 'violet', 'ivory', 'violet'], 0.84)) +
   at(-1, 28, stack(['green', 'gold', 'green', 'ivory', 'green', 'gold'], 0.98)) +
-  at(-44, 34, coin(14)) +
-  spark(-54, -28, 7) +
-  spark(58, -34, 6);
+  at(-44, 34, coin(14));
