@@ -45,7 +45,7 @@ export function button(options: KitButtonOptions): Button {
     pressed: `${face}-down`,
     disabled: `kit/${size === 'small' ? 'button-small' : 'button'}-grey`,
     sink: kind.sink,
-    usableChanged: ({ label, interactable }) => outlineWord(label, interactable ? tone : 'grey'),
+    usableChanged: greysOut(tone),
   });
   picture(face, {
     name: 'button',
@@ -73,6 +73,12 @@ export function changeTone(control: Button, tone: Tone): void {
   control.usePictures({ normal: face, pressed: `${face}-down` });
   outlineWord(control.label, tone);
 }
+
+/** For a button of one's own: its word turns grey with it. */
+export const greysOut =
+  (tone: Tone) =>
+  ({ label, interactable }: Button): void =>
+    outlineWord(label, interactable ? tone : 'grey');
 
 function outlineWord(word: Label, tone: Tone): void {
   word.change(outlined(TONE_OUTLINE[tone], word.size));

@@ -28,13 +28,13 @@ async function arrive(edition = 'ludra', player: Partial<UserRecord> = {}): Prom
 test('a tap during the entrance is carried out as soon as things stand still, and once', async () => {
   const app = await arrive();
   const start = app.clock.now();
-  await app.run(0.6);
+  await app.run(0.4);
   const { x, y } = app.find('lobby_play_now_entry').toWorld({ x: 0, y: 80 });
   touchInput.begin(1, x, y);
   touchInput.end(1, x, y);
   expect(entered).toEqual([]);
   await app.until(() => entered.length > 0);
-  expect(app.clock.now() - start).toBeLessThan(900);
+  expect(app.clock.now() - start).toBeLessThan(700);
   await app.run(2);
   expect(entered).toEqual([['ludra', expect.objectContaining({ autoSit: 1, systemSelect: 1 })]]);
 });

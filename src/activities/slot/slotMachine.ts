@@ -1,6 +1,18 @@
 import { g } from '../../core/context';
 import { Button, display, Label, Node, Skeleton } from '../../engine';
-import { COLOR, check, closeButton, GOLD_TEXT, helpButton, picture, pill, text, title } from '../../kit';
+import {
+  COLOR,
+  check,
+  closeButton,
+  GOLD_TEXT,
+  greysOut,
+  helpButton,
+  picture,
+  pill,
+  TONE_OUTLINE,
+  text,
+  title,
+} from '../../kit';
 import { SlotDrawer } from './SlotDrawer';
 import { isSlotHintDue, SlotHint } from './SlotHint';
 import { type SlotReel, slotReel } from './SlotReel';
@@ -101,13 +113,16 @@ function edgeIcon({ way, edgeY }: Side) {
 /** The bets, the button that starts, the box for turns without end, and what can be won. */
 function slotControls() {
   const bets = ['slot_small_btn', 'slot_mid_btn', 'slot_large_btn'].map((name, i) => betButton(name, BETS[i]!));
-  const shakeBtn = new Button({ pressed: 'slot/spin-down', disabled: 'slot/spin-busy', sink: 3 });
+  const shakeBtn = new Button({
+    ...{ pressed: 'slot/spin-down', disabled: 'slot/spin-busy', sink: 3 },
+    usableChanged: greysOut('green'),
+  });
   const shake = picture('slot/spin', {
     name: 'shake',
     x: 118,
     y: -152,
     components: [shakeBtn],
-    children: [title('PUTAR', { y: 2, size: 25, color: COLOR.white, outline: 0x0c4630 })],
+    children: [title('PUTAR', { y: 2, size: 25, color: COLOR.white, outline: TONE_OUTLINE.green })],
   });
   const auto = check({ name: 'slot_cancel_bg', x: -124, y: -183 });
   const autoWords = text('Putar otomatis', { x: -98, y: -183, size: 19, color: COLOR.light, align: 'left' });

@@ -114,7 +114,7 @@ export function hundredTableList(): HundredTableList {
     size: 19,
     color: COLOR.light,
     align: 'left',
-    maxWidth: 140,
+    maxWidth: 250,
     keepsSize: true,
   });
   const chips = title('', { x: left + 118, y: -6, size: 22, color: COLOR.gold, align: 'left' });

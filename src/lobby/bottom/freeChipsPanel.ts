@@ -5,6 +5,7 @@ import { freeChipsItems } from './freeChipsItems';
 import { LobbyFreeChips } from './LobbyFreeChips';
 
 const HEIGHT = 108;
+const RIM = { width: 2.5, color: 0x9c5217 };
 
 export function freeChipsPanel(cover: Node): LobbyFreeChips {
   const background = picture('texture/lobby/lobby_free_bg', {
@@ -15,11 +16,16 @@ export function freeChipsPanel(cover: Node): LobbyFreeChips {
   const splits = freeChipsItems.map(
     (_, i) => picture('texture/lobby/lobby_bottom_split', { name: `lobby_btn_line${i + 1}`, y: 8 }).node,
   );
-  const tip = { fill: 0x43103a, line: { width: 3, color: 0xd99a4a } };
+  // opens the panel's rim and goes on with it
   const pointer = new Node({
     name: 'pointer',
     y: -27,
-    components: [new Shape({ kind: 'path', points: [-17, 3, 0, -15, 17, 3], closed: false, ...tip })],
+    components: [new Shape({ kind: 'path', points: [-18, 2, 0, -16, 18, 2], fill: 0x43103a })],
+    children: [
+      new Node({
+        components: [new Shape({ kind: 'path', points: [-17, 0, 0, -17, 17, 0], closed: false, line: RIM })],
+      }),
+    ],
   });
   const panel = new LobbyFreeChips(cover, background, splits, pointer);
   const items = freeChipsItems.map((item) =>

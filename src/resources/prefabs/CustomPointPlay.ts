@@ -8,7 +8,7 @@ import { longList } from '../../shell/lists/LongList';
 import { spinner } from '../../shell/loading/spinner';
 import { timeLeft } from '../../shell/TimeLeft';
 
-const BUTTONS_Y = -190;
+const BUTTONS_Y = -184;
 const ON_PICTURE = { color: COLOR.light, outline: COLOR.outline };
 
 const prefab: Prefab = {
@@ -31,8 +31,9 @@ const prefab: Prefab = {
     const goButton = button({
       name: 'go_play_btn',
       label: '',
-      width: 220,
-      x: -34,
+      size: 'small',
+      width: 200,
+      x: -12,
       y: BUTTONS_Y,
       click: () => panel.onGoPlayClick(),
     });
@@ -40,8 +41,9 @@ const prefab: Prefab = {
       name: 'details_btn',
       label: 'Rincian',
       tone: 'blue',
+      size: 'small',
       width: 160,
-      x: 192,
+      x: 196,
       y: BUTTONS_Y,
       click: () => panel.onDetailClick(),
     });

@@ -114,7 +114,7 @@ const picnic = (tone: 'red' | 'amber' | 'plum'): string =>
     4,
     `<ellipse cy="4" rx="24" ry="9" fill="#9C5217"/><ellipse rx="23" ry="8" fill="#FFF3DA"/>${at(0, -8, satay(), 0.55)}`,
   ) +
-  at(0, -20, glowingDot(0, 0, 30, 5, '#FFE08A', 0.9));
+  glowingDot(0, -6, 30, 5, '#FFE08A', 0.9);
 
 /** From the embers, with a slice of lime. */
 export const grilledFish = (): string =>
@@ -127,9 +127,12 @@ export const grilledFish = (): string =>
   '<circle cx="-18" cy="-4" r="4.4" fill="#fff"/><circle cx="-18.6" cy="-4" r="2.6" fill="#2A0622"/>' +
   '<path d="M-16 -14C-8 -19 2 -18 8 -15" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".7"/></g>' +
   at(
-    17,
-    17,
-    '<circle r="9" fill="#17703A"/><circle r="7.4" fill="#D8F99A"/><path d="M-7 0H7M0 -7V7" stroke="#4DBB34" stroke-width="1.6"/>',
+    19,
+    15,
+    '<path d="M-13 0A13 13 0 0 0 13 0Z" fill="#17703A"/><path d="M-10.6 0A10.6 10.6 0 0 0 10.6 0Z" fill="#F4FFD0"/>' +
+      '<path d="M-8.4 1.4L-2.6 1.4L-6 7ZM-4.4 8.4L0 2L4.4 8.4Q0 10 -4.4 8.4ZM8.4 1.4L2.6 1.4L6 7Z" fill="#A5EA52"/>',
+    1,
+    -14,
   );
 
 /** A meadow before the village on the evening of the feast. */
@@ -144,10 +147,10 @@ export function feastMeadow(): string {
     whole('fill="url(#feast-evening)"') +
     stars(40, -180) +
     '<ellipse cy="-110" rx="560" ry="170" fill="url(#glow-lantern)" opacity=".6"/>' +
-    at(206, -100, mosque('#7A2C6E'), 0.46) +
+    at(200, -88, mosque('#7A2C6E'), 0.38) +
     `<path d="M-693 -112Q-420 -170 -160 -108T360 -122T693 -104V320H-693Z" fill="#3F8F52"/>` +
     `<path d="M-693 -88Q-380 -128 -80 -92T420 -96T693 -86V320H-693Z" fill="url(#meadow)"/>` +
-    at(-150, -116, farStall(112, '#B0324A')) +
+    at(-108, -116, farStall(112, '#B0324A')) +
     at(-420, -100, farStall(124, '#C4710C')) +
     at(560, -92, farStall(130, '#6C2559')) +
     BUSHES.map(([x, y, size]) => at(x, y, bush(), size)).join('') +

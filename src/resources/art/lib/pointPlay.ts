@@ -20,8 +20,8 @@ export function medal(place: number): string {
   );
 }
 
-const PILES = [5, 5, 5, 4, 4, 3, 2, 1] as const;
+const PILES = [9, 9, 9, 9, 9, 8, 7, 6] as const;
 const GEMS = [() => at(0, -18, crown(), 0.26), () => at(0, -18, star(10)), () => spark(14, -16, 10)];
 
 /** Chips of a prize, from the greatest to the smallest. */
-export const prizeHeap = (tier: number): string => at(0, 5, pile(PILES[tier]!, 0.62)) + (GEMS[tier]?.() ?? '');
+export const prizeHeap = (tier: number): string => at(0, 5, pile(PILES[tier]!, 0.55)) + (GEMS[tier]?.() ?? '');
