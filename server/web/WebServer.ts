@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { DoneWishes } from '../accounts/DoneWishes';
 import type { Account } from '../contract';
+import { DoneWishes } from './DoneWishes';
 import { text } from './fields';
 import type { WebReply, WebRequest } from './messages';
 import { type Answer, Refusal, type Route, type Routes, route } from './route';

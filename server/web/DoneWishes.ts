@@ -1,6 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { type Answer, Refusal } from '../web/route';
-import { PerPlayer } from './PerPlayer';
+import { type Answer, Refusal } from './route';
 
 /** Answers whatever arrives after somebody was told that it hasn't. */
 const tooLate = (): never => {
@@ -12,20 +11,20 @@ const tooLate = (): never => {
  * the answer asks for the outcome.
  */
 export class DoneWishes {
-  private readonly answers = new PerPlayer(() => new Map<string, Answer>());
+  private readonly answers = new Map<string, Answer>();
 
   once(player: { uid: number }, wishId: string, carryOut: () => Answer): Answer {
-    const answers = this.answers.of(player);
-    const answer = answers.get(wishId) ?? carryOut();
-    answers.set(wishId, answer);
+    const wish = `${player.uid} ${wishId}`;
+    const answer = this.answers.get(wish) ?? carryOut();
+    this.answers.set(wish, answer);
     return answer;
   }
 
   /** Nothing for one that hasn't arrived: from now on it isn't carried out any more. */
   outcomeOf(player: { uid: number }, wishId: string): Answer | undefined {
-    const answers = this.answers.of(player);
-    const answer = answers.get(wishId) ?? tooLate;
-    answers.set(wishId, answer);
+    const wish = `${player.uid} ${wishId}`;
+    const answer = this.answers.get(wish) ?? tooLate;
+    this.answers.set(wish, answer);
     return answer === tooLate ? undefined : answer;
   }
 }
