@@ -55,11 +55,14 @@ export class ActCenterView extends WindowView {
   }
 
   private loadData(): void {
-    loadContent(this.parts.miniLoading, (show) =>
-      activityList.send(
-        { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
-        show(({ info }) => this.setActCenterData(info)),
-      ),
+    loadContent(
+      this.parts.miniLoading,
+      (show) =>
+        activityList.send(
+          { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
+          show(({ info }) => this.setActCenterData(info)),
+        ),
+      this.current,
     );
   }
 
