@@ -111,7 +111,7 @@ export class CustomOpenBox extends ActivityPanel {
   }
 
   private open({ type }: Box): void {
-    // a refusal means that an earlier answer was lost: see how things stand
+    // a refusal means that things stand otherwise than shown
     const refresh = (reply?: FailedReply) => reply && this.loadData(() => {});
     open.send(
       { type },

@@ -87,7 +87,7 @@ export abstract class StagePanel<
   }
 
   private claim(): void {
-    // a refusal means that an earlier answer was lost: see how things stand
+    // a refusal means that things stand otherwise than shown
     const refresh = (reply?: FailedReply) => reply && this.loadData(() => this.draw());
     this.claimRequest.send(
       {},

@@ -109,7 +109,7 @@ export class LesserBairamView extends WindowView {
       { stageId },
       whileHere(this, {
         done: (reply) => this.collect(reply),
-        // a refusal means that an earlier answer was lost: see how things stand
+        // a refusal means that things stand otherwise than shown
         failed: (reply) => reply && this.load(),
       }),
     );

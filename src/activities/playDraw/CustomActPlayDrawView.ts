@@ -73,7 +73,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
         {},
         {
           done: (draw) => this.run(state, draw),
-          // a refusal means that things stand otherwise
+          // a refusal means that things stand otherwise than shown
           failed: (reply) => reply && this.load(),
           isHere: () => this.isAwake,
         },

@@ -25,7 +25,7 @@ export class PrayerBoxes extends Component {
 
   constructor(
     private readonly parts: PrayerBoxesParts,
-    /** A box has been opened already: the answer was lost then. */
+    /** A box has been opened already, on another device. */
     private readonly refused: () => void,
   ) {
     super();

@@ -119,7 +119,7 @@ export class SignInView extends WindowView {
         },
         failed: (reply) => {
           loading.active = false;
-          // a refusal means that an earlier answer was lost: see how things stand
+          // a refusal means that things stand otherwise than shown
           if (reply) this.load();
         },
       }),

@@ -28,7 +28,7 @@ export const TASK_REFUSALS = {
 } as const;
 const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };
 
-/** A reward can be taken once; who asks again because the answer was lost is told that he has it. */
+/** A reward can be taken once. */
 const claim = <const Field extends string>(path: string, field: Field) =>
   new ApiRequest(
     {

@@ -60,7 +60,7 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
     if (status === TaskStatus.COLLECTED) this.settle(task);
   }
 
-  /** Either he has the reward, and its answer was lost on the way; or the tasks have begun anew meanwhile. */
+  /** Either he has taken the reward on another device, or the tasks have begun anew meanwhile. */
   protected refused(task: Task, reply?: FailedReply): void {
     if (reply?.ret === ErrorCode.ERR_REWARD_END) this.settle(task);
     else if (reply) g.eventCenter.emit(DataBeanEvent.EVT_TASKS_RENEWED);
