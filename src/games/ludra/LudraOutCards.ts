@@ -1,11 +1,13 @@
 import {
   Component,
   call,
+  delay,
   easing,
   fadeTo,
   moveTo,
   Node,
   type Point,
+  repeat,
   repeatForever,
   rotateTo,
   scaleTo,
@@ -134,6 +136,15 @@ export class LudraOutCards extends Component {
       const card = this.cards.get(place.card)!;
       card.isCovered = !bright.has(place);
       card.isLit = place.card === last;
+    }
+  }
+
+  /** What won beats a few times. */
+  beat(): void {
+    for (const { node, isCovered } of this.cards.values()) {
+      if (isCovered) continue;
+      const grow = scaleTo(0.18, 1.14).ease(easing.quadOut);
+      node.run(repeat(3, sequence(grow, scaleTo(0.24, 1).ease(easing.quadIn), delay(0.12))));
     }
   }
 

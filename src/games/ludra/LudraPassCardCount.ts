@@ -5,8 +5,13 @@ const IN_A_ROW = 4;
 const FADE = 0.8;
 const ROOM = { leaves: 0.15, stays: 1.5, returns: 0.3 };
 
-/** The numbers a neighbour had no tile for: the lower row first, four in a row. */
+/**
+ * The numbers a neighbour had no tile for, from the edge of the display towards the middle: the lower row first, four in
+ * a row.
+ */
 export class LudraPassCardCount extends Component {
+  /** He sits at the left edge. */
+  isLeft = true;
   private readonly items = Array.from({ length: 7 }, () => new Sprite());
 
   override onAdded(): void {
@@ -17,11 +22,13 @@ export class LudraPassCardCount extends Component {
 
   setData(pips: readonly number[], isAnimated: boolean): void {
     const sorted = [...pips].sort((a, b) => a - b);
-    const left = (-PIP * Math.min(sorted.length, IN_A_ROW)) / 2 + PIP / 2;
     this.items.forEach((sprite, i) => {
       const pip = sorted[i];
       sprite.setPicture(pip === undefined ? undefined : `texture/package/ludra_pass_card/room_count_card_${pip}`);
-      sprite.node.setPosition(left + (i % IN_A_ROW) * PIP, i < IN_A_ROW ? -PIP / 2 : PIP / 2);
+      const row = Math.floor(i / IN_A_ROW);
+      const length = Math.min(sorted.length - row * IN_A_ROW, IN_A_ROW);
+      const column = (i % IN_A_ROW) - (this.isLeft ? 0 : length - 1);
+      sprite.node.setPosition(column * PIP, row * PIP);
     });
     this.node.stopAllActions();
     this.node.opacity = isAnimated ? 0 : 255;

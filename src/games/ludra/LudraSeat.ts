@@ -59,6 +59,7 @@ export class LudraSeat extends TableSeat {
     stand(this.tileCount.node, BESIDE_SEAT.tiles[place]!);
     stand(this.passCount.node, BESIDE_SEAT.passCount[place]!);
     stand(this.passedPips.node, BESIDE_SEAT.passedPips[place]!);
+    this.passedPips.isLeft = place < 2;
     stand(this.aboveChain, LudraTableUIConfig().seats[place]!);
     stand(this.passBubble, BESIDE_SEAT.passBubble[place]!);
     this.passBubble

@@ -1,13 +1,16 @@
 import { Component } from '../../engine';
 import type { Tile } from '../../shared/domino';
+import type { SearchLight } from '../../table/SearchLight';
 import type { EndBanner } from './EndBanner';
 import type { HandTable } from './HandTable';
 import type { GameOverRecord } from './LudraBeanEvent';
 import type { LudraOutCards } from './LudraOutCards';
 import type { LudraPayments } from './LudraPayments';
+import { LudraTableUIConfig } from './ludraLayout';
 import type { OpenHands } from './OpenHands';
 
 export interface ShowdownParts {
+  searchLight: SearchLight;
   outCards: LudraOutCards;
   openHands: OpenHands;
   banner: EndBanner;
@@ -18,7 +21,6 @@ const BLOCKED = 1;
 const BANNER = 0.5;
 const TIMES = {
   blocked: { chips: 2.3, close: 4.3 },
-  /** Light falls on the winner from the banner to the chips. */
   won: { winner: 2.6, chips: 4.3, close: 6.3 },
 };
 
@@ -53,12 +55,21 @@ export class LudraShowdown extends Component {
       this.scheduleOnce(() => parts.openHands.show(record.players ?? [], table.seats), chips);
     } else {
       parts.outCards.showOverCard(record.endOdds, lastTile);
-      this.scheduleOnce(() => table.seatOf(record.winnerUid)?.playWinHandCardsAnim(), TIMES.won.winner);
+      this.scheduleOnce(() => this.lightUp(record), TIMES.won.winner);
     }
     this.scheduleOnce(() => {
       paid();
       this.payments.payWinner(record);
     }, chips);
     this.scheduleOnce(() => table.closeHand(record), close);
+  }
+
+  /** From the banner to the chips everybody looks at the winner. */
+  private lightUp({ winnerUid }: GameOverRecord): void {
+    const seat = this.table.seatOf(winnerUid);
+    if (!seat) return;
+    this.parts.searchLight.turnTo(LudraTableUIConfig().searchLight![seat.place]!);
+    seat.playWinHandCardsAnim();
+    this.parts.outCards.beat();
   }
 }

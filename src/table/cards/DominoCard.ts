@@ -58,6 +58,10 @@ export class DominoCard extends Component {
     this.halo.active = isLit;
   }
 
+  get isCovered(): boolean {
+    return this.cover?.active ?? false;
+  }
+
   set isCovered(isCovered: boolean) {
     if (!isCovered && !this.cover) return;
     this.cover ??= this.add('cover', 1);

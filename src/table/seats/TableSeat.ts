@@ -11,6 +11,7 @@ import {
   type Node,
   type Playing,
   type Point,
+  repeat,
   type Skeleton,
   Sprite,
   sequence,
@@ -65,6 +66,7 @@ export interface SeatOptions {
 }
 
 export const JUMP = 90;
+const HOP = 16;
 
 /**
  * One chair at a table with whoever sits on it. `seatId` is the server's number, `place` where it is drawn: 0 at the
@@ -228,8 +230,13 @@ export class TableSeat extends Component {
     this.float(this.parts.loseChips, `-${g.func.formatBigInt(Math.abs(amount))}`, done);
   }
 
+  /** He hops for joy in a shower of light. */
   playWinHandCardsAnim(): void {
-    playOnce(this.parts.winLight, 'play1');
+    const { headNode, winLight } = this.parts;
+    const hop = sequence(moveTo(0.16, 0, HOP).ease(easing.quadOut), moveTo(0.16, 0, 0).ease(easing.quadIn));
+    playOnce(winLight, 'play1');
+    headNode.stopAllActions();
+    headNode.run(repeat(2, hop));
   }
 
   stopWinHandCardsAnim(): void {
