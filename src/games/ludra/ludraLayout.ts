@@ -13,8 +13,8 @@ export const BESIDE_SEAT = {
   openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
   /** On the head's outer shoulder, where neither chain nor tiles come. */
   passCount: beside([-38, 44], [-38, 44], [38, 44], [38, 44]),
-  /** Clear of the button at the upper left. */
-  passedPips: beside([100, 48], [6, 122], [24, 106], [24, 106]),
+  /** Clear of the button at the upper left, and of a long chain. */
+  passedPips: beside([100, 48], [6, 122], [42, 106], [42, 106]),
   /** At the edge of the felt: a neighbour's clock must not hide the end of the chain. */
   alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
   /** Clear of the clock and of what the pass costs. */

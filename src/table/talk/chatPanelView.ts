@@ -70,7 +70,7 @@ function emojiPage(): Node {
   const emoji = g.emojiInfo.getShowEmojiIds().map((id, i) =>
     picture('table/chat-emoji', {
       name: `emoji${id}`,
-      scale: 0.9,
+      scale: 0.86,
       x: EMOJI_X[i % EMOJI_X.length],
       y: EMOJI_Y[Math.floor(i / EMOJI_X.length)],
       components: [new Button(() => showEmojiToTable(id))],
