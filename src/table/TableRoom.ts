@@ -121,7 +121,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     return g.user.chips - this.flyingChips;
   }
 
-  private showOffline(isOffline: boolean): void {
+  protected showOffline(isOffline: boolean): void {
     this.parts.miniLoading.active = isOffline;
   }
 

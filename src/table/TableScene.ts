@@ -117,6 +117,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     super.onDestroy();
   }
 
+  /** Without a line he can decide nothing, but he may go. */
+  protected override showOffline(isOffline: boolean): void {
+    super.showOffline(isOffline);
+    this.followHand();
+  }
+
   protected override finishAnimations(): void {
     this.hand.finishDeal();
   }
@@ -334,8 +340,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** The light falls on whoever is on turn; what lies over the table makes room when it must, and comes back after that. */
   followHand(): void {
     const { window } = g.ui;
+    const canPlay = !this.parts.miniLoading.active;
     this.turnSearchLight();
-    if (!this.hand.needsView) {
+    if (!this.hand.needsView || !canPlay) {
       window.moveBackWindow();
       g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
     } else if (window.getIsInside()) {

@@ -20,10 +20,11 @@ async function sitDownAt(game: GameKey): Promise<void> {
 
 const table = () => app.find('Canvas').component(TableScene as never) as TableScene;
 
-/** Somebody else is on turn in a hand in which the own player takes part. */
-async function waitForOthers(): Promise<void> {
+/** The own player takes part in a hand, and it is his turn or somebody else's. */
+async function waitForTurn(whose: 'own' | 'other'): Promise<void> {
   const { hand } = table();
-  await app.until(() => hand.isSelfPlaying && hand.curSpeakSeatId >= 0 && hand.curSpeakSeatId !== g.user.seatId, 120);
+  const isOwn = () => hand.curSpeakSeatId === g.user.seatId;
+  await app.until(() => hand.isSelfPlaying && hand.curSpeakSeatId >= 0 && isOwn() === (whose === 'own'), 120);
 }
 
 async function goBackWithoutLine(): Promise<void> {
@@ -33,19 +34,24 @@ async function goBackWithoutLine(): Promise<void> {
 }
 
 it.each([
-  ['korrin', 'yakin untuk keluar dari ruangan?'],
-  ['orvel', 'yakin untuk meninggalkan ruangan?'],
-] as const)('whose bets at %s are lost when he goes is asked first, also without a line', async (game, question) => {
-  await sitDownAt(game);
-  await waitForOthers();
-  await goBackWithoutLine();
-  await app.reads(question);
-  expect(director.sceneName).not.toBe('Lobby');
-});
+  ['korrin', 'own', 'yakin untuk keluar dari ruangan?'],
+  ['korrin', 'other', 'yakin untuk keluar dari ruangan?'],
+  ['orvel', 'own', 'yakin untuk meninggalkan ruangan?'],
+  ['orvel', 'other', 'yakin untuk meninggalkan ruangan?'],
+] as const)(
+  'whose bets at %s are lost is asked when he goes without a line on %s turn',
+  async (game, whose, question) => {
+    await sitDownAt(game);
+    await waitForTurn(whose);
+    await goBackWithoutLine();
+    await app.reads(question);
+    expect(director.sceneName).not.toBe('Lobby');
+  },
+);
 
 it.each(['ludra', 'vindle'] as const)('whose hand at %s is played to its end may go without a line', async (game) => {
   await sitDownAt(game);
-  await waitForOthers();
+  await waitForTurn('other');
   await goBackWithoutLine();
   await app.until(() => director.sceneName === 'Lobby');
 });
