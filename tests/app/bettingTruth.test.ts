@@ -150,6 +150,21 @@ describe('late news', { timeout: 180_000 }, () => {
   });
 });
 
+it('at Korrin the fourth tile joins the others, also when all of them come at once', { timeout: 180_000 }, async () => {
+  app = await startApp();
+  await toTable(app, 'korrin', { chips: 100_000_000 });
+  await waitForBet(app);
+  app.host.cut();
+  const cards = [0x01, 0x12, 0x23, 0x34];
+  const dealt = { ...own(), seatChips: 1_000_000, isSelf: 1, cardType: 0, taemA: 4, taemB: 0 };
+  const start = { bankerSeatId: 0, blind: 100, players: [{ ...dealt, cards: cards.slice(0, 3) }], arrangeGroup: [] };
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_GAME_START, start as never);
+  const fourth = { players: [{ ...dealt, oneCard: 0x34, cards }], arrangeGroup: [] };
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_DEAL, fourth as never);
+  await app.run(4);
+  expect(ownTiles(app).map(({ value }) => value)).toEqual(cards);
+});
+
 it('at Korrin everybody sees the own tiles as the server has them in the end', { timeout: 180_000 }, async () => {
   app = await startApp();
   await toTable(app, 'korrin', { chips: 100_000_000 });

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { KorrinTable } from '../../server/tables/korrin/KorrinTable';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { director, type Node } from '../../src/engine';
@@ -111,6 +113,19 @@ describe('a hand', { timeout: 180_000 }, () => {
     await app.run(0.5);
     expect(readTable(app).buttons).toEqual(['Cek', 'Cek / Balik', 'Ikut semua']);
   });
+});
+
+it('the own tiles count as they lie there, also when a tap crosses what the server tells anew', async () => {
+  await waitForBet(app);
+  app.host.latency = 200;
+  g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_HOME_FORE);
+  await app.tap(ownTiles(app)[0]!.node);
+  await app.run(1);
+  const seen = ownTiles(app).flatMap(({ value, node }) => (node.active ? value : []));
+  const table = (app.operator.world.tables.game('korrin') as TableGame).tableOf(g.user.uid) as KorrinTable;
+  table.sendSnapshot(table.members.get(g.user.uid)!);
+  await app.run(1);
+  expect(ownTiles(app).flatMap(({ value, node }) => (node.active ? value : []))).toEqual(seen);
 });
 
 it('nothing is shown any more to who is on his way to the lobby', { timeout: 180_000 }, async () => {

@@ -6,7 +6,7 @@ import type { Pot } from '../../rules/pots';
 import type { Seat } from '../Member';
 
 /** Grace in seconds for the way of an answer that was given in time. */
-const GRACE = 0.5;
+export const GRACE = 0.5;
 /** Seconds until the server acts for who is away. */
 const TRUSTED_TURN = 1;
 

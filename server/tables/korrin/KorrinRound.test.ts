@@ -63,7 +63,7 @@ test('whoever forgets to arrange is waited for as long as his clock runs, and sh
   at.advance(2.4);
   check();
   check();
-  at.advance(1.5 + CARD_COUNT_DOWN + 0.2);
+  at.advance(1.5 + CARD_COUNT_DOWN + 0.7);
   expect(timeline().at(-1)![1]).toBe('ARRANGE_COUNT_DOWM');
   at.advance(0.1);
   expect(at.last(OVER).players.map((player) => player.cards?.length)).toEqual([4, 4]);
@@ -131,7 +131,7 @@ test('who comes back while tiles are arranged gets his full time once, and every
   at.advance(CARD_COUNT_DOWN);
   at.table.sendSnapshot(me);
   expect(timeline().at(-1)![1]).not.toBe('GAME_OVER');
-  at.advance(0.3);
+  at.advance(0.8);
   expect(timeline().at(-1)![1]).toBe('GAME_OVER');
 });
 

@@ -5,7 +5,7 @@ import { shuffled } from '../../../src/shared/random';
 import type { SharedPot } from '../../rules/BettingHand';
 import { type HandPlayer, KorrinHand } from '../../rules/korrin/KorrinHand';
 import { korrinBotBet } from '../../rules/korrin/korrinBotBet';
-import { BettingRound, type Participant, type Result, type RoundTable } from '../betting/BettingRound';
+import { BettingRound, GRACE, type Participant, type Result, type RoundTable } from '../betting/BettingRound';
 import type { Seat } from '../Member';
 import { arrangeGroupOf, chipsOf, dealtTo, gameOverOf, playedHand, turnOf } from './handRecords';
 
@@ -172,7 +172,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_ARRANGE_COUNT_DOWM, {
       players: busy.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
     });
-    this.next(CARD_COUNT_DOWN + SHOWN.arranging, () => this.end());
+    this.next(SHOWN.arranging + CARD_COUNT_DOWN + GRACE, () => this.end());
     for (const { seat } of busy) {
       this.also(this.pause(2, 5), () => {
         if (seat.account.isBot || seat.isTrusted) this.confirm(seat.account.uid);

@@ -3,6 +3,7 @@ import { hear } from '../../core/events/hear';
 import { KorrinBetType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { clock } from '../../shared/clock';
 import { BettingHand, type BettingParts } from '../../table/betting/BettingHand';
+import type { Pots } from '../../table/betting/BettingPots';
 import type { HandState, Turn } from '../../table/betting/HandState';
 import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import {
@@ -37,14 +38,16 @@ const NOT_DEALT: readonly number[] = [KorrinPlayerStatus.LOOK_ON, KorrinPlayerSt
 export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
   /** When the own turn got its full time again, as it does once after a return. */
   private renewedAt?: number;
+  /** Nobody bets any more after this round. */
+  private isLastRound = false;
 
   override onLoad(): void {
     hear(this, {
-      [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.deal(record, LAST_TILE),
+      [KorrinBeanEvent.EVT_BROADCAST_DEAL]: (record) => this.dealLast(record),
       [KorrinBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [KorrinBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onRaise(record),
       [KorrinBeanEvent.EVT_BROADCAST_FOLD]: (record) => this.onFold(record),
-      [KorrinBeanEvent.EVT_BROADCAST_POT]: ({ pots }) => this.endRound(pots),
+      [KorrinBeanEvent.EVT_BROADCAST_POT]: ({ pots }) => this.onPot(pots),
     });
   }
 
@@ -52,6 +55,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
   show(snapshot: KorrinSnapshot): void {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0) return;
+    this.isLastRound = players.some(({ cardCount }) => cardCount === 4);
     for (const player of players) this.showTiles(player, snapshot.arrangeGroup);
     const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
     const turn = speaker && { ...turnOf(speaker), askedAt: this.timeOf(speaker, snapshot.speakTime) };
@@ -74,10 +78,20 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     if (cardCount < 3 || (hasFolded && !spot.seat.isMySelf)) return;
     const own = spot.seat.isMySelf ? { hand: arrangementOf(player), groups } : undefined;
     this.parts.deal.lay({ spot, own }, cardCount);
-    if (own && hasFolded) spot.cards.showAllCardCover();
+    if (!own) return;
+    if (hasFolded) spot.cards.showAllCardCover();
+    else this.tellArrangement(own.hand, groups);
+  }
+
+  /** A tap may have crossed the server's description on its way: what the player sees now is what counts. */
+  private tellArrangement({ cards }: Arrangement, groups: readonly Arrangement[]): void {
+    const index = groups.findIndex((group) => String(group.cards) === String(cards));
+    if (index >= 0) g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD, { index, cards });
   }
 
   begin({ players, blind, bankerSeatId, arrangeGroup }: GameStartRecord): void {
+    this.renewedAt = undefined;
+    this.isLastRound = false;
     const total = blind * players.length;
     const bettors = players.map(({ uid, seatId, seatChips }) => ({ uid, seatId, seatChips, bet: 0 }));
     const deal = () => this.deal({ players, arrangeGroup }, FIRST_TILES);
@@ -95,6 +109,13 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     this.collect([{ potChips: total }]);
   }
 
+  /** After a silent line it may come before the first ones lie there. */
+  private dealLast(record: DealRecord): void {
+    this.isLastRound = true;
+    this.finishDeal();
+    this.deal(record, LAST_TILE);
+  }
+
   private deal(
     { players, arrangeGroup }: Pick<GameStartRecord | DealRecord, 'players' | 'arrangeGroup'>,
     slots: readonly number[],
@@ -108,6 +129,11 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
       return [{ spot, own: { hand: arrangementOf(player), groups: arrangeGroup, newTile } }];
     });
     this.parts.deal.deal(hands, this.bankerSeatId, slots, () => this.releaseTurn());
+  }
+
+  private onPot(pots: Pots): void {
+    this.endRound(pots);
+    if (this.isLastRound) this.endBetting();
   }
 
   private onRaise({ uid, betType, betChips, seatChips, potChips }: BetRecord): void {

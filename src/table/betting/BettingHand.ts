@@ -169,7 +169,7 @@ export abstract class BettingHand<
   protected showBets(state: HandState, pots: Pots): void {
     const { spots } = this.parts;
     this.state = state;
-    this.parts.pots.layOut(pots);
+    this.parts.pots.layOut(withOrphans(pots, state));
     for (const spot of spots) this.showPlayer(spot);
     for (const { seatId, bet } of state.players) spots[seatId]?.bets.setPotChips(bet);
     this.showTotal();
@@ -373,6 +373,15 @@ export abstract class BettingHand<
     const player = bettor(this.state, uid);
     if (player) this.spotOf(uid)?.seat.setSeatChipsLabel(chipsOf(player));
   }
+}
+
+/** Nobody knows any more where a leaver's bet lay: it is in the first pot already. */
+function withOrphans(pots: Pots, { players, total }: HandState): Pots {
+  const seen = [...pots.map(({ potChips }) => potChips), ...players.map(({ bet }) => bet)];
+  const orphans = total - seen.reduce((sum, chips) => sum + chips, 0);
+  if (orphans <= 0) return pots;
+  const [first, ...others] = pots;
+  return [{ potChips: (first?.potChips ?? 0) + orphans }, ...others];
 }
 
 /** Nobody has more on his seat than he owns. */
