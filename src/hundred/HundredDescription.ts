@@ -1,6 +1,7 @@
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import type { RoomDescription, RoomParts } from '../table/TableDescription';
+import type { Speech } from '../table/talk/chatBubble';
 import type { ChipLayer } from './chips/ChipLayer';
 import type { HundredAlarm } from './HundredAlarm';
 import type { HundredBetPanel } from './HundredBetPanel';
@@ -17,6 +18,8 @@ export interface HundredDescription extends RoomDescription {
   /** Where the jackpot is told beforehand, and not with the result. */
   potFeeEvent?: 'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE';
   dealer: Point;
+  /** Where she talks without hiding a field, the countdown or her own hand. */
+  dealerSpeech: Speech;
   /** What the table says to who comes between two rounds. */
   waiting: TextKey;
   /** The window that tells what a round has brought. */

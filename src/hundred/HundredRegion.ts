@@ -1,7 +1,7 @@
 import { Component, type Label, Node, type Point, type Skeleton } from '../engine';
 import { COLOR, frame, picture, title } from '../kit';
+import { formatBigInt } from '../shared/amounts';
 import type { Bettor, RegionChips } from './chips/RegionChips';
-import { shortAmount } from './rules/shortAmount';
 
 export interface RegionParts {
   ownBet: Label;
@@ -50,6 +50,17 @@ export class HundredRegion extends Component {
     if (amount > 0) this.chips.bet(amount, bettor, isThere);
   }
 
+  /** All is lost. What moves chips answers how many seconds they fly. */
+  toBanker(banker: Point): number {
+    this.setRegionBetChips(0);
+    return this.chips.toBanker(banker);
+  }
+
+  toPlayers(): number {
+    this.setRegionBetChips(0);
+    return this.chips.toPlayers();
+  }
+
   setWin(): void {
     const { light, win } = this.parts;
     light.active = true;
@@ -62,7 +73,7 @@ export class HundredRegion extends Component {
   showOwnResult(winChips: number): void {
     const sign = winChips > 0 ? '+' : winChips < 0 ? '-' : '';
     this.parts.ownResult?.change({ color: winChips > 0 ? WON : NOTHING_WON });
-    if (this.parts.ownResult) this.parts.ownResult.text = sign + shortAmount(Math.abs(winChips));
+    if (this.parts.ownResult) this.parts.ownResult.text = sign + formatBigInt(Math.abs(winChips));
   }
 
   reset(): void {
@@ -81,7 +92,7 @@ export class HundredRegion extends Component {
   }
 
   private write(label: Label, amount: number): void {
-    label.text = amount > 0 ? shortAmount(amount) : '';
+    label.text = amount > 0 ? formatBigInt(amount) : '';
     label.node.parent!.active = amount > 0;
   }
 }
@@ -95,7 +106,7 @@ export function betPill(
   place: Partial<Point>,
 ): Label {
   const isOwn = kind === 'pill-green';
-  const label = title('', { size: height * 0.76, color: isOwn ? COLOR.white : COLOR.pill, maxWidth: width - 10 });
+  const label = title('', { size: height - 4, color: isOwn ? COLOR.white : COLOR.pill, maxWidth: width - 10 });
   new Node({ name, ...place, children: [frame(kind, width, height), label] });
   return label;
 }

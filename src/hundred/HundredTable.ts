@@ -93,13 +93,17 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     const { x, y } = this.pointOf(seat);
     if (seat.seatId === OWN_SEAT) return { tip: { x: x + 66, y: y + 30 }, side: 'right', grows: 'over' };
     if (seat.seatId === CROWD) {
-      return { tip: { x: x - 22, y: y - 22 }, side: 'left', grows: 'down', longestLine: CROWD_LINE };
+      return { tip: { x: x - 26, y: y + 2 }, side: 'left', grows: 'down', longestLine: CROWD_LINE };
     }
     return speechFrom({ x, y }, y > UPPER_CHAIRS ? 'up' : 'down');
   }
 
   get dealerPoint(): Point {
     return this.description.dealer;
+  }
+
+  get dealerSpeech(): Speech {
+    return this.description.dealerSpeech;
   }
 
   private takeSnapshot(): void {

@@ -81,11 +81,11 @@ export class Settlement extends Component {
     const won = settled.filter(({ result }) => result.odds > 0);
     const kept = settled.filter(({ result }) => result.odds >= 0);
     this.inTurn(
-      () => this.move(lost, ({ chips }) => chips.toBanker(dealer)),
+      () => this.move(lost, (region) => region.toBanker(dealer)),
       () => this.move(won, ({ chips }) => chips.payOut(dealer)),
       () => {
         this.payFees(won);
-        return this.move(kept, ({ chips }) => chips.toPlayers());
+        return this.move(kept, (region) => region.toPlayers());
       },
       () => {
         this.showWinners(record, won);

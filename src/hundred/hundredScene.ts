@@ -27,6 +27,8 @@ export interface HundredGame {
   description: HundredDescription;
   name: 'hundred' | 'dice';
   dealer: string;
+  /** Where things to throw at the dealer are offered, clear of the fields. */
+  magicPanel: Point;
   /** What the menu calls the rules. */
   rulesLabel: string;
   seats: readonly Point[];
@@ -87,7 +89,7 @@ export function hundredScene(game: HundredGame): Node {
 
   // what she is tapped for shrinks with the table
   const aroundDealer = { ...canvas, layers: { ...layers, operate: layers.card } };
-  const dealer = tableDealer(table, aroundDealer, game.dealer);
+  const dealer = tableDealer(table, aroundDealer, game.dealer, game.magicPanel);
   table.round.announce = () => dealer.component(TableDealer).knock();
   const felt = new Node({
     name: 'table_node',

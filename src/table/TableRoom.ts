@@ -41,6 +41,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   /** The own player may talk, give and throw things. */
   abstract readonly isSelfSeated: boolean;
   abstract readonly dealerPoint: Point | undefined;
+  abstract readonly dealerSpeech: Speech | undefined;
   abstract seatOf(uid: number): TalkSeat | undefined;
   abstract pointOf(seat: TalkSeat): Point;
   abstract giftPointOf(seat: TalkSeat): Point;

@@ -20,6 +20,9 @@ const SECOND = 1000;
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
+const FROM_DEALER = { x: 48, y: 20 };
+/** Between the dealer and the next head there is room for short lines only. */
+const DEALER_LINE = 144;
 /** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
@@ -94,6 +97,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   get dealerPoint(): Point | undefined {
     return this.description.layout.dealer;
+  }
+
+  get dealerSpeech(): Speech | undefined {
+    const { dealerPoint } = this;
+    if (!dealerPoint) return undefined;
+    const tip = { x: dealerPoint.x - FROM_DEALER.x, y: dealerPoint.y - FROM_DEALER.y };
+    return { tip, side: 'left', grows: 'down', longestLine: DEALER_LINE };
   }
 
   // ---- life ----

@@ -174,8 +174,8 @@ it('opens the jackpot when the bets are settled, pays from it, and clears the ta
   expect(app.text('lobby_bottom_userchips')).toBe('207.5M');
   expect(app.text('pot_btn/potChipLabel')).toBe('810,240,000');
   expect(ownResults()).toEqual(['', '+2M', '', '']);
-  expect(ownBets(app)).toEqual(['1M', '1M', '1M', '']);
-  await app.until(() => ownBets(app).every((bet) => !bet), 8);
+  expect(ownBets(app).every((bet) => !bet)).toBe(true);
+  await app.until(() => ownResults().every((result) => !result), 8);
 });
 
 it('never shows less on a region than has been there', async () => {

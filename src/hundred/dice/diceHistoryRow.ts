@@ -3,9 +3,9 @@ import { picture, title } from '../../kit';
 import type { HistoryRow } from '../panels/HundredTrendPanel';
 
 const PITCH = 42;
-const TRIPLE = 0x22925c;
-const BIG = 0xeb0606;
-const SMALL = 0x0b75ce;
+const TRIPLE = 0x0e5a36;
+const BIG = 0x9e1836;
+const SMALL = 0x1c3f9e;
 const BIG_FROM = 11;
 
 /** Three dice and their sum, in the colour of the field that it won. */

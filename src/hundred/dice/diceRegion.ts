@@ -9,10 +9,10 @@ const ROOM: Record<DiceFieldKind, Omit<ChipArea, 'middle'> & { x: number; y: num
   half: { x: 0, y: -28, farX: 62, farY: 12, most: 40, label: 120 },
   triple: { x: 0, y: 8, farX: 22, farY: 8, most: 10, label: 67 },
   anyTriple: { x: 168, y: 9, farX: 48, farY: 12, most: 40, label: 110 },
-  total: { x: 30, y: 10, farX: 13, farY: 8, most: 10, label: 56 },
-  single: { x: 36, y: 10, farX: 18, farY: 8, most: 10, label: 62 },
+  total: { x: 30, y: 13, farX: 13, farY: 8, most: 10, label: 56 },
+  single: { x: 36, y: 13, farX: 18, farY: 8, most: 10, label: 62 },
 };
-const LABEL_HEIGHT = 19;
+const LABEL_HEIGHT = 22;
 
 /** A field of the dice table. What can be bet on is drawn on the felt. */
 export function diceRegion({ regionId, kind, x, y, width, height }: DiceField, layer: ChipLayer): HundredRegion {

@@ -20,6 +20,8 @@ const tip = new ApiRequest({
 type Tip = EventData<typeof TableBeanEvent.EVT_BROADCAST_SEND_CHIPS>;
 
 const FLIGHT = 1.8;
+/** From her face down to the table's edge. */
+const BEFORE_HER = 50;
 const NAME = { size: 22, longest: 96 };
 const KISS = 1;
 /** Goes with the first of her thanks. */
@@ -69,7 +71,7 @@ export class TableDealer extends Component {
     table.talk.node.addChild(stack.node);
     table.showOwnChips();
     const arrive = call(() => this.thank(giver, { dstUid: uid, dstSeatId: seat.seatId }));
-    stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
+    stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y - BEFORE_HER).ease(easing.expoInOut), arrive, removeSelf()));
   }
 
   private play(clip: 'kiss' | 'knock'): void {

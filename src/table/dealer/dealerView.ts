@@ -1,23 +1,24 @@
-import { Button, Node, Skeleton } from '../../engine';
+import { Button, Node, type Point, Skeleton } from '../../engine';
 import { roundButton } from '../../kit';
 import type { RoomParts } from '../TableDescription';
 import type { TableRoom } from '../TableRoom';
 import { dealerMagicPanel } from '../talk/DealerMagicPanel';
 import { TableDealer } from './TableDealer';
 
-const MAGIC_PANEL = { x: 0, y: 70 };
+/** On the felt, before her. */
+const MAGIC_PANEL: Point = { x: 0, y: 70 };
 const HEART = { x: 88, y: 16 };
 
 /**
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
  * lies on the table's own layers: magic emoji, and a heart for tips.
  */
-export function tableDealer(table: TableRoom, parts: RoomParts, skeletonPath: string): Node {
+export function tableDealer(table: TableRoom, parts: RoomParts, skeletonPath: string, panel = MAGIC_PANEL): Node {
   const { layers, panels } = parts;
   const place = table.dealerPoint!;
   const skeleton = new Skeleton(skeletonPath, { clip: 'eye' });
   const dealer = new TableDealer(table, skeleton);
-  const magic = dealerMagicPanel(MAGIC_PANEL);
+  const magic = dealerMagicPanel(panel);
   const openMagic = new Button({ click: () => panels.show(magic, undefined, false), pressScale: 1 });
   const heart = roundButton({
     name: 'room_heart_btn',

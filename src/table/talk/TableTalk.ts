@@ -43,15 +43,13 @@ export interface TalkTable {
   speechOf(seat: TalkSeat): Speech;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
+  readonly dealerSpeech?: Speech;
 }
 
 const ON_TOP = 2;
 const BUBBLE_TIME = 5;
 const GIFT_TIME = 1.2;
 const FIND_TIME = 2;
-const FROM_DEALER = { x: 48, y: 20 };
-/** Between the dealer and the next head there is room for short lines only. */
-const DEALER_LINE = 144;
 
 type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
 
@@ -125,24 +123,12 @@ export class TableTalk extends Component {
 
   showChatBubble(uid: number, markup: string): void {
     const seat = this.table.seatOf(uid);
-    const speech = seat ? this.table.speechOf(seat) : this.dealerSpeech;
+    const speech = seat ? this.table.speechOf(seat) : this.table.dealerSpeech;
     if (!speech) return;
     const bubble = chatBubble(markup, speech);
     bubble.scale = 0.3;
     this.put(`bubble${uid}`, bubble);
     bubble.run(sequence(scaleTo(0.3, 1).ease(easing.backOut), delay(BUBBLE_TIME), removeSelf()));
-  }
-
-  private get dealerSpeech(): Speech | undefined {
-    const { dealerPoint } = this.table;
-    if (!dealerPoint) return undefined;
-    const { x, y } = dealerPoint;
-    return {
-      tip: { x: x - FROM_DEALER.x, y: y - FROM_DEALER.y },
-      side: 'left',
-      grows: 'down',
-      longestLine: DEALER_LINE,
-    };
   }
 
   private onBroadcastUserEmoji({ uid, emojiIndex }: Told<'EVT_BROADCAST_USER_EMOJI'>): void {

@@ -10,6 +10,8 @@ export interface Speech {
   /** Over the tip, or beside it and upwards or downwards from there. */
   grows: 'over' | 'up' | 'down';
   longestLine?: number;
+  /** No purse or jackpot stands at the display's upper edge there. */
+  reachesEdge?: boolean;
 }
 
 /** From the middle of a head to where his words come from: clear of the gift beside it. */
@@ -23,6 +25,7 @@ const TAIL = 15;
 const TAIL_ASIDE = 14;
 /** The display's upper edge belongs to purse and jackpot. */
 const EDGE = { top: 74, side: 8 };
+const HIGHEST = 6;
 
 /** From a head towards the middle of the table, where no neighbour has his face. */
 export function speechFrom({ x, y }: Point, grows: Speech['grows']): Speech {
@@ -49,10 +52,10 @@ export function chatBubble(markup: string, speech: Speech): Node {
 }
 
 /** Never beyond the display. */
-function placeOf({ tip, side, grows }: Speech, width: number, height: number): Point {
+function placeOf({ tip, side, grows, reachesEdge }: Speech, width: number, height: number): Point {
   const to = side === 'right' ? 1 : -1;
   const farthest = (display.width - width) / 2 - EDGE.side;
-  const highest = (display.height - height) / 2 - EDGE.top;
+  const highest = (display.height - height) / 2 - (reachesEdge ? HIGHEST : EDGE.top);
   const x = tip.x + to * (width / 2 - (grows === 'over' ? TAIL_ASIDE : 0));
   const y = tip.y + { over: height / 2, up: height / 2 - TAIL_ASIDE, down: TAIL_ASIDE - height / 2 }[grows];
   return { x: Math.min(farthest, Math.max(-farthest, x)), y: Math.min(highest, y) };
