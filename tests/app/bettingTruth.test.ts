@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
@@ -14,6 +16,7 @@ const EVENTS = { korrin: KorrinBeanEvent, orvel: OrvelBeanEvent };
 
 let app: World;
 
+const orvelTable = () => (app.operator.world.tables.game('orvel') as TableGame).tableOf(g.user.uid);
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const callButton = () => app.text('control_panel/btn_call');
 const own = () => ({ uid: g.user.uid, seatId: g.user.seatId! });
@@ -137,6 +140,24 @@ describe('late news', { timeout: 180_000 }, () => {
         .sort(),
     ).toEqual(['200000', '700000']);
     expect(readTitles(app)).toContain('Ikut');
+  });
+
+  it('of a turn that a silent line has held up shows the time that is left', async () => {
+    await waitForBet(app);
+    await app.tap('btn_call');
+    await app.run(0.3);
+    const round = () => (orvelTable() as unknown as { round?: OrvelRound }).round;
+    await watch(app, () => {
+      app.host.restore();
+      app.host.line = 'dead';
+      return round()?.speaker?.seat.account.uid === g.user.uid;
+    });
+    await app.run(8);
+    app.host.restore();
+    await app.run(1);
+    expect(app.visible('btn_fold')).toBe(true);
+    await app.until(() => !app.visible('progress_sp'), round()!.leftTime + 1);
+    expect(app.visible('btn_fold')).toBe(true);
   });
 
   it('who wants to stand up when all his chips are in hears that the cards decide first', async () => {

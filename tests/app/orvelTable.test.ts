@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { OrvelGameStatus, OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
 import { comeToBet, readTable, readTitles, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';
@@ -78,6 +79,22 @@ describe('a hand', { timeout: 180_000 }, () => {
     await comeToBet(app);
     await expectTruth(app, read);
   });
+});
+
+it('somebody whose chair nobody knows disturbs no table and no hand', async () => {
+  await waitForBet(app);
+  app.host.cut();
+  const snapshot = g.orvelLoginResponse!;
+  const [player] = snapshot.players;
+  const stranger = { ...player!, uid: 9, seatId: -1, playStatus: OrvelPlayerStatus.CALL, preflopCardCount: 2 };
+  const tableStatus = OrvelGameStatus.GAME_STATE_HAND_BET;
+  g.orvelLoginResponse = { ...snapshot, tableStatus, players: [...snapshot.players, stranger] };
+  g.eventCenter.emit(OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS, g.orvelLoginResponse);
+  const blinds = { smallBlindSeatId: -1, smallBlind: 5, bigBlindSeatId: player!.seatId, bigBlind: 10 };
+  const start = { ...blinds, bankerSeatId: -1, potChips: 15, players: [stranger, player] };
+  g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_GAME_START, start as never);
+  await app.run(3);
+  expect(read().hands).toHaveLength(1);
 });
 
 it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(

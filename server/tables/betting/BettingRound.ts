@@ -5,8 +5,8 @@ import type { BettingHand, Bettor, SharedPot, TurnOptions } from '../../rules/Be
 import type { Pot } from '../../rules/pots';
 import type { Seat } from '../Member';
 
-/** Grace in seconds for the way of an answer that was given in time. */
-export const GRACE = 0.5;
+/** Grace in seconds: on a slow line a turn is seen late, and an answer given in time still has its way to go. */
+export const GRACE = 1.5;
 /** Seconds until the server acts for who is away. */
 const TRUSTED_TURN = 1;
 
@@ -105,8 +105,11 @@ export abstract class BettingRound<
 
   /** Seconds that the speaker still has. */
   get leftTime(): number {
-    const spent = (this.table.world.clock.now() - this.askedAt) / 1000;
-    return this.speaker ? Math.max(1, Math.round(this.speakTime - spent)) : 0;
+    return this.speaker ? Math.max(1, Math.round(this.speakTime - this.spentTime)) : 0;
+  }
+
+  private get spentTime(): number {
+    return (this.table.world.clock.now() - this.askedAt) / 1000;
   }
 
   // ---- what players do ----
@@ -185,7 +188,7 @@ export abstract class BettingRound<
   }
 
   private keepTime(speaker: P): void {
-    const seconds = speaker.seat.isTrusted ? TRUSTED_TURN : this.leftTime + GRACE;
+    const seconds = speaker.seat.isTrusted ? TRUSTED_TURN : this.speakTime + GRACE - this.spentTime;
     this.next(seconds, () => this.missTurn(speaker));
   }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { KorrinProtocol } from '../../../src/protocol/games/korrin';
 import { KorrinPlayerStatus } from '../../../src/protocol/games/korrinCodes';
 import { TableForTwo } from '../../testing/TableForTwo';
+import { GRACE } from '../betting/BettingRound';
 import { CARD_COUNT_DOWN, SPEAK_TIME } from './KorrinRound';
 import { KorrinTable } from './KorrinTable';
 
@@ -63,7 +64,7 @@ test('whoever forgets to arrange is waited for as long as his clock runs, and sh
   at.advance(2.4);
   check();
   check();
-  at.advance(1.5 + CARD_COUNT_DOWN + 0.7);
+  at.advance(1.7 + CARD_COUNT_DOWN + GRACE);
   expect(timeline().at(-1)![1]).toBe('ARRANGE_COUNT_DOWM');
   at.advance(0.1);
   expect(at.last(OVER).players.map((player) => player.cards?.length)).toEqual([4, 4]);
@@ -84,7 +85,7 @@ test('a refused bet asks the speaker again; nobody else can do anything', () => 
   for (const bet of [1, at.room.blind - 1, 1e9]) at.say(RAISE, { betType: RAISING, bet });
   at.say(RAISE, { betType: 9, bet: at.room.blind });
   expect(timeline().slice(-4)).toEqual(Array(4).fill([3.3, 'SPEAK']));
-  at.advance(SPEAK_TIME + 0.5);
+  at.advance(SPEAK_TIME + GRACE);
   expect(at.last(KorrinProtocol.EVT_BROADCAST_TRUST).trustStatus).toBe(1);
 });
 
@@ -111,7 +112,7 @@ test('who comes back on his turn finds his tiles, his buttons and his full time'
   at.advance(10);
   expect(at.last(SPEAK).uid).toBe(me.uid);
   at.table.sendSnapshot(me);
-  at.advance(SPEAK_TIME + 0.5 - 10);
+  at.advance(SPEAK_TIME + GRACE - 10);
   expect(me.seat?.isTrusted).toBe(true);
 });
 
@@ -131,7 +132,7 @@ test('who comes back while tiles are arranged gets his full time once, and every
   at.advance(CARD_COUNT_DOWN);
   at.table.sendSnapshot(me);
   expect(timeline().at(-1)![1]).not.toBe('GAME_OVER');
-  at.advance(0.8);
+  at.advance(0.3 + GRACE);
   expect(timeline().at(-1)![1]).toBe('GAME_OVER');
 });
 

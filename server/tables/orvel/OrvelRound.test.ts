@@ -3,6 +3,7 @@ import { ErrorCode } from '../../../src/protocol/errorCode';
 import { OrvelProtocol as P } from '../../../src/protocol/games/orvel';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../../src/protocol/games/orvelCodes';
 import { TableForTwo } from '../../testing/TableForTwo';
+import { GRACE } from '../betting/BettingRound';
 import { SPEAK_TIME } from './OrvelRound';
 import { OrvelTable } from './OrvelTable';
 
@@ -132,7 +133,7 @@ test('who lets three turns pass is sent away, and his buttons work until then', 
     else {
       at.advance(SPEAK_TIME);
       expect(at.speaker).toBe(sleeper);
-      at.advance(0.5);
+      at.advance(GRACE);
       turns++;
     }
   }

@@ -131,8 +131,8 @@ export function inHand(round: OrvelRound, participant: OrvelParticipant) {
 function playStatusOf(round: OrvelRound, participant: OrvelParticipant, action?: OrvelPlayerStatus) {
   const { player } = participant;
   if (player.hasFolded) return OrvelPlayerStatus.FOLD;
-  if (player.chips === 0) return OrvelPlayerStatus.ALLIN;
   if (participant === round.speaker) return OrvelPlayerStatus.SPEAKING;
+  if (player.chips === 0) return OrvelPlayerStatus.ALLIN;
   return action ?? OrvelPlayerStatus.WAIT_FOR_SPEAK;
 }
 

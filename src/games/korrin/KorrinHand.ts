@@ -72,10 +72,10 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
 
   /** The own ones stay open when he has folded; other people's are gone then. */
   private showTiles(player: KorrinPlayer, groups: readonly Arrangement[]): void {
-    const { seatId, cardCount = 0, playStatus } = player;
-    const spot = this.parts.spots[seatId]!;
+    const { uid, cardCount = 0, playStatus } = player;
+    const spot = this.spotOf(uid);
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
-    if (cardCount < 3 || (hasFolded && !spot.seat.isMySelf)) return;
+    if (!spot || cardCount < 3 || (hasFolded && !spot.seat.isMySelf)) return;
     const own = spot.seat.isMySelf ? { hand: arrangementOf(player), groups } : undefined;
     this.parts.deal.lay({ spot, own }, cardCount);
     if (!own) return;

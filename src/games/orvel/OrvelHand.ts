@@ -96,7 +96,8 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   /** The own ones stay open when he has folded; other people's are gone then. */
   private showCards(player: OrvelPlayer, selfCards: readonly number[] | undefined): void {
-    const spot = this.parts.spots[player.seatId]!;
+    const spot = this.spotOf(player.uid);
+    if (!spot) return;
     const hasFolded = player.playStatus === OrvelPlayerStatus.FOLD;
     if (spot.seat.isMySelf) {
       if (!selfCards) return;
@@ -125,7 +126,10 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     this.parts.commPoker.open();
     const state = { bankerSeatId, players: bettors, total: potChips, stage: 'deal' } as const;
     this.dealIn(state, () => this.deal(record), BEFORE_DEAL);
-    for (const { seatId, bet } of bettors) if (bet > 0) this.putIn(this.parts.spots[seatId]!, bet);
+    for (const { uid, bet } of bettors) {
+      const spot = this.spotOf(uid);
+      if (spot && bet > 0) this.putIn(spot, bet);
+    }
     g.audio.playSound('BET');
     this.showTotal();
   }

@@ -113,6 +113,12 @@ export abstract class BettingHand<
     return this.isDealing ? undefined : this.state?.turn;
   }
 
+  /** When he was asked, in client time; 0 while he isn't. */
+  get ownTurnSince(): number {
+    const turn = this.state?.turn;
+    return (turn?.uid === g.user.uid && turn.askedAt) || 0;
+  }
+
   /** Who has chosen ahead only watches. */
   get needsView(): boolean {
     const { turn } = this;

@@ -51,9 +51,9 @@ export abstract class BettingShowdown<
   protected endHand(pots: readonly (readonly Winner[])[], seconds: number): void {
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
+    this.hand.end();
     if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     this.table.standUpAbsent(seconds);
-    this.hand.end();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 

@@ -1,4 +1,7 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
+import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
@@ -13,6 +16,11 @@ export interface BettingSnapshot extends TableSnapshot {
   /** Seconds of a turn. */
   speakTime: number;
 }
+
+/** A heartbeat takes so many milliseconds only where the line was silent. */
+const SILENCE = 1500;
+/** Seconds in which everything arrives that a silent line has held up. */
+const ARRIVAL = 0.3;
 
 /** A table where people bet: who sits there with how many chips, and how he comes and goes. */
 export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSnapshot>
@@ -40,6 +48,19 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.hand);
+    hear(this, {
+      [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => {
+        if (delay > SILENCE) this.afterSilence(clock.now());
+      },
+    });
+  }
+
+  /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
+  private afterSilence(endedAt: number): void {
+    this.scheduleOnce(() => {
+      const wasHeldUp = Math.abs(this.hand.ownTurnSince - endedAt) <= 1000 * ARRIVAL;
+      if (wasHeldUp) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
+    }, ARRIVAL);
   }
 
   // ---- the whole table at once ----
