@@ -139,6 +139,20 @@ test('without a line the outcome is looked for until somebody knows it; nobody i
   expect(screens).toBe(1);
 });
 
+test.each([200, 404])('an operator who answers that with a page, status %i, is soon left in peace', (status) => {
+  claimGift();
+  latest().reply('', 0);
+  for (const _ of ['at once', 'later', 'a last time']) {
+    latest().reply('<html>', status);
+    expect(heard).toEqual(['failed']);
+    world.clock.advance(3000);
+  }
+  expect(world.host.requests).toHaveLength(4);
+  claimGift();
+  latest().reply({ ret: 0, chips: 70 });
+  expect(heard).toEqual(['failed', '70 seen', 'done']);
+});
+
 test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {
   for (const answer of [{ ret: 0, chips: 70 }, undefined]) {
     claimGift();

@@ -65,6 +65,8 @@ type Calls<Reply> = Map<string, Call<Reply>>;
 /** Reports what came of a wish, and carries out nothing. */
 const OUTCOME = 'users/wishOutcome';
 const PAUSE = 3000;
+/** Whoever answers this often with a page knows nothing of wishes. */
+const PAGES = 3;
 /** Whoever has waited this long for a lost answer isn't kept waiting for the outcome. */
 const PATIENCE = 2000;
 
@@ -91,7 +93,7 @@ const PATIENCE = 2000;
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
  * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and screens
- * are read anew. Or it hasn't arrived, and never will. Whoever taps the same again meanwhile hears that outcome first,
+ * are read anew. Or it hasn't arrived, and never will; an operator who knows nothing of wishes counts as that. Whoever taps the same again meanwhile hears that outcome first,
  * and wishes anew if there is none. So a sender of wishes remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
@@ -143,6 +145,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const call: Call<Shaped<Reply>> = { askers, noteOwned: askWhatIsOwned() };
     const wishId = isWish ? drawNumber() : undefined;
     const askedAt = clock.now();
+    let pages = 0;
 
     // whoever signs out takes nothing along, and leaves nothing to the next one
     const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
@@ -157,10 +160,10 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const look = () => {
       call.hurry = undefined;
       if (isOver()) calls.delete(question);
-      else g.http.post(OUTCOME, { wish: wishId }, found, found);
+      else g.http.post(OUTCOME, { wish: wishId }, found, (status) => found(isPage(status) ? '' : undefined));
     };
     const found = hear((reply) => {
-      if (!isReadable(reply)) {
+      if (!isReadable(reply) && !(reply && ++pages === PAGES)) {
         const pause = clock.after(PAUSE, look);
         call.hurry = () => {
           clock.clear(pause);
@@ -182,7 +185,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     });
 
     calls.set(question, call);
-    g.http.post(path, { ...form, wishId }, answered, answered, base?.(), timeoutMs);
+    g.http.post(path, { ...form, wishId }, answered, () => answered(), base?.(), timeoutMs);
   }
 
   private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined): void {
@@ -232,6 +235,9 @@ function readReply(reply: unknown): FailedReply {
   const { ret, ...rest } = (reply ?? {}) as Record<string, unknown>;
   return { ...rest, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
 }
+
+/** Somebody is there, but not at this path. */
+const isPage = (status: number) => status >= 400 && status < 500;
 
 /** What nobody can read leaves it open what has happened. */
 function isReadable(reply: FailedReply | undefined): reply is FailedReply {

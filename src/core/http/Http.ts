@@ -13,6 +13,8 @@ declare module '../context' {
 /** What is undefined isn't sent. */
 export type FormFields = Record<string, string | number | undefined>;
 type OnReply = (text: string) => void;
+/** Hears the status; without an answer that is no HTTP status. */
+type OnFailed = (status: number) => void;
 
 const TIME_OUT = 5000;
 const FORM_TYPE = 'application/x-www-form-urlencoded;';
@@ -33,7 +35,7 @@ export class Http {
     path: string,
     fields: FormFields = {},
     onReply?: OnReply,
-    onFailed?: () => void,
+    onFailed?: OnFailed,
     base = this.baseUrl,
     timeoutMs = TIME_OUT,
   ): HttpCall {
@@ -49,7 +51,7 @@ export class Http {
     path: string,
     query: FormFields = {},
     onReply?: OnReply,
-    onFailed?: () => void,
+    onFailed?: OnFailed,
     base = this.baseUrl,
     timeoutMs = TIME_OUT,
   ): HttpCall {
@@ -68,11 +70,11 @@ export class Http {
     return `${server}/$*${this.encryptUri(path!)}`;
   }
 
-  private send(request: HttpRequest, onReply?: OnReply, onFailed?: () => void): HttpCall {
+  private send(request: HttpRequest, onReply?: OnReply, onFailed?: OnFailed): HttpCall {
     return host.http(request, ({ status, text }: HttpReply) => {
       if (status >= 200 && status < 300) return onReply?.(text);
       g.log(`[Http] ${request.url} ended with status ${status}`);
-      onFailed?.();
+      onFailed?.(status);
     });
   }
 }
