@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
+import { ScrollView } from '../../src/engine';
 import type { Windows } from '../../src/shell/windows/Windows';
-import { shownTexts } from '../harness/nodes';
+import { allOf, shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -60,7 +61,7 @@ test('what was won before the server was heard for the first time is shown, too'
   await app.until(() => g.user.exp === player.exp, 15);
 });
 
-test('every open window then reads anew what it shows, and shows it once', async () => {
+test('every open window then reads anew what it shows, shows it once, and stays where the player is reading', async () => {
   const app = await startApp();
   await toLobby(app);
   for (const [name, path] of [
@@ -83,6 +84,10 @@ test('every open window then reads anew what it shows, and shows it once', async
     g.ui.window.addWindow(name);
     await app.wait(2);
     const shown = app.find(name);
+    const lists = allOf(shown, ScrollView);
+    for (const list of lists) list.scrollTo(list.longest / 2);
+    await app.wait(0.1);
+    const places = lists.map(({ offset }) => offset);
     const before = shownTexts(shown);
     const from = app.host.requests.length;
     g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
@@ -90,6 +95,10 @@ test('every open window then reads anew what it shows, and shows it once', async
     const asked = app.host.requests.slice(from).map(({ request }) => request.url);
     expect(asked, name).toContain(`/api/${path}`);
     expect(shownTexts(shown).length, name).toBe(before.length);
+    expect(
+      lists.map(({ offset }) => offset),
+      name,
+    ).toEqual(places);
     g.ui.window.removeAllWindow();
   }
 });

@@ -43,6 +43,9 @@ export class FeaturedPage extends Component {
   /** The window comes back to this page. */
   open(): void {
     if (!this.tasks) this.load();
+  }
+
+  scrollToStart(): void {
     this.parts.scrollView.scrollToStart();
   }
 

@@ -43,7 +43,7 @@ export class NewTaskItem extends TaskItem<DailyTask> {
 }
 
 /** In a wider row the progress has more room. */
-export function newTaskItem(width = 604): NewTaskItem {
+export function newTaskItem(width: number): NewTaskItem {
   const [left, right] = [-width / 2, width / 2];
   const bar = width - 404;
   const parts = taskParts({

@@ -2,33 +2,32 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { announceRedDots } from '../../core/user/redDots';
-import type { Node, ScrollView } from '../../engine';
+import type { Node } from '../../engine';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FeaturedPage } from './FeaturedPage';
-import { newTaskItem, ROW_STEP } from './NewTaskItem';
 import { type DailyTask, dailyTasks } from './TaskInfo';
+import type { TaskRows } from './TaskRows';
 import { GROUP_LABELS, groupTasks, isGroupDue, type TaskGroup } from './taskGroups';
 
 export interface NewTaskParts {
   tabs: LeftList;
   featured: FeaturedPage;
   /** An empty list for a group's rows. */
-  createList: () => ScrollView;
+  createList: () => TaskRows;
   lists: Node;
   miniLoading: Node;
 }
 
 const FEATURED = 0;
-const ROW_DELAY = 0.02;
 
 /** What to do today and what it brings: the featured tasks first, then a tab for each group. */
 export class NewTaskView extends WindowView {
   private groups: readonly TaskGroup[] = [];
   private chosen = FEATURED;
   /** Made when their tab is first looked at. */
-  private readonly lists = new Map<number, ScrollView>();
+  private readonly lists = new Map<number, TaskRows>();
 
   constructor(private readonly parts: NewTaskParts) {
     super();
@@ -47,13 +46,7 @@ export class NewTaskView extends WindowView {
   }
 
   onLeftButtonClicked(index: number): void {
-    const { tabs, featured } = this.parts;
-    this.chosen = index;
-    tabs.select(index);
-    featured.node.active = index === FEATURED;
-    for (const [i, list] of this.lists) list.node.active = i === index;
-    if (index === FEATURED) featured.open();
-    else this.openGroup(index);
+    this.open(index).scrollToStart();
   }
 
   /** After a reward was taken, or other tasks have come. */
@@ -90,32 +83,26 @@ export class NewTaskView extends WindowView {
         redDot: Number(isGroupDue(group)),
       })),
     ]);
-    for (const list of this.lists.values()) list.node.destroy();
-    this.lists.clear();
-    this.onLeftButtonClicked(Math.min(this.chosen, this.groups.length));
+    for (const [index, list] of this.lists) list.show(this.groups[index - 1]?.tasks ?? []);
+    this.open(Math.min(this.chosen, this.groups.length));
   }
 
-  private openGroup(index: number): void {
-    const list = this.lists.get(index) ?? this.createList(index);
-    list.scrollToStart();
+  private open(index: number): FeaturedPage | TaskRows {
+    const { tabs, featured } = this.parts;
+    this.chosen = index;
+    tabs.select(index);
+    featured.node.active = index === FEATURED;
+    for (const [i, list] of this.lists) list.node.active = i === index;
+    if (index !== FEATURED) return this.lists.get(index) ?? this.createList(index);
+    featured.open();
+    return featured;
   }
 
-  /** The rows come one after the other, so that no frame has to make them all. */
-  private createList(index: number): ScrollView {
-    const { createList, lists } = this.parts;
-    const { tasks } = this.groups[index - 1]!;
-    const list = createList();
-    const rows = list.content.get('rows');
-    list.content.height = ROW_STEP * tasks.length;
-    for (const [i, task] of tasks.entries()) {
-      this.scheduleOnce(() => {
-        const item = newTaskItem();
-        item.setData(task, i);
-        rows.addChild(item.node);
-      }, i * ROW_DELAY);
-    }
+  private createList(index: number): TaskRows {
+    const list = this.parts.createList();
     this.lists.set(index, list);
-    lists.addChild(list.node);
+    this.parts.lists.addChild(list.node);
+    list.show(this.groups[index - 1]!.tasks);
     return list;
   }
 

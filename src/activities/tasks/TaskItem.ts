@@ -67,7 +67,8 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
   }
 
   private settle(task: Task): void {
-    task.getStatus = TaskStatus.COLLECTED;
+    // the tasks may have been read anew since the claim was sent
+    if (this.task?.taskId === task.taskId) this.task.getStatus = TaskStatus.COLLECTED;
     this.drawStatus();
     this.settled(task);
   }

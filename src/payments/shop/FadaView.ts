@@ -72,7 +72,6 @@ export class FadaView extends WindowView {
   /** A channel was chosen. */
   onTabClick({ channel, chips }: Channel): void {
     const { products, empty } = this.parts;
-    this.shown = channel;
     const { content } = products;
     const notice = channel === FadaChannel.CODAPAY_SMS ? NOTICE_HEIGHT + GAP : 0;
     const offers = chips.flatMap(({ paymentId, more = 0, originalPrice = 0 }) => {
@@ -89,7 +88,8 @@ export class FadaView extends WindowView {
       content.addChild(item);
     }
     empty.node.active = offers.length === 0;
-    products.scrollToStart();
+    if (channel !== this.shown) products.scrollToStart();
+    this.shown = channel;
   }
 
   private load(): void {

@@ -9,6 +9,8 @@ const GLIDE = 0.2;
 /** The column of tabs at the left of a window's paper. Taps are answered by whoever shows the pages. */
 export class LeftList extends Component {
   private items: CommonLeftItem[] = [];
+  private names: readonly string[] = [];
+  private chosen?: number;
 
   constructor(
     private readonly content: Node,
@@ -17,7 +19,16 @@ export class LeftList extends Component {
     super();
   }
 
+  /** Tabs that stand there already stay as they are, but for their dots. */
   show(records: readonly LeftItemRecord[]): void {
+    const names = records.map(({ name }) => name);
+    if (String(names) !== String(this.names)) this.build(records);
+    this.names = names;
+    for (const [i, { redDot }] of records.entries()) this.mark(i, Boolean(redDot));
+  }
+
+  private build(records: readonly LeftItemRecord[]): void {
+    this.chosen = undefined;
     this.content.removeAllChildren();
     this.content.height = FIRST * 2 + PITCH * Math.max(0, records.length - 1);
     this.items = records.map((record, i) => {
@@ -37,12 +48,14 @@ export class LeftList extends Component {
     this.items[index]?.setRedDot(Number(isMarked));
   }
 
-  /** Marks one as chosen and shows it whole; tells nobody. */
+  /** Marks one as chosen and shows it whole, unless it was before; tells nobody. */
   select(index: number): void {
     for (const [i, item] of this.items.entries()) {
       if (i === index) item.setButtonSelected();
       else item.resetButton();
     }
+    if (index === this.chosen) return;
+    this.chosen = index;
     const view = this.node.component(ScrollView);
     const middle = FIRST + index * PITCH;
     const [least, most] = [middle + FIRST - this.node.height, middle - FIRST];

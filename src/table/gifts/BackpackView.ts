@@ -42,6 +42,7 @@ export class BackpackView extends WindowView {
 
   onSelectTopTab(kind: GoodsKind): void {
     this.parts.tabs.select(KINDS.indexOf(kind));
+    this.parts.grid.scrollToStart();
     this.show(kind);
   }
 

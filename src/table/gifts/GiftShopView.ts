@@ -96,6 +96,7 @@ export class GiftShopView extends WindowView<GiftShopParams> {
     this.parts.shelves.select(index);
     const goods = this.lists[this.kind]?.[index]?.goods ?? [];
     this.parts.grid.show(goods.map((entry) => [entry, { type: 'giftShop', state: this.kind, ...this.receiver }]));
+    this.parts.grid.scrollToStart();
   }
 
   private showOwnChips(): void {

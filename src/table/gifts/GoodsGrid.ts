@@ -39,6 +39,9 @@ export class GoodsGrid extends Component {
       item.setData(entry, setting);
       return item;
     });
+  }
+
+  scrollToStart(): void {
     this.node.component(ScrollView).scrollToStart();
   }
 }

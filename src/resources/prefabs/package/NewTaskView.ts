@@ -1,6 +1,7 @@
 import { FeaturedPage } from '../../../activities/tasks/FeaturedPage';
 import { NewTaskView } from '../../../activities/tasks/NewTaskView';
 import { BAR_LENGTH, type BoxSpot, TaskBoxes } from '../../../activities/tasks/TaskBoxes';
+import { taskRows } from '../../../activities/tasks/TaskRows';
 import { g } from '../../../core/context';
 import { Mask, Node, type Prefab, ScrollView } from '../../../engine';
 import { COLOR, frame, picture, progressBar, text, title } from '../../../kit';
@@ -12,18 +13,18 @@ const WIDTH = 860;
 const PAPER = { x: 96, y: -29, width: 620, height: 466 };
 /** The boxes and their bar, above the cards. */
 const HEAD = 118;
+const ROW_WIDTH = 604;
 const BOXES = ['silver', 'gold', 'gem'];
 const BOX = { width: 74, height: 66 };
 
-function scrollList(name: string, height: number, y: number): ScrollView {
-  const rows = new Node({ name: 'rows', y: -50 });
-  const content = new Node({ name: 'content', width: PAPER.width, anchorY: 1, children: [rows] });
+function cardList(): ScrollView {
+  const content = new Node({ name: 'content', width: PAPER.width, anchorY: 1 });
   const scrollView = new ScrollView({ content });
   new Node({
-    name,
-    y,
+    name: 'featured_list',
+    y: -HEAD / 2,
     width: PAPER.width,
-    height,
+    height: PAPER.height - HEAD,
     components: [scrollView, new Mask(14)],
     children: [content],
   });
@@ -54,7 +55,7 @@ function taskBoxes(): TaskBoxes {
 const prefab: Prefab = {
   create() {
     const boxes = taskBoxes();
-    const cards = scrollList('featured_list', PAPER.height - HEAD, -HEAD / 2);
+    const cards = cardList();
     const loadingCards = spinner();
     const hint = text(g.lang.getContent('task.noTask'), { name: 'hint', size: 24, color: COLOR.inkSoft });
     const featured = new FeaturedPage({ boxes, scrollView: cards, miniLoading: loadingCards, hint: hint.node }, () =>
@@ -72,7 +73,7 @@ const prefab: Prefab = {
     const view = new NewTaskView({
       tabs,
       featured,
-      createList: () => scrollList('task_list', PAPER.height, 0),
+      createList: () => taskRows({ name: 'task_list', width: PAPER.width, height: PAPER.height, rowWidth: ROW_WIDTH }),
       lists,
       miniLoading,
     });
