@@ -31,14 +31,17 @@ export class Firefox {
   }
 
   /** Nothing where none is installed. */
-  static async open(width: number, height: number): Promise<Firefox | undefined> {
+  static async open(
+    viewport: { width: number; height: number },
+    devicePixelRatio: number,
+  ): Promise<Firefox | undefined> {
     const program = findProgram('firefox', 'firefox-esr');
     if (!program) return undefined;
     const firefox = new Firefox(await start(program));
     await firefox.ask('session.new', { capabilities: {} });
     const { contexts } = await firefox.ask<{ contexts: { context: string }[] }>('browsingContext.getTree');
     firefox.page = contexts[0]!.context;
-    await firefox.ask('browsingContext.setViewport', { context: firefox.page, viewport: { width, height } });
+    await firefox.ask('browsingContext.setViewport', { context: firefox.page, viewport, devicePixelRatio });
     return firefox;
   }
 

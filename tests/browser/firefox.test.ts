@@ -1,9 +1,9 @@
 import { expect, inject, onTestFinished, test } from 'vitest';
 import { Firefox } from './Firefox';
 import { LudraWatch } from './LudraWatch';
+import { COARSE, PATIENCE } from './openPage';
 import { PLACES } from './player';
 
-const PATIENCE = { timeout: 60_000, interval: 400 };
 /** What the operator says is kept for the test to read. */
 const LISTEN = `
   window.heard = [];
@@ -17,7 +17,7 @@ const LISTEN = `
 test('in Firefox a guest signs in and lays a tile', async (context) => {
   const setup = inject('browserTests');
   if ('problem' in setup) throw new Error(setup.problem);
-  const firefox = await Firefox.open(960, 640);
+  const firefox = await Firefox.open({ width: 960, height: 640 }, COARSE);
   if (!firefox) return context.skip('Firefox is not installed');
   onTestFinished(async () => void (await firefox.close()));
   await firefox.prepare(LISTEN);

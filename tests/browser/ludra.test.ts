@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { LudraWatch } from './LudraWatch';
-import { openPage } from './openPage';
+import { openPage, PATIENCE } from './openPage';
 import { PLACES, sceneOpens, tapUntilAsked } from './player';
-
-const PATIENCE = { timeout: 40_000, interval: 400 };
 
 /** Whatever opened by itself is closed first. */
 async function playNow(page: Page, watch: LudraWatch): Promise<number> {

@@ -8,7 +8,7 @@ export const PLACES = {
 };
 
 /** Waits until the page has come to a scene and tells when that was, in milliseconds since it was opened. */
-export async function sceneOpens(page: Page, scene: string, timeout = 30_000): Promise<number> {
+export async function sceneOpens(page: Page, scene: string, timeout?: number): Promise<number> {
   const find = (mark: string) => performance.getEntriesByName(mark)[0]?.startTime;
   const time = await page.waitForFunction(find, `scene ${scene}`, { timeout });
   return (await time.jsonValue())!;

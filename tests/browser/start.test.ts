@@ -1,5 +1,6 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openPage } from './openPage';
+import { openPage, PATIENCE } from './openPage';
 import { PLACES, sceneOpens, tapUntilAsked } from './player';
 
 /** Phone builds have the app's context among the page's own names. */
@@ -11,6 +12,16 @@ test('the built page opens, and a tap on the canvas signs a guest in', async () 
   const answer = await tapUntilAsked(page, PLACES.guestButton, 'users/login');
   expect(await answer.json()).toMatchObject({ ret: 0 });
   expect(problems).toEqual([]);
+});
+
+test('without 3D graphics the page says what is missing, and promises nothing', async () => {
+  const { page } = await openPage();
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await page.reload();
+  await page.getByText('WebGL').waitFor();
+  expect(await page.getByText('coba lagi').count()).toBe(0);
 });
 
 test('a page that lost some of its code says so, and a tap tries again', async () => {
@@ -41,14 +52,17 @@ test('every picture comes back when the phone had taken the graphics card away',
     card.restoreContext();
     await pause();
   });
+  await expect.poll(() => blackPixels(page), PATIENCE).toBeLessThan(80);
+  expect(problems).toEqual([]);
+});
+
+async function blackPixels(page: Page): Promise<number> {
   const picture = (await page.screenshot()).toString('base64');
-  const black = await page.evaluate(async (data) => {
+  return page.evaluate(async (data) => {
     const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${data}`)).blob());
     const pen = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
     pen.drawImage(image, 0, 0);
     const pixels = new Uint32Array(pen.getImageData(0, 0, image.width, image.height).data.buffer);
     return pixels.filter((pixel) => pixel === 0xff000000).length;
   }, picture);
-  expect(black).toBeLessThan(500);
-  expect(problems).toEqual([]);
-});
+}

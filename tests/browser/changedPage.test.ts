@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { openPage, PATIENCE } from './openPage';
+import { sceneOpens } from './player';
+
+/** Ten presses here open a box for testers. */
+const CORNER = { x: 40, y: 20 };
+
+const about = (length: number) => expect.closeTo(length, -1);
+
+test('the picture fills a phone that is turned, and a keyboard leaves the field in use to be seen', async () => {
+  const { page, problems } = await openPage();
+  await page.setViewportSize({ width: 390, height: 664 });
+  await page.reload();
+  await sceneOpens(page, 'Login');
+  await page.setViewportSize({ width: 844, height: 340 });
+  const canvas = page.locator('canvas');
+  await expect
+    .poll(() => canvas.boundingBox(), PATIENCE)
+    .toEqual({ x: 0, y: 0, width: about(844), height: about(340) });
+
+  const field = page.locator('input');
+  const write = async () => {
+    await page.mouse.click(CORNER.x, CORNER.y, { clickCount: 1, delay: 50 });
+    await page.mouse.click(324, 64);
+    return field.count();
+  };
+  await expect.poll(write, PATIENCE).toBe(1);
+  const before = (await field.boundingBox())!;
+  await page.setViewportSize({ width: 844, height: 90 });
+  await page.waitForTimeout(500);
+  const { y, ...size } = (await field.boundingBox())!;
+  expect({ ...size, y: before.y }).toEqual(before);
+  expect(y + size.height).toBeLessThan(90);
+  expect(problems).toEqual([]);
+});
