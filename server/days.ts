@@ -12,11 +12,6 @@ export function dayOf(clock: Clock): number {
   return Math.floor((now - new Date(now).getTimezoneOffset() * MINUTE) / DAY);
 }
 
-export function untilTomorrow(clock: Clock): number {
-  const now = new Date(clock.now());
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1).getTime() - now.getTime();
-}
-
 /** The number of the week; the next one begins on Monday. */
 export function weekOf(clock: Clock): number {
   return Math.floor((dayOf(clock) - MONDAY) / DAYS_OF_WEEK);

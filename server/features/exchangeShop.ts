@@ -1,10 +1,11 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { untilTomorrow } from '../../src/shared/clock';
 import { pick } from '../../src/shared/random';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { EXCHANGE_GOODS, type ExchangeGoods } from '../content/exchange';
 import type { Account } from '../contract';
-import { dayOf, untilTomorrow } from '../days';
+import { dayOf } from '../days';
 import { OPERATORS, PhoneCredit, phoneNumber } from '../payments/PhoneCredit';
 import { oneOf, optional, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';

@@ -9,6 +9,12 @@ export interface Clock {
 
 export type TimerId = number;
 
+/** Milliseconds left of the day. */
+export function untilTomorrow(clock: Clock): number {
+  const now = clock.now();
+  return new Date(now).setHours(24, 0, 0, 0) - now;
+}
+
 export class SystemClock implements Clock {
   private lastId = 0;
   private readonly running = new Map<TimerId, { handle: ReturnType<typeof setTimeout>; repeats: boolean }>();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { untilTomorrow } from '../../src/shared/clock';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -101,7 +102,7 @@ test('a window left open over midnight learns of the new day when it is tapped',
   await app.tap('btn_sign_in');
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);
-  app.clock.advance(DAY);
+  app.clock.advance(untilTomorrow(app.clock));
   await app.tap(app.saying('Hari 2').parent!);
   await app.tap('btn_sign_in');
   await app.appears('PrizeView');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
+import { untilTomorrow } from '../../src/shared/clock';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -42,7 +43,7 @@ test('a reward that has lapsed overnight is not called taken: the new day shows'
   await openTasks(app, 'Tugas biasa');
   await app.reads(WARM_UP);
   const before = chipsOf(app);
-  app.clock.advance(DAY);
+  app.clock.advance(untilTomorrow(app.clock));
   await app.tap(app.saying('Ambil'));
   await app.reads('Tugas ini sudah dimulai lagi dari nol');
   await app.reads('0 / 3');

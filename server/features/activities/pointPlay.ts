@@ -1,7 +1,8 @@
+import { untilTomorrow } from '../../../src/shared/clock';
 import { ActivityType, activityPicture, Flag } from '../../content/activities';
 import { POINTS, prizeOf } from '../../content/pointPlay';
 import type { Account } from '../../contract';
-import { spanOfWeek, untilTomorrow, weekOf } from '../../days';
+import { spanOfWeek, weekOf } from '../../days';
 import { route } from '../../web/route';
 import type { Services } from '../Feature';
 import { playerLooks } from '../playerCard';

@@ -4,9 +4,11 @@ import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLog
 import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
 import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
+import { laterForHim } from '../../core/user/laterForHim';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
-import { clock, type TimerId } from '../../shared/clock';
+import { clock, type TimerId, untilTomorrow } from '../../shared/clock';
+import { randomInt } from '../../shared/random';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
 
@@ -17,6 +19,8 @@ declare module '../../core/context' {
 }
 
 const PAUSE_BEFORE_ASKING_AGAIN = 3000;
+/** At midnight everybody asks, and the web server shouldn't hear it all at once. */
+const MIDNIGHT_SPREAD = 20_000;
 
 const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned: ({ chips }) => ({ chips }) });
 
@@ -57,6 +61,7 @@ export class DataBean {
     eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readAccount, this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
+    this.waitForMidnight();
   }
 
   syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
@@ -143,6 +148,14 @@ export class DataBean {
         },
       },
     );
+  }
+
+  /** Gifts, tasks, draws and stocks begin anew with the day: whatever shows them then reads them anew. */
+  private waitForMidnight(): void {
+    clock.after(untilTomorrow(clock), () => {
+      laterForHim(randomInt(1, MIDNIGHT_SPREAD), () => g.user.uid && g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED));
+      this.waitForMidnight();
+    });
   }
 
   private onLevelUp({ lv, gift }: LevelUpPush): void {
