@@ -6,7 +6,7 @@ import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
 import { orderLocally, type Seller } from './localOrders';
-import { refreshFlashTime } from './offers/offerRequests';
+import { refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
 import { FadaGooglePlay } from './stores/FadaGooglePlay';
@@ -45,6 +45,7 @@ export class FadaInfo {
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
+    g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, refreshFirstPack, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }

@@ -8,7 +8,7 @@ import { nowOwns } from '../core/user/holdings';
 import { laterForHim } from '../core/user/laterForHim';
 import { announceRedDots, lightRedDot, type RedDotPath } from '../core/user/redDots';
 import { helpBankrupt } from '../lobby/notices';
-import { noteFlashTime } from '../payments/offers/offerRequests';
+import { noteFirstTopUp, noteFlashTime } from '../payments/offers/offerRequests';
 import { clock } from '../shared/clock';
 import { randomInt } from '../shared/random';
 
@@ -99,7 +99,9 @@ function experienceChanged({ exp }: PushMessage): void {
   if (num(exp)) nowOwns({ exp: num(exp) });
 }
 
+/** It stands in the history: so nobody takes the dot there for news of another one. */
 function topUpDelivered(): void {
+  showRedDot('payHistory');
   g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
   if (g.user.funcSta['rechargLott'] === 1) g.eventCenter.emit(LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME);
 }
@@ -115,12 +117,7 @@ function wentBroke(push: PushMessage): void {
 }
 
 function firstTopUpUsed({ prize }: PushMessage): void {
-  g.user.first_pay_gift = undefined;
-  g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_FIRSTFADA);
-  g.eventCenter.emit(TableBeanEvent.EVT_QUICK_PAY_CLOSE);
-  g.eventCenter.emit(TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE);
-  g.eventCenter.emit(LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA);
-  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHARGE);
+  noteFirstTopUp();
   if (prize) laterForHim(700, () => g.ui.showPrizeView(prize as PrizeRecord));
 }
 

@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import { director, display, EditBox, WebView } from '../../src/engine';
 import { readProduct } from '../../src/payments/products';
 import type { InstantGames } from '../../src/platform/instantGames';
@@ -56,8 +57,10 @@ test('chips that are paid for arrive once; the page closes and the history tells
   expect(app.visible('history_button/red_dot')).toBe(false);
 });
 
-test('a payment that was made while nobody listened is told when somebody does again', async () => {
+test('a payment that was made while nobody listened is told once when somebody does again', async () => {
   await openShop();
+  const told = vi.fn();
+  g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, told, told);
   const page = await order();
   app.host.cut();
   answerPage(page, 'pay');
@@ -66,6 +69,17 @@ test('a payment that was made while nobody listened is told when somebody does a
   app.host.restore();
   await app.reads('terima kasih untuk pembelian Anda');
   await app.until(() => !app.visible('BaseWebView') && g.user.chips === chips());
+  await app.run(1);
+  expect(told).toHaveBeenCalledOnce();
+});
+
+test('the pack for a first top-up goes with it, though the word about that got lost', async () => {
+  await openShop();
+  const page = await order();
+  app.operator.world.pushes.toUser = () => {};
+  answerPage(page, 'pay');
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.until(() => !app.visible('BaseWebView') && g.user.first_pay_gift === undefined);
 });
 
 test('a cancelled purchase brings nothing, and the shop goes on', async () => {

@@ -92,6 +92,27 @@ test('without spins and tickets the button leads to the shop', async () => {
   await app.appears('FadaView');
 });
 
+test('whoever has the draw open over midnight finds the new day’s spins', async () => {
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  account().props['ticket'] = 200;
+  for (let spins = 0; spins < 5; spins++) {
+    app.operator.request({ method: 'POST', path: '/api/recharge_lottery/spin', form });
+  }
+  await openDraw();
+  expect(app.text('goBtn')).toBe('Top Up');
+  app.clock.advance(DAY);
+  await app.until(() => app.text('goBtn') === 'Putar (20 voucher)');
+});
+
+test('a newcomer’s gift puts the lobby’s dot out, though its window was closed at once', async () => {
+  g.ui.showWindow('NovicePack');
+  await app.appears('golden_light');
+  await app.tap('btn_award');
+  g.ui.window.removeAllWindow();
+  await app.appears('PrizeView');
+  expect(g.user.redDot.novicePack).toBe(0);
+});
+
 test('phone credit that was won waits until the winner names a right number', async () => {
   await openDraw();
   const { operator } = app;

@@ -66,6 +66,7 @@ export class NovicePack extends WindowView {
       {
         done: () => {
           take(day, index);
+          this.showDot();
           if (this.isValid) end();
         },
         failed: () => this.isValid && end(),
@@ -80,13 +81,17 @@ export class NovicePack extends WindowView {
 
   private show(): void {
     const { strip, button } = this.parts;
-    const isAnythingDue = this.next >= 0;
     strip.removeAllChildren();
     for (const [i, entry] of this.days.entries()) {
       strip.addChild(novicePackageItem(entry, i, () => this.getAwardBtnClick()));
     }
-    button.interactable = isAnythingDue;
-    g.user.redDot.novicePack = isAnythingDue ? 1 : 0;
+    button.interactable = this.next >= 0;
+    this.showDot();
+  }
+
+  /** In the lobby, also once this window is closed. */
+  private showDot(): void {
+    g.user.redDot.novicePack = this.next >= 0 ? 1 : 0;
     announceRedDots();
   }
 }

@@ -30,7 +30,12 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
   override start(): void {
     this.parts.words.text = g.lang.getContent(this.isLeaving ? 'fada.hasReward' : 'fada.noChips');
     this.showWays();
-    hear(this, { [LobbyBeanEvent.EVT_CHANGE_ICON]: () => this.showWays() });
+    const again = () => this.showWays();
+    hear(this, {
+      [LobbyBeanEvent.EVT_CHANGE_ICON]: again,
+      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again,
+      [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again,
+    });
   }
 
   greenBtnClick(): void {

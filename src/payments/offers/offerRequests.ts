@@ -25,6 +25,28 @@ export const firstPack = new ApiRequest({
 });
 export type FirstPack = ReplyOf<typeof firstPack>;
 
+/** Something was delivered. Whether that was the first top-up is told, too, but may have got lost. */
+export function refreshFirstPack(): void {
+  const fields = { packageName: g.func.getPackage(), paymentMode: g.user.paymentMode };
+  const done = ({ is_buyed }: { is_buyed: number }) => is_buyed !== 1 && g.user.first_pay_gift && noteFirstTopUp();
+  if (g.user.first_pay_gift) firstPackSale.send(fields, { done });
+}
+const firstPackSale = new ApiRequest({
+  path: 'first_pay_stage/info',
+  fields: ['packageName', 'paymentMode'],
+  reply: { is_buyed: num },
+});
+
+/** What is offered for a first top-up is over. */
+export function noteFirstTopUp(): void {
+  g.user.first_pay_gift = undefined;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_FIRSTFADA);
+  g.eventCenter.emit(TableBeanEvent.EVT_QUICK_PAY_CLOSE);
+  g.eventCenter.emit(TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHARGE);
+}
+
 /** One top-up with a bonus, as large as the room asks for in which the player is. */
 export const quickOffer = new ApiRequest({
   path: 'pay_order/quickPay',

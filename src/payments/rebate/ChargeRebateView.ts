@@ -22,9 +22,11 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 
   override onLoad(): void {
+    const lookAgain = () => askForRebate(this, ({ status }) => status !== undefined && this.close());
     hear(this, {
       [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => askForRebate(this, ({ status }) => status !== undefined && this.close()),
+      [DataBeanEvent.ENTER_FADA_SUCESS]: lookAgain,
+      [DataBeanEvent.EVT_NEWS_MISSED]: lookAgain,
     });
   }
 
