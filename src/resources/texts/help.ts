@@ -203,6 +203,7 @@ export const help = {
     },
     {
       title: 'Pot',
+      obj: 'KorrinPotHelp',
       content:
         'Sebagian kecil dari setiap kemenangan masuk ke Pot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Pot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda.\n\nKetuk Pot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
     },
@@ -216,16 +217,14 @@ export const help = {
     },
     {
       title: 'Bet',
+      picture: 'dice-fields',
       content:
         'Kecil: jumlah dadu 4 sampai 10.\nBesar: jumlah dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
     },
-    {
-      title: 'Proporsi',
-      content:
-        'Kecil atau Besar: 1x\n\nJumlah 4 atau 17: 50x\nJumlah 5 atau 16: 18x\nJumlah 6 atau 15: 14x\nJumlah 7 atau 14: 12x\nJumlah 8 atau 13: 8x\nJumlah 9 sampai 12: 6x\n\nAngka muncul di 1 dadu: 1x, di 2 dadu: 2x, di 3 dadu: 3x\n\nTriple apa saja: 24x\nTriple dengan angka yang tepat: 150x',
-    },
+    { title: 'Proporsi', obj: 'DiceOddsHelp', content: '' },
     {
       title: 'Perhitungan',
+      picture: 'dice-won',
       content:
         'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Pot. Pot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17.',
     },

@@ -5,6 +5,7 @@ export const PAGE_WIDTH = 584;
 
 const TEXT = { size: 21, weight: '700', lineHeight: 29, align: 'left' } as const;
 const EXAMPLE_WIDTH = 232;
+const PAYMENT = { picture: 150, height: 50 };
 const BESIDE_EXAMPLE = PAGE_WIDTH - EXAMPLE_WIDTH - 20;
 
 export interface Caption {
@@ -39,6 +40,21 @@ export function drawing(path: string, captions: readonly Caption[] = []): Node {
     text(caption, { x, y, size: 19, color: COLOR.light, outline: 0x053c3a, outlineWidth: 3.5 }),
   );
   return picture(`help/${path}`, { children: words }).node;
+}
+
+/** What is paid for an example. */
+export function payment(path: string, guess: string, pays: string): Node {
+  const left = -PAGE_WIDTH / 2;
+  return new Node({
+    name: 'payment',
+    width: PAGE_WIDTH,
+    height: PAYMENT.height,
+    children: [
+      picture(`help/${path}`, { x: left + PAYMENT.picture / 2 }),
+      text(guess, { x: left + PAYMENT.picture + 18, size: 21, color: COLOR.ink, align: 'left' }),
+      title(pays, { x: -left - 12, size: 28, color: COLOR.amount, align: 'right' }),
+    ],
+  });
 }
 
 /** A small example with its name and what it means beside it. */

@@ -1,5 +1,5 @@
 import { card, type Suit } from './cards';
-import { dieFace } from './dice';
+import { diceCup, diceDish, dieFace, wonBetField } from './dice';
 import { tile, tileHalo } from './dominoes';
 import { coin } from './money';
 import { crown } from './ornaments';
@@ -271,3 +271,19 @@ export const cardRow = (cards: readonly (readonly [string, Suit])[], scale = 0.5
 
 export const diceRow = (faces: readonly number[], scale = 0.8): string =>
   faces.map((face, i) => at((i - (faces.length - 1) / 2) * 74 * scale, 0, dieFace(face), scale)).join('');
+
+/** The cup is lifted, and the dice lie in their dish. */
+export const diceUncovered = (faces: readonly number[]): string =>
+  at(-172, 6, diceCup(), 0.56) + at(64, 8, diceDish(), 0.86) + at(64, 0, diceRow(faces, 0.84));
+
+/** A throw, the field that it won, and what that brings. */
+export const diceWon = (faces: readonly number[], bet: number, times: number): string =>
+  at(-200, 0, diceRow(faces, 0.7)) +
+  at(-76, 0, arrow(44)) +
+  at(24, 0, wonBetField(110, 68)) +
+  title(String(sum(faces)), 24, -9, 34, { fill: '#fff' }) +
+  at(24, 22, box(92, 20, 10, 'fill="url(#btn-green)"')) +
+  title(bet.toLocaleString('en'), 24, 22, 16, { fill: '#fff' }) +
+  title(`+${(bet * times).toLocaleString('en')}`, 178, 0, 38, { fill: '#FFD45E' });
+
+const sum = (faces: readonly number[]): number => faces.reduce((total, face) => total + face, 0);

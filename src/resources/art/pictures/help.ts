@@ -1,6 +1,9 @@
+import { diceBoard } from '../../../shared/diceBoard';
 import type { Suit } from '../lib/cards';
 import * as help from '../lib/help';
+import { diceFields } from '../lib/hundred';
 import type { GAMES } from '../lib/palette';
+import { at } from '../lib/svg';
 import type { Picture } from '../Picture';
 
 type Cards = readonly (readonly [string, Suit])[];
@@ -74,6 +77,22 @@ const KORRIN: Record<string, readonly (readonly [number, number])[]> = {
   ],
 };
 
+/** Throws that somebody has guessed. */
+const DICE: Record<string, readonly number[]> = {
+  half: [1, 2, 5],
+  4: [1, 1, 2],
+  5: [1, 1, 3],
+  6: [1, 2, 3],
+  7: [2, 2, 3],
+  8: [1, 3, 4],
+  9: [2, 3, 4],
+  one: [5],
+  two: [5, 5],
+  three: [5, 5, 5],
+  'any-triple': [3, 3, 3],
+  triple: [6, 6, 6],
+};
+
 /** Examples in the help pages; what they say is written live. */
 export const pictures: Picture[] = [
   example('matching', WIDE, 156, 'ludra', help.matching),
@@ -89,5 +108,10 @@ export const pictures: Picture[] = [
   ),
   example('korrin-pairs', WIDE, 104, 'korrin', () => help.pairsWorth()),
   example('vindle-points', WIDE, 92, 'vindle', () => help.cardRow(hand('Ah 3s 5d 9c'), 0.6)),
-  example('dice', WIDE, 92, 'dice', () => help.diceRow([1, 3, 4])),
+  example('dice', WIDE, 132, 'dice', () => help.diceUncovered([1, 3, 4])),
+  example('dice-fields', WIDE, 284, 'dice', () => at(0, -2, diceFields(diceBoard, 26), 0.64)),
+  example('dice-won', WIDE, 92, 'dice', () => help.diceWon([1, 3, 4], 1000, 8)),
+  ...Object.entries(DICE).map(([name, faces]) =>
+    example(`dice-${name}`, 150, 48, 'dice', () => help.diceRow(faces, 0.52)),
+  ),
 ];
