@@ -49,7 +49,7 @@ export function showdownOf({ hand, playId, participants }: OrvelRound) {
         isFold: Number(hasFolded),
         isPlaying: 1,
         cards: hasFolded ? [] : cards,
-        isShowCardType: Number(hand.isComplete && !hasFolded),
+        isShowCardType: Number(hand.middle.length > 0 && !hasFolded),
         cardType: best.cardType,
         maxCards: cardText(best.cards),
       };

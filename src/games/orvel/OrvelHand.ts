@@ -188,10 +188,15 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   /** When nobody can bet any more everybody's hand lies open, and the last card decides. */
   private showOpenHands({ isAllinShowdown, players = [] }: Street): void {
-    this.hasRunOut = isAllinShowdown === 1 && this.parts.commPoker.getPokeCount() === ALL;
+    this.hasRunOut = isAllinShowdown === 1 && this.isComplete;
     players.forEach(({ uid, cardType }, i) => {
       this.spotOf(uid)?.cards.showCardType(cardType, { isCalled: this.hasRunOut, hasSound: i === 0 });
     });
+  }
+
+  /** No card comes any more. */
+  get isComplete(): boolean {
+    return this.parts.commPoker.getPokeCount() === ALL;
   }
 
   /** Two cards alone have no name. */

@@ -50,7 +50,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
       this.scheduleOnce(() => {
         open.forEach(({ uid, cardType }, i) => {
           if (cardType === undefined) return;
-          const isCalled = !hand.hasRunOut;
+          const isCalled = hand.isComplete && !hand.hasRunOut;
           hand.spotOf(uid)?.cards.showCardType(cardType, { isAnimated: true, isCalled, hasSound: i === 0 });
         });
         done();
