@@ -11,7 +11,7 @@ export function openPlayer(player: ListedPlayer | { uid: number }): void {
   const above = { isDialog: true, isParentShow: true };
   if (player.uid === g.user.uid) g.ui.showWindow('LudraAppProfileView', { ...above, uid: player.uid });
   else if ('gender' in player) g.ui.showWindow('OtherProfileView', { ...above, data: player });
-  else g.ui.showWindow('OtherProfileView', { ...above, isFromSpaker: true, uid: player.uid });
+  else g.ui.showWindow('OtherProfileView', { ...above, uid: player.uid });
 }
 
 /** Pictures by their size; not everybody has all of them. */
@@ -33,4 +33,4 @@ export function openHead(player: Pictured): void {
 }
 
 /** A player from a list, or only the id of who spoke to everybody. */
-export type OtherProfileParams = { data: ListedPlayer } | { isFromSpaker: true; uid: number };
+export type OtherProfileParams = { data: ListedPlayer } | { uid: number };

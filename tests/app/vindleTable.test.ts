@@ -4,6 +4,7 @@ import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { VindleOddsControl } from '../../src/games/vindle/VindleOddsControl';
+import { VindleTable } from '../../src/games/vindle/VindleTable';
 import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
@@ -138,6 +139,21 @@ describe('at the table', { timeout: 180_000 }, () => {
     await app.run(0.5);
     expect(app.visible('VindleResultView')).toBe(true);
   });
+
+  it.each([1, 5, 9])(
+    'who wants to go after this hand pays for no other, though he looks away %s s after its end',
+    async (seconds) => {
+      await comeToTurn(app);
+      const table = app.find('Canvas').component(VindleTable);
+      table.isReturnWhenGameEnd = true;
+      await app.tap('show_card_btn');
+      await app.run(seconds);
+      const { chips } = account();
+      await app.lookAway(60);
+      expect(account().chips).toBe(chips);
+      await app.until(() => director.sceneName === 'Lobby', 5);
+    },
+  );
 
   it('an end that names somebody without a chair is shown to its end', async () => {
     app = await startApp();

@@ -93,7 +93,7 @@ export class VindleHand extends Component implements TableHand {
   }
 
   get isSelfDealtIn(): boolean {
-    return this.isSelfPlaying;
+    return this.state !== undefined && playerOf(this.state, g.user.uid) !== undefined;
   }
 
   get curSpeakSeatId(): number {

@@ -3,7 +3,7 @@ import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
-import { clock } from '../../shared/clock';
+import { clock, type TimerId } from '../../shared/clock';
 import type { BankerIcon } from '../../table/BankerIcon';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
@@ -32,6 +32,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   readonly hand: VindleHand;
   private readonly showdown: VindleShowdown;
   private bankerSeatId = -1;
+  private lastChance?: TimerId;
 
   constructor(
     protected override readonly description: VindleDescription,
@@ -57,10 +58,14 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.node.addComponent(this.hand);
     hear(this, {
       [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onHandStart(record),
-      // the next hand is no news while everybody looks at this one's end
-      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: () => this.parts.waitingLabel.hide(),
+      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: ({ settleTime }) => this.onHandOver(settleTime),
       [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
     });
+  }
+
+  override onDestroy(): void {
+    clock.clear(this.lastChance);
+    super.onDestroy();
   }
 
   turnTime(phase: Turn['phase']): number {
@@ -136,6 +141,16 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
       seat.setSeatGray(!seat.isEmpty && !player);
       if (player) this.showChips(seat, player.userChips);
     }
+  }
+
+  private onHandOver(seconds: number): void {
+    // the next hand is no news while everybody looks at this one's end
+    this.parts.waitingLabel.hide();
+    // who doesn't look sees no end, but wanted to be gone before the next hand
+    clock.clear(this.lastChance);
+    this.lastChance = clock.after(1000 * seconds, () => {
+      if (this.isReturnWhenGameEnd && !this.hand.isSelfPlaying) this.doReturn();
+    });
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
