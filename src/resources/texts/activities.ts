@@ -114,7 +114,7 @@ export const pointPlay = {
   beFirst_chs: '来当第一名吧！',
   onTop_id: 'Anda di puncak!',
   onTop_chs: '您高居榜首！',
-  toClimb_id: 'Kurang {points} poin untuk naik',
+  toClimb_id: 'Tinggal {points} poin lagi untuk naik',
   toClimb_chs: '再得{points}分可上升',
   noAward_id: 'Belum ada bonus',
   noAward_chs: '暂无奖励',

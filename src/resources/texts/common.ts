@@ -84,7 +84,7 @@ export const login = {
   fbLoginFail_id: 'Login Facebook gagal',
   fbLoginFail_chs: 'Facebook登录失败',
   guestIsForgotten_id:
-    'Browser ini menolak menyimpan data. Tamu dan chipnya akan hilang saat halaman ditutup atau dimuat ulang. Izinkan cookie untuk situs ini agar tersimpan. Tetap main?',
+    'Browser ini menolak menyimpan data. Akun tamu dan chipnya akan hilang saat halaman ditutup atau dimuat ulang. Izinkan cookie untuk situs ini agar tersimpan. Tetap main?',
   guestIsForgotten_chs:
     '此浏览器拒绝保存数据。关闭或刷新页面后，游客账号和筹码都会丢失。请允许本网站使用Cookie以便保存。仍要继续吗？',
 };
