@@ -3,7 +3,7 @@ import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
 import { phoneWithCredit } from '../../src/resources/art/lib/goods';
 import { icon } from '../../src/resources/art/lib/icons';
-import { pile } from '../../src/resources/art/lib/money';
+import { pile, pilePicture } from '../../src/resources/art/lib/money';
 import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
@@ -132,7 +132,7 @@ const DRAWINGS: Record<string, (name: string) => string | undefined> = {
 function drawGoods(name: string): string | undefined {
   const [, size] = CHIPS.exec(name) ?? [];
   if (!size && !Object.hasOwn(GOODS, name)) return undefined;
-  const drawing = size ? at(0, 6, pile(Number(size), 1.2)) : GOODS[name as keyof typeof GOODS]();
+  const drawing = size ? at(0, 0, pilePicture(Number(size)), 1.12) : GOODS[name as keyof typeof GOODS]();
   return svgDocument(GOODS_SIZE, GOODS_SIZE, drawing);
 }
 

@@ -138,3 +138,11 @@ export const pile = (n: number, s = 1): string =>
       return chips ? at(x * s, y * s, stack(chips, (i === 0 ? 0.8 : i < 3 ? 0.62 : 0.5) * s)) : [];
     })
     .join('');
+
+const PICTURE_SCALES = [1.16, 1.18, 1.12, 1.12, 1.06, 1.03, 1, 0.97, 0.97];
+
+/** The same as a picture of 104 x 96, which small piles fill too. */
+export function pilePicture(n: number): string {
+  const scale = PICTURE_SCALES[n - 1]!;
+  return at(0, 45 - 39 * scale, pile(n, scale));
+}

@@ -1,6 +1,5 @@
-import { chip, lyingChip, pile } from '../lib/money';
+import { chip, lyingChip, pilePicture } from '../lib/money';
 import { CHIPS, type ChipKind } from '../lib/palette';
-import { at } from '../lib/svg';
 import type { Picture } from '../Picture';
 
 const VALUES: [string, ChipKind][] = [
@@ -12,9 +11,6 @@ const VALUES: [string, ChipKind][] = [
   ['10M', 'night'],
   ['100M', 'gold'],
 ];
-
-/** Small piles fill their picture too. */
-const PILE_SCALES = [1.16, 1.18, 1.12, 1.12, 1.06, 1.03, 1, 0.97, 0.97];
 
 /**
  * Chips facing the player and lying on the table. A stack is built of lying ones, 8 above each other, every second one
@@ -28,10 +24,10 @@ export const pictures: Picture[] = [
     { path: `chip/${kind}-lying-turned`, w: 64, h: 62, draw: () => lyingChip(kind, true) },
   ]),
   { path: 'chip/shadow', w: 68, h: 52, draw: () => '<ellipse rx="33" ry="25" fill="#120318" opacity=".42"/>' },
-  ...PILE_SCALES.map((scale, i) => ({
+  ...Array.from({ length: 9 }, (_, i) => ({
     path: `texture/package/payment/payment_chips_0${i + 1}`,
     w: 104,
     h: 96,
-    draw: () => at(0, 45 - 39 * scale, pile(i + 1, scale)),
+    draw: () => pilePicture(i + 1),
   })),
 ];
