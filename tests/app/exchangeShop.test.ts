@@ -67,6 +67,16 @@ test('each exchange is paid and delivered, also while the list of goods can’t 
   expect(account().chips).toBe(chips + 2_000_000);
 });
 
+test('tickets that were spent on another device are gone here, too, once the shop has refused', async () => {
+  await openShop({ tickets: 60 });
+  await app.tap(priceOf('1M Chip'));
+  await app.appears('confirm_btn');
+  account().props['ticket'] = 10;
+  await app.tap('confirm_btn');
+  await app.reads('Voucher tukar Anda tidak cukup');
+  await app.until(() => app.text('purse_ticket/label') === '10');
+});
+
 test('phone credit needs a number that is right; when the last one is gone nobody can ask for it', async () => {
   await openShop();
   await app.tap('tab_tariffe');

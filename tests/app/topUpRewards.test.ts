@@ -72,6 +72,7 @@ test('the light stops on the prize that was paid, and nothing is told before', a
   const before = account().chips;
   await app.tap('goBtn');
   await app.run(3);
+  app.operator.world.pushes.toUser(g.user.uid, 3, { lv: 6, gift: { chips: 1 } });
   expect(g.user.chips).toBe(before);
   const lit = () => app.find('ring').children.filter((cell) => cell.get('light').active);
   await app.run(1.6);
@@ -80,7 +81,8 @@ test('the light stops on the prize that was paid, and nothing is told before', a
   await app.appears('PrizeView');
   expect(app.texts()).toContain(g.func.formatBigInt(account().chips - before));
   expect(cell!.find('amount')).toBe(app.saying(g.func.formatBigInt(account().chips - before)));
-  await app.until(() => !app.visible('PrizeView'), 20);
+  await app.appears('LevelUpView');
+  await app.until(() => !app.visible('LevelUpView') && !app.visible('PrizeView'), 20);
   expect(g.user.chips).toBe(account().chips);
   expect(app.text('goBtn')).toBe('Putar (20 voucher)');
 });

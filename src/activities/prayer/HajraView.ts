@@ -1,14 +1,15 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import type { FailedReply } from '../../core/http/ApiRequest';
-import type { LevelUpPush, PrizeRecord } from '../../core/records';
+import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { holdLevels } from '../../shell/prizes/holdLevels';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
@@ -43,8 +44,7 @@ export class HajraView extends WindowView {
   private isRunning = false;
   /** Won but not shown yet: the light still runs. */
   private won?: readonly PrizeRecord[];
-  /** New levels are celebrated when the light has stopped. */
-  private levelUps: LevelUpPush[] = [];
+  private readonly celebrateLevels = holdLevels(this);
   private sound?: SoundId;
 
   constructor(private readonly parts: HajraParts) {
@@ -52,10 +52,7 @@ export class HajraView extends WindowView {
   }
 
   override onLoad(): void {
-    hear(this, {
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onHomeClick(),
-      [DataBeanEvent.UPLOAD_HAJRA_EXP]: (levelUp) => void this.levelUps.push(levelUp),
-    });
+    hear(this, { [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onHomeClick() });
     this.load();
   }
 
@@ -211,7 +208,7 @@ export class HajraView extends WindowView {
     this.won = undefined;
     this.setRunning(false);
     this.free();
-    showAnswers(won, () => this.celebrateLevels());
+    showAnswers(won, this.celebrateLevels);
   }
 
   private setRunning(isRunning: boolean): void {
@@ -229,11 +226,6 @@ export class HajraView extends WindowView {
     g.audio.stopSound(this.sound);
     g.isPraying = false;
     g.isPraying1 = false;
-  }
-
-  /** Those that came while the light was running. */
-  private celebrateLevels(): void {
-    for (const levelUp of this.levelUps.splice(0)) g.eventCenter.emit(DataBeanEvent.EVT_USER_LEVELUP, levelUp);
   }
 }
 

@@ -10,6 +10,7 @@ import type { Button, Label, Node, RichText, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
+import { holdLevels } from '../../shell/prizes/holdLevels';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FadaLotteryItem } from './FadaLotteryItem';
 import { afterSpin, caption, isOverToday } from './spins';
@@ -42,6 +43,7 @@ export class FadaLottery extends WindowView {
   private state?: DrawState;
   /** Won but not shown yet: the light still runs. */
   private won?: DrawSpin['info'];
+  private readonly celebrateLevels = holdLevels(this);
   private sound?: SoundId;
 
   constructor(private readonly parts: FadaLotteryParts) {
@@ -189,6 +191,7 @@ export class FadaLottery extends WindowView {
     const prize = state?.item[won.id]?.reward;
     if (won.index !== undefined) this.askForNumber({ index: won.index, time: won.time });
     else if (prize) g.ui.showPrizeView(prize);
+    this.celebrateLevels();
   }
 
   private askForNumber(claim: { index: number; time: number }): void {
