@@ -140,6 +140,8 @@ export class ControlPanel extends Component {
   playHideAnim(): void {
     const { node } = this;
     this.changeRow();
+    // what has only just come up doesn't stay for the way down
+    if (this.parts.shield.active) this.showButtons();
     node.stopAllActions();
     node.run(
       sequence(
