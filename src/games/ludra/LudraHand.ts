@@ -75,7 +75,7 @@ export class LudraHand extends Component implements TableHand {
     private readonly parts: HandParts,
   ) {
     super();
-    this.payments = new LudraPayments(table, parts.chips);
+    this.payments = new LudraPayments(table, parts.chips, (uid) => this.playerOf(uid)?.chips);
     this.showdown = new LudraShowdown(table, parts, this.payments);
   }
 
@@ -102,6 +102,10 @@ export class LudraHand extends Component implements TableHand {
   get needsView(): boolean {
     const { uid, playable = [] } = this.turn ?? {};
     return uid === g.user.uid && playable.length > 0 && g.user.trustStatus !== 1;
+  }
+
+  private playerOf(uid: number): PlayerState | undefined {
+    return this.state?.players.find((player) => player.uid === uid);
   }
 
   override onLoad(): void {
@@ -145,8 +149,8 @@ export class LudraHand extends Component implements TableHand {
 
   /** The server plays his tiles to the end. */
   leave(uid: number): void {
-    const seatId = this.state?.players.find((player) => player.uid === uid)?.seatId;
-    if (seatId !== undefined) this.parts.openHands.remove(seatId);
+    const player = this.playerOf(uid);
+    if (player) this.parts.openHands.remove(player.seatId);
     this.placeBanker();
     if (uid !== g.user.uid) return;
     this.state = this.state && withoutOwn(this.state);

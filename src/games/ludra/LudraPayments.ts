@@ -9,6 +9,8 @@ export class LudraPayments {
   constructor(
     private readonly table: HandTable,
     private readonly chips: ChipFlights,
+    /** What somebody owns by now: the next payment may be known before this one has landed. */
+    private readonly chipsOf: (uid: number) => number | undefined,
   ) {}
 
   /** Who can't lay says so and pays; in double rooms his passes are counted first. */
@@ -18,8 +20,8 @@ export class LudraPayments {
     if (!payer || !receiver) return;
     g.audio.playSound(payer.player?.gender === 'm' ? 'PASS_M' : 'PASS_F');
     if (g.isBackGround) {
-      payer.setSeatChipsLabel(record.seatChips);
-      receiver.setSeatChipsLabel(record.seatChipsWin);
+      this.showChips(payer);
+      this.showChips(receiver);
       this.countPass(record, payer);
       return;
     }
@@ -58,13 +60,18 @@ export class LudraPayments {
   }
 
   private payForPass(record: PassRecord, payer: LudraSeat, receiver: LudraSeat): void {
-    payer.setSeatChipsLabel(record.seatChips);
+    this.showChips(payer);
     payer.showLoseChipsLabel(record.deltaChips);
     this.chips.playChipsAnim(payer.place, receiver.place, () => {
       if (receiver.player?.uid !== record.uidWin) return;
       receiver.showWinChipsLabel(Math.abs(record.deltaChips));
-      receiver.setSeatChipsLabel(record.seatChipsWin);
+      this.showChips(receiver);
       if (receiver.isMySelf) this.table.expectChips(0);
     });
+  }
+
+  private showChips(seat: LudraSeat): void {
+    const chips = seat.player && this.chipsOf(seat.player.uid);
+    if (chips !== undefined) seat.setSeatChipsLabel(chips);
   }
 }

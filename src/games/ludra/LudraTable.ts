@@ -53,8 +53,9 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
     g._ludraTableType = snapshot.tableType;
     bet.text = `Bet:${g.func.formatBigInt(snapshot.blind, 0)}`;
     tableId.text = `ID:${snapshot.tid}`;
-    for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
-    this.hand.show(handOfSnapshot(snapshot), snapshot.bankerSeatId);
+    const hand = handOfSnapshot(snapshot);
+    for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty && hand !== undefined);
+    this.hand.show(hand, snapshot.bankerSeatId);
   }
 
   /** Everything a Ludra player owns is at stake, so the seat shows all of it. */

@@ -82,10 +82,10 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     blind.text = fillPlain(g.lang.getContent('room.stake'), { stake: g.func.formatBigInt(snapshot.blind, 0) });
     this.bankerSeatId = snapshot.bankerSeatId;
     this.placeBankerIcon();
-    for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty);
     odds.updateOdds();
     leftCard.updateCount(snapshot.leftCardCount);
     const hand = handOfSnapshot(snapshot, this.endOfTurn(snapshot));
+    for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty && hand !== undefined);
     this.hand.show(hand);
   }
 

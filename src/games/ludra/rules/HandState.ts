@@ -5,6 +5,7 @@ import type { LaidTile, Tile } from '../../../shared/domino';
 export interface PlayerState {
   uid: number;
   seatId: number;
+  chips: number;
   tileCount: number;
   passes: number;
   /** Numbers he had no tile for, in order. */
@@ -44,6 +45,7 @@ interface Snapshot extends Tracker {
   players: readonly {
     uid: number;
     seatId: number;
+    seatChips: number;
     playStatus: number;
     cardCount?: number;
     cards?: readonly Tile[];
@@ -56,7 +58,7 @@ interface Snapshot extends Tracker {
 }
 
 interface Start extends Tracker {
-  players: readonly { uid: number; seatId: number; cardCount: number; cards?: readonly Tile[] }[];
+  players: readonly { uid: number; seatId: number; seatChips: number; cardCount: number; cards?: readonly Tile[] }[];
 }
 
 interface Speak {
@@ -75,6 +77,9 @@ interface Discard extends Tracker {
 
 interface Pass {
   uid: number;
+  seatChips: number;
+  uidWin: number;
+  seatChipsWin: number;
   passCount: number;
   cardTaem?: readonly number[];
 }
@@ -85,9 +90,10 @@ export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
   if (players.length === 0) return undefined;
   const speaker = players.find(({ playStatus }) => playStatus === LudraPlayStatus.SPEAKING);
   return {
-    players: players.map(({ uid, seatId, cardCount = 0 }) => ({
+    players: players.map(({ uid, seatId, seatChips, cardCount = 0 }) => ({
       uid,
       seatId,
+      chips: seatChips,
       tileCount: cardCount,
       passes: snapshot.passPlayers?.find((passed) => passed.uid === uid)?.passCount ?? 0,
       passedOn: sorted(snapshot.passCardCounts?.find((passed) => passed.uid === uid)?.cardTaem),
@@ -106,9 +112,10 @@ export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
 
 export function startedHand({ players, computeCardCounts = [] }: Start): HandState {
   return {
-    players: players.map(({ uid, seatId, cardCount }) => ({
+    players: players.map(({ uid, seatId, seatChips, cardCount }) => ({
       uid,
       seatId,
+      chips: seatChips,
       tileCount: cardCount,
       passes: 0,
       passedOn: [],
@@ -144,9 +151,11 @@ export function afterDiscard(hand: HandState, record: Discard): HandState {
 }
 
 /** Normal rooms don't count the passes. */
-export function afterPass(hand: HandState, { uid, passCount, cardTaem }: Pass): HandState {
-  const change = { ...(passCount && { passes: passCount }), ...(cardTaem && { passedOn: sorted(cardTaem) }) };
-  return { ...withPlayer(hand, uid, change), turn: undefined };
+export function afterPass(hand: HandState, record: Pass): HandState {
+  const { uid, seatChips, uidWin, seatChipsWin, passCount, cardTaem } = record;
+  const passed = { ...(passCount && { passes: passCount }), ...(cardTaem && { passedOn: sorted(cardTaem) }) };
+  const paid = withPlayer(hand, uidWin, { chips: seatChipsWin });
+  return { ...withPlayer(paid, uid, { ...passed, chips: seatChips }), turn: undefined };
 }
 
 export const afterEnd = (hand: HandState): HandState => ({ ...hand, turn: undefined });
