@@ -1,11 +1,10 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
-import { director, Label, type Node, Sprite } from '../../src/engine';
+import { director, Sprite } from '../../src/engine';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
-import { DominoCard } from '../../src/table/cards/DominoCard';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
-import { layTile, waitForTurn } from '../harness/ludraPlayer';
+import { layTile, readLudra, tilesBelow, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -18,30 +17,7 @@ beforeEach(async () => {
 });
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
-const tilesBelow = (name: string) => app.find(name).children.flatMap((node) => node.getComponent(DominoCard) ?? []);
-
-/** What a player reads off the table, without what moves or counts down. */
-function look() {
-  const at = ({ node, value }: DominoCard) => `${value.toString(16)} ${Math.round(node.x)} ${Math.round(node.y)}`;
-  const { active, x, y } = app.find('dealer_icon');
-  return {
-    banker: active && [Math.round(x), Math.round(y)],
-    hand: tilesBelow('handCards').map(at),
-    chain: tilesBelow('outCards').map(at).sort(),
-    seats: app.find('seat_layer').children.flatMap((seat) => (seat.name.startsWith('seat') ? readSeat(seat) : [])),
-  };
-}
-
-/** Place, name, chips and tiles left. */
-function readSeat(seat: Node): string {
-  const read = (name: string) => seat.find(name)?.component(Label).text;
-  return [
-    Math.round(seat.x),
-    Math.round(seat.y),
-    read('userinfo_node/label_name'),
-    read('userinfo_node/label_chips'),
-  ].join();
-}
+const look = () => readLudra(app);
 
 async function playHand(): Promise<void> {
   while (await waitForTurn(app)) await layTile(app);
@@ -54,7 +30,7 @@ describe('a hand', () => {
     expect(g.user.chips).toBe(account().chips);
     g.ui.window.removeAllWindow();
     expect(await waitForTurn(app)).toBe(true);
-    expect(tilesBelow('handCards')).toHaveLength(7);
+    expect(tilesBelow(app, 'handCards')).toHaveLength(7);
   });
 
   it('looks the same when the table is built from a snapshot', async () => {
@@ -116,7 +92,7 @@ describe('a hand', () => {
   it('is played by the server for who does nothing', async () => {
     await waitForTurn(app);
     await app.appears('trust_bg', 30);
-    const { length } = tilesBelow('handCards');
+    const { length } = tilesBelow(app, 'handCards');
     await app.tap('trust_btn');
     await app.until(() => !app.visible('trust_bg'));
     expect(length).toBeLessThan(7);

@@ -5,6 +5,7 @@ import { pick, type Random, seededRandom } from '../../src/shared/random';
 import { expectTruth } from '../harness/expectTruth';
 import { inReach, tapAt } from '../harness/fingers';
 import { ownBets, takesBets } from '../harness/hundredPlayer';
+import { layTile, playableTiles, readLudra, waitForTurn } from '../harness/ludraPlayer';
 import { shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -28,12 +29,34 @@ async function rest(app: World): Promise<void> {
   await app.until(() => takesBets(app), 60);
 }
 
-/** What can be touched there without leaving, how to come to a moment of rest, and what is read then. */
-const tables = {
+interface Table {
+  /** Names of what can be touched without leaving. */
+  touched: RegExp;
+  /** What takes more than a tap. */
+  play?(app: World): Promise<void>;
+  /** Comes to a moment at which nothing moves. */
+  rest(app: World): Promise<void>;
+  /** What is read then. */
+  read(app: World): unknown;
+}
+
+const tables: Record<'ludra' | 'vindle' | 'korrinHundred' | 'diceHundred', Table> = {
+  ludra: {
+    touched: /trust_btn|btn_green/,
+    read: readLudra,
+    play: async (app) => {
+      if (playableTiles(app).length > 0 && !g.ui.window.getIsInside()) await layTile(app);
+    },
+    async rest(app) {
+      await app.run(7);
+      if (app.visible('trust_btn')) await app.tap('trust_btn');
+      while (!(await waitForTurn(app))) await app.until(() => !app.visible('total_odds_tips'), 20);
+    },
+  },
   vindle: {
     touched: /card_btn|Poker|continue|trust_btn/,
     read: readVindle,
-    async rest(app: World) {
+    async rest(app) {
       if (app.visible('trust_btn')) await app.tap('trust_btn');
       await app.until(() => app.visible('room_alarm'), 300);
     },
@@ -43,7 +66,7 @@ const tables = {
 };
 
 /** What somebody does who has no patience and a bad line. */
-function whims(app: World, random: Random, touched: RegExp): (() => unknown)[] {
+function whims(app: World, random: Random, { touched, play }: Table): (() => unknown)[] {
   const tap = (times: number) => async () => {
     const thing = pick(
       inReach().filter(({ node }) => touched.test(node.name)),
@@ -55,7 +78,7 @@ function whims(app: World, random: Random, touched: RegExp): (() => unknown)[] {
     }
   };
   return [
-    ...Array(14).fill(tap(1)),
+    ...Array(14).fill(play ? () => play(app) : tap(1)),
     ...Array(5).fill(tap(2)),
     () => app.host.cut(),
     () => {
@@ -71,16 +94,18 @@ function whims(app: World, random: Random, touched: RegExp): (() => unknown)[] {
 }
 
 it.each(
-  (['vindle', 'korrinHundred', 'diceHundred'] as const).flatMap((game) => [0, 1, 2, 3].map((seed) => [game, seed])),
+  (Object.keys(tables) as (keyof typeof tables)[]).flatMap((game) =>
+    [0, 1, 2, 3].map((seed): [keyof typeof tables, number] => [game, seed]),
+  ),
 )(
   'whatever somebody restless does at a table of %s, he sees what the server holds (%i)',
   { timeout: 180_000 },
   async (game, seed) => {
-    const { touched, read, rest } = tables[game as keyof typeof tables];
-    const random = seededRandom(seed as number);
+    const { read, rest } = tables[game];
+    const random = seededRandom(seed);
     const app = await startApp();
-    await toTable(app, game as keyof typeof tables, { chips: 900_000_000 });
-    const all = whims(app, random, touched);
+    await toTable(app, game, { chips: 900_000_000 });
+    const all = whims(app, random, tables[game]);
     for (let evening = 0; evening < EVENINGS; evening++) {
       for (let step = 0; step < STEPS; step++) {
         await pick(all, random)();
@@ -89,7 +114,7 @@ it.each(
       app.host.restore();
       app.host.latency = 20;
       await app.run(2);
-      expect(g.curScene).toBe(games[game as keyof typeof tables].scene);
+      expect(g.curScene).toBe(games[game].scene);
       await rest(app);
       await expectTruth(app, () => {
         expect(g.user.chips).toBe(app.operator.world.accounts.byUid(g.user.uid)!.chips);
