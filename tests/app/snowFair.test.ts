@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import { Sprite } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
@@ -45,6 +46,18 @@ test.each(['looks on', 'has gone'])(
     expect(purse()).toEqual(after);
   },
 );
+
+test('a ball that is found in the hand after a broken line isn’t taken once more when its lost answer turns up', async () => {
+  app.host.losesAnswers = true;
+  await app.tap('btn_ball1');
+  await app.run(1);
+  app.host.restore();
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.reads('Lempar ke satu kotak!');
+  await app.run(5.5);
+  expect(app.texts()).toContain('Lempar ke satu kotak!');
+  expect(app.texts()).toContain('7');
+});
 
 test('nobody can follow the best prize into its box', async () => {
   const boxes = () => app.find('SnowBooth').children.filter(({ name }) => name === 'SnowBox');

@@ -72,7 +72,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
       playDraw.send(
         {},
         {
-          done: (draw) => this.run(state, draw),
+          done: (draw) => this.run(draw),
           // a refusal means that things stand otherwise than shown
           failed: (reply) => reply && this.load(),
           isHere: () => this.isAwake,
@@ -118,7 +118,8 @@ export class CustomActPlayDrawView extends ActivityPanel {
     left.text = fillPlain(lang.getContent('actPlayDraw.leftTimes'), { num: canUseTimes });
   }
 
-  private run(state: PlayDrawState, { index, info }: PlayDraw): void {
+  private run({ index, info }: PlayDraw): void {
+    const state = this.state!;
     const { light, runBtn, cells } = this.parts;
     const cell = cells[index]!;
     const { hasGotTimes, canUseTimes, btnStatus } = info;

@@ -82,7 +82,7 @@ export class HajraView extends WindowView {
         { count },
         {
           // an answer without prizes is none
-          done: (prayers) => (prayers.reward.length ? this.pray(state, prayers) : this.refused()),
+          done: (prayers) => (prayers.reward.length ? this.pray(prayers) : this.refused()),
           failed: () => this.refused(),
           isHere: () => this.isValid && !this.isRunning,
         },
@@ -157,7 +157,8 @@ export class HajraView extends WindowView {
     else ui.showTopTip(lang.getContent('IslamNewYear.IslamNewYearPlease'));
   }
 
-  private pray(state: PrayerState, { info, reward }: Prayers): void {
+  private pray({ info, reward }: Prayers): void {
+    const state = this.state!;
     this.hold(reward.length);
     this.setRunning(true);
     Object.assign(state.info, info);

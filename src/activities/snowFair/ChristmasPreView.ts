@@ -152,6 +152,8 @@ export class ChristmasPreView extends WindowView {
 
   private take(balls: Snowballs): void {
     const { booth, ball, hint, ballBtns } = this.parts;
+    // after a lost answer both the list and the outcome tell of it
+    if (this.size) return;
     this.count(balls);
     // a size that only a newer app knows is thrown like a small one
     this.size = Math.max(1, SNOWBALLS.indexOf(balls.propsLevel) + 1);
