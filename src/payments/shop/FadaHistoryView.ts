@@ -31,7 +31,8 @@ export class FadaHistoryView extends Component {
   }
 
   override onLoad(): void {
-    const { cover, panel } = this.parts;
+    const { cover, panel, empty } = this.parts;
+    empty.node.active = false;
     cover.on('start', (event) => event.stop(), this);
     cover.on('end', () => this.close(), this);
     panel.on('start', (event) => event.stop(), this);
@@ -44,6 +45,7 @@ export class FadaHistoryView extends Component {
     panel.stopAllActions();
     panel.x = this.outside;
     panel.run(moveTo(SLIDE, this.outside - HISTORY_WIDTH, panel.y));
+    this.parts.list.scrollToStart();
     this.updateData();
   }
 
@@ -65,9 +67,7 @@ export class FadaHistoryView extends Component {
   }
 
   private updateData(): void {
-    const { list, empty, miniLoading } = this.parts;
-    list.content.removeAllChildren();
-    empty.node.active = false;
+    const { empty, miniLoading } = this.parts;
     const fill = ({ info }: { info: Purchase[] }) => {
       empty.node.active = info.length === 0;
       this.show(info);
@@ -85,7 +85,6 @@ export class FadaHistoryView extends Component {
       row.y = -(i + 0.5) * ROW;
       list.content.addChild(row);
     }
-    list.scrollToStart();
   }
 }
 

@@ -17,9 +17,9 @@ export type Show = <Reply>(
 ) => Required<RequestCallbacks<Reply>>;
 
 /**
- * Asks for what a window shows, a list or a page. A spinner turns meanwhile; when nothing comes, a button in its place
- * asks again. When news may have been missed, everything that is open asks once more by itself. Once the window is
- * closed, nothing is shown any more.
+ * Asks for what a window shows, a list or a page. A spinner turns until it is there; when nothing comes, a button in
+ * its place asks again. When news may have been missed, everything that is open asks once more by itself and stays in
+ * sight meanwhile. Once the window is closed, nothing is shown any more.
  *
  *   loadContent(miniLoading, (show) => tasks.send({}, show((reply) => this.fill(reply))));
  *
@@ -55,20 +55,25 @@ class ContentPlace extends Component {
     this.page = page;
     this.ask = ask;
     withdrawRetry(node);
-    node.active = false;
+    // where something is shown already the spinner belongs to whatever the player does there
+    const { isFilled } = this;
+    const spin = (isOn: boolean) => {
+      if (!isFilled) node.active = isOn;
+    };
+    spin(false);
     const isHere = () => this.isValid && question === this.questions;
     ask((show, isOver) => {
-      node.active = true;
+      spin(true);
       return {
         done: (reply) => {
           if (!isHere()) return;
-          node.active = false;
+          spin(false);
           this.isFilled = true;
           show(reply);
         },
         failed: (reply) => {
           if (!isHere()) return;
-          node.active = false;
+          spin(false);
           if (reply && isOver?.(reply)) return;
           if (!this.isFilled) offerRetry(node, () => this.load(ask, page));
         },

@@ -11,7 +11,7 @@ const ITEM = 1;
 const useMagic = new ApiRequest({
   path: 'prop_shop/useMagic',
   fields: ['seatId', 'dstUid', 'dstSeatId', 'itemId', 'magicId', 'gameType'],
-  isWish: true,
+  isWish: 'each',
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'magic.noMagicItem' },
   otherwise: 'magic.magicError',
 });
