@@ -97,7 +97,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     clock.clear(member.patience);
     member.link = link;
     member.askedAt = clock.now();
-    member.goesAfterHand = undefined;
+    if (member.goesAfterHand?.leavesTable) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
     if (member.seat) this.giveBack(member.seat);

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
+import { type EventName, TableBeanEvent } from '../../src/core/events';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { betAmount } from '../../src/table/betting/betAmount';
@@ -24,6 +24,15 @@ const others = (game: 'korrin' | 'orvel') => {
   const { sitDownPlayers = [] } = g[`${game}LoginResponse`] as SeatedPlayers;
   return sitDownPlayers.filter(({ uid }) => uid !== g.user.uid);
 };
+
+async function waitFor(event: EventName): Promise<void> {
+  let isHeard = false;
+  const hear = () => {
+    isHeard = true;
+  };
+  g.eventCenter.on(event, hear, hear);
+  await watch(app, () => isHeard);
+}
 
 async function waitForPrice(): Promise<void> {
   while (!(await waitForBet(app)) || !callButton().startsWith('Ikut')) {
@@ -62,12 +71,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
   });
 
   it('the own time runs from the moment he was asked, however late the cards lie there', async () => {
-    let hasBegun = false;
-    const begin = () => {
-      hasBegun = true;
-    };
-    g.eventCenter.on(EVENTS[game].EVT_BROADCAST_GAME_START, begin, app);
-    await watch(app, () => hasBegun);
+    await waitFor(EVENTS[game].EVT_BROADCAST_GAME_START);
     app.host.cut();
     const askedAt = app.clock.now();
     const turn = { ...own(), minBet: 1, maxBet: 2, canCall: 0, canCheck: 1 };
@@ -99,16 +103,28 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
   it('who looks away while the end of a hand is shown pays for no other', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');
-    let isOver = false;
-    const end = () => {
-      isOver = true;
-    };
-    g.eventCenter.on(EVENTS[game].EVT_BROADCAST_GAME_OVER, end, app);
-    await watch(app, () => isOver);
+    await waitFor(EVENTS[game].EVT_BROADCAST_GAME_OVER);
     await app.run(1.5);
     const { chips } = account();
     await app.lookAway(60);
     expect(account().chips).toBe(chips);
+    expect(g.isSelfSit).toBe(false);
+  });
+
+  it('who stood up just before he looked again finds no chair under him when the line breaks', async () => {
+    await waitForBet(app);
+    await app.tap('btn_fold');
+    await app.run(1);
+    app.host.hide();
+    await app.run(8, () => {});
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    app.host.show();
+    await app.run(1);
+    app.host.cut();
+    await app.run(0.3);
+    app.host.restore();
+    await app.run(6);
+    expect(g.socketBean.isConnected()).toBe(true);
     expect(g.isSelfSit).toBe(false);
   });
 
@@ -168,6 +184,12 @@ describe('late news', { timeout: 180_000 }, () => {
     await app.run(1);
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     await app.reads('Anda berdiri setelah ronde ini selesai');
+    await app.run(0.1);
+    app.host.cut();
+    await app.run(0.3);
+    app.host.restore();
+    await waitFor(OrvelBeanEvent.EVT_BROADCAST_GAME_START);
+    expect(g.isSelfSit).toBe(false);
   });
 });
 
