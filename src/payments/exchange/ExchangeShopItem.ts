@@ -12,8 +12,8 @@ export const CELL_HEIGHT = 232;
 const GAP = 14;
 const PRICE = { width: 168, icon: 34, gap: 8 };
 /** Name and price stand above and below the goods, or beside them where there is room. */
-const TALL = { icon: { x: 0, y: 12, size: 97 }, desc: { x: 0, y: 68.5 }, button: { x: 0, y: -68 } };
-const WIDE = { icon: { x: -88, y: 0, size: 178 }, desc: { x: 80, y: 42 }, button: { x: 80, y: -28 } };
+const TALL = { icon: { x: 0, y: 8, size: 88 }, desc: { x: 0, y: 70 }, button: { x: 0, y: -68 } };
+const WIDE = { icon: { x: -88, y: 0, size: 154 }, desc: { x: 80, y: 42 }, button: { x: 80, y: -28 } };
 const WIDE_FROM = 320;
 
 interface CellParts {
