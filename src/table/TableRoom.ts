@@ -129,7 +129,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   // ---- the menu ----
 
   /** While it is the own turn nothing may cover the table. */
-  protected isWindowAllowed(): boolean {
+  isWindowAllowed(): boolean {
     if (g.ui.window.getIsInside()) return true;
     g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
     return false;

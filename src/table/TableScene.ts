@@ -6,10 +6,10 @@ import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock, type TimerId } from '../shared/clock';
 import { canBeHeard } from './canBeHeard';
-import { TableSwitch } from './road/TableSwitch';
+import { Leaving } from './road/Leaving';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
-import type { TableDescription, TableParts, TableSnapshot, WayOut } from './TableDescription';
+import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
 import type { TableHand } from './TableHand';
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
@@ -32,12 +32,10 @@ const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LO
  */
 export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends TableRoom<Snapshot> {
   readonly ring: SeatRing;
-  /** He asked to leave when the hand is over. */
-  isReturnWhenGameEnd = false;
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
-  private tableSwitch!: TableSwitch;
-  private absences?: TimerId;
+  readonly leaving: Leaving;
+  private letsGo?: TimerId;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -45,6 +43,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   ) {
     super(description, parts);
     this.ring = new SeatRing(description.layout);
+    this.leaving = new Leaving(this as TableScene, description);
   }
 
   // ---- what a game brings ----
@@ -117,13 +116,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   override start(): void {
     super.start();
-    this.tableSwitch = new TableSwitch(this as TableScene, this.description);
+    this.leaving.start();
     this.takeSnapshot();
     g.ui.hideSceneLoading();
   }
 
   override onDestroy(): void {
-    clock.clear(this.absences);
+    clock.clear(this.letsGo);
     super.onDestroy();
   }
 
@@ -142,7 +141,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     hearOwn<TableNews & SeatNews>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_GAME_START: (record) => {
-        clock.clear(this.absences);
+        clock.clear(this.letsGo);
         this.resetTable();
         this.hand.begin(record);
         if (this.hand.isSelfPlaying) this.onOwnHand();
@@ -189,7 +188,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
-    if (this.isReturnWhenGameEnd && !this.hand.isSelfPlaying) this.doReturn();
+    if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
   }
 
   /** He is back in his hand, or waits for one. */
@@ -325,7 +324,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
-    if (this.tableSwitch.isSettling || !this.snapshot || !canBeHeard()) return;
+    if (this.leaving.isSettling || !this.snapshot || !canBeHeard()) return;
     const entry = this.description.entryChips(this.snapshot);
     if (g.user.chips >= entry) this.requestSeat(seatId);
     else tellTooFewChips(entry);
@@ -364,15 +363,16 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   /**
-   * The end of a hand is shown for so many seconds. Who looks at something else after that would pay for the next one
-   * without playing it: he stands up.
+   * The end of a hand is shown for so many seconds, then the next may begin: who wants to go is gone by then, and who
+   * looks at something else has stood up and doesn't pay for what he can't play.
    */
-  standUpAbsent(seconds: number): void {
+  letGoBeforeNext(seconds: number): void {
     const isSeenAt = clock.now() + seconds * SECOND;
-    clock.clear(this.absences);
-    this.absences = clock.every(SECOND, () => {
-      const isAway = g.isBackGround && clock.now() >= isSeenAt;
-      if (isAway && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    clock.clear(this.letsGo);
+    this.letsGo = clock.every(SECOND, () => {
+      if (clock.now() < isSeenAt) return;
+      if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
+      else if (g.isBackGround && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     });
   }
 
@@ -380,63 +380,19 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   onReturnClick(): void {
     this.closePanelsSoon();
-    const mayWalkOff = !this.description.questions && !g.socketBean.isConnected();
-    if (mayWalkOff) this.doReturn();
-    else this.leave('return', () => this.doReturn());
+    this.leaving.goHome();
   }
 
   /** On his own turn he only hears why not: the menu stays open. */
   onStandUpClick(): void {
     if (this.hand.isSelfPlaying && !this.isWindowAllowed()) return;
     this.closePanelsSoon();
-    this.leave('standUp', () => {
-      if (canBeHeard()) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    });
+    this.leaving.standUp();
   }
 
   onSwitchTableClick(): void {
     this.closePanelsSoon();
-    this.leave('switchTable', () => this.tableSwitch.begin());
-  }
-
-  private leave(way: WayOut, go: () => void): void {
-    if (!this.hand.isSelfPlaying) {
-      g.audio.playSound('CLICK_BUTTON');
-      go();
-    } else if (!this.isWindowAllowed()) return;
-    else if (this.description.questions) this.ask(way, this.description.questions[way], go);
-    else this.explain(way);
-  }
-
-  /** His bets are lost when he goes now. */
-  private ask(way: WayOut, question: TextKey, go: () => void): void {
-    const isLocked = way === 'switchTable';
-    g.ui.showDialog({
-      type: 'NORMAL',
-      content: g.lang.getContent(question),
-      cannotTouchClose: isLocked,
-      cannotClose: isLocked,
-      target: this,
-      callback: (answer) => {
-        if (answer === g.ui.DialogConst.CONFIRM_BUTTON_CLICK) go();
-      },
-    });
-  }
-
-  /** His hand needs him to its end. */
-  private explain(way: WayOut): void {
-    if (way === 'return') {
-      g.ui.showDialog({
-        type: 'ALERT',
-        noButtons: true,
-        content: g.lang.getContent('table.returnToLobbyTip'),
-        checkContent: g.lang.getContent('table.returnCheckTips'),
-        checkState: this.isReturnWhenGameEnd,
-        checkCallback: (isChecked) => {
-          this.isReturnWhenGameEnd = isChecked;
-        },
-      });
-    } else g.ui.showDialog({ type: 'ALERT', content: g.lang.getContent(`table.${way}Tip`) });
+    this.leaving.switchTable();
   }
 
   mayOpenChest(): boolean {

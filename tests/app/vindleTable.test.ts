@@ -145,7 +145,7 @@ describe('at the table', { timeout: 180_000 }, () => {
     async (seconds) => {
       await comeToTurn(app);
       const table = app.find('Canvas').component(VindleTable);
-      table.isReturnWhenGameEnd = true;
+      table.leaving.isDueAfterHand = true;
       await app.tap('show_card_btn');
       await app.run(seconds);
       const { chips } = account();

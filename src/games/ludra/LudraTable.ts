@@ -82,14 +82,14 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
 
   onHandOver({ winnerUid }: GameOverRecord, seconds: number): void {
     if (this.snapshot) this.snapshot.winnerUid = winnerUid;
-    this.standUpAbsent(seconds);
+    this.letGoBeforeNext(seconds);
   }
 
   /** Who took part reads the result, then the table is bare. */
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players?.some(({ uid }) => uid === g.user.uid);
     if (tookPart && (g.tableRoad.isSwitchingTable || !this.snapshot)) return;
-    if (tookPart && this.isReturnWhenGameEnd) {
+    if (tookPart && this.leaving.isDueAfterHand) {
       this.doReturn();
       return;
     }

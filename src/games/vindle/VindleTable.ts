@@ -3,7 +3,7 @@ import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
-import { clock, type TimerId } from '../../shared/clock';
+import { clock } from '../../shared/clock';
 import type { BankerIcon } from '../../table/BankerIcon';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
@@ -32,7 +32,6 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   readonly hand: VindleHand;
   private readonly showdown: VindleShowdown;
   private bankerSeatId = -1;
-  private lastChance?: TimerId;
 
   constructor(
     protected override readonly description: VindleDescription,
@@ -61,11 +60,6 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
       [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: ({ settleTime }) => this.onHandOver(settleTime),
       [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
     });
-  }
-
-  override onDestroy(): void {
-    clock.clear(this.lastChance);
-    super.onDestroy();
   }
 
   turnTime(phase: Turn['phase']): number {
@@ -146,11 +140,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   private onHandOver(seconds: number): void {
     // the next hand is no news while everybody looks at this one's end
     this.parts.waitingLabel.hide();
-    // who doesn't look sees no end, but wanted to be gone before the next hand
-    clock.clear(this.lastChance);
-    this.lastChance = clock.after(1000 * seconds, () => {
-      if (this.isReturnWhenGameEnd && !this.hand.isSelfPlaying) this.doReturn();
-    });
+    this.letGoBeforeNext(seconds);
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
@@ -179,7 +169,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   closeHand(record: GameOverRecord): void {
     const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
     if (!tookPart) this.clearAfterHand();
-    else if (this.isReturnWhenGameEnd) this.doReturn();
+    else if (this.leaving.isDueAfterHand) this.doReturn();
     else g.ui.showWindow('VindleResultView', { record });
   }
 

@@ -54,7 +54,7 @@ export interface HandTable {
   /** So many of the own player's chips are still flying to him. */
   expectChips(chips: number): void;
   /** The next hand may begin after so many seconds: who looks at something else then stands up. */
-  standUpAbsent(seconds: number): void;
+  letGoBeforeNext(seconds: number): void;
   /** Nothing of the hand is left. */
   resetTable(): void;
 }

@@ -53,7 +53,7 @@ export abstract class BettingShowdown<
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     this.hand.end();
     if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    this.table.standUpAbsent(seconds);
+    this.table.letGoBeforeNext(seconds);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 

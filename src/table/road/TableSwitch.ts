@@ -16,12 +16,15 @@ export class TableSwitch {
   constructor(
     private readonly table: TableScene,
     private readonly description: TableDescription,
-  ) {
-    const { serverKey: gameType, tableTypes } = games[description.game];
+  ) {}
+
+  learnStakes(): void {
+    const { game, roomEntry } = this.description;
+    const { serverKey: gameType, tableTypes } = games[game];
     // a table may number its kind otherwise than the lists do
     const tableType = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
     g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
-      this.lowestStake = online[0]?.info[0]?.[description.roomEntry];
+      this.lowestStake = online[0]?.info[0]?.[roomEntry];
     });
   }
 
