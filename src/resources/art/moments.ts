@@ -20,6 +20,8 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'dealer/arm-right-holding',
     'dealer/hand-holding',
   ],
+  /** Hop in the place of the tiles where cards are played. */
+  'loading-cards': ['A', 'K', '7'].map((rank) => `loading/card-${rank}`),
   /** With these the lobby opens. */
   arrival: [
     'lobby/board-large',
@@ -27,7 +29,6 @@ export const MOMENTS: Record<string, readonly string[]> = {
     ...['korrin', 'orvel', 'dice', 'hundred'].flatMap((game) => [`lobby/board-${game}`, `lobby/hero-${game}`]),
     ...['back', 'menu', 'plus'].map((name) => `icon/${name}`),
     'texture/lobby/',
-    ...['A', 'K', '7'].map((rank) => `loading/card-${rank}`),
     'lobby/level',
     ...['button-hero-amber', 'button-small-blue', 'button-small-plum', 'coin', 'dot', 'panel', 'paper', 'pill'].map(
       (name) => `kit/${name}`,
