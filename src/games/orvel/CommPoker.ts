@@ -1,4 +1,4 @@
-import { Component, fadeIn, moveTo, Node, type Point, scaleTo, together } from '../../engine';
+import { Component, fadeIn, moveTo, Node, type Playing, type Point, scaleTo, together } from '../../engine';
 import { picture } from '../../kit';
 import { type Poker, poker } from '../../table/cards/Poker';
 import { type HandTypePlate, handTypePlate } from './HandTypePlate';
@@ -17,6 +17,8 @@ const WAIT = { flop: 0.1, later: 0.2, allIn: 0.7 };
 
 /** The five cards in the middle that belong to everybody, and what the winner has made of them. */
 export class CommPoker extends Component {
+  private readonly rising = new Map<Poker, Playing>();
+
   constructor(
     private readonly pokers: readonly Poker[],
     /** Where cards will lie. */
@@ -115,9 +117,10 @@ export class CommPoker extends Component {
 
   private mark(card: Poker, isBest: boolean): void {
     const { node } = card;
+    node.stop(this.rising.get(card));
     if (isBest) {
       card.showHightLight();
-      node.run(together(scaleTo(MARKING, BEST.scale), moveTo(MARKING, node.x, BEST.y)));
+      this.rising.set(card, node.run(together(scaleTo(MARKING, BEST.scale), moveTo(MARKING, node.x, BEST.y))));
       return;
     }
     card.hideHightLight();
