@@ -53,6 +53,18 @@ test('at a table the offer counts down to its end without a word from the server
   expect(g.user.limitPaySetLeftTime).toBe(0);
 });
 
+test('who is looking for chips isn’t sent to an offer that has ended meanwhile', async () => {
+  const app = await startApp();
+  await toLobby(app, { player: { first_pay_gift: undefined } });
+  await app.run(2);
+  app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 2 });
+  refreshFlashTime();
+  await app.appears('FlashFadaIcon');
+  g.ui.showWindow('GuideFada', { isFromLogOut: false });
+  await app.appears('way_flash');
+  await app.until(() => app.visible('way_shop') && !app.visible('way_flash'));
+});
+
 test('one phone company of several takes the money', async () => {
   const app = await startApp();
   await toLobby(app);

@@ -82,6 +82,17 @@ test('the pack for a first top-up goes with it, though the word about that got l
   await app.until(() => !app.visible('BaseWebView') && g.user.first_pay_gift === undefined);
 });
 
+test('a code that is paid at a cash machine brings its chips, and its window closes', async () => {
+  await openShop();
+  const before = chips();
+  await app.tap('channel_bluepay_permata');
+  await app.tap('FadaItem/confirm_button');
+  await app.appears('FadaBluepayView');
+  const code = app.texts().find((text) => /^(\d{4} ?){3}$/.test(text))!;
+  answerPage(`http://game/pay/${code.replaceAll(' ', '')}`, 'pay');
+  await app.until(() => !app.visible('FadaBluepayView') && g.user.chips > before);
+});
+
 test('a cancelled purchase brings nothing, and the shop goes on', async () => {
   await openShop();
   const before = chips();
