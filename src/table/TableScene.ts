@@ -197,6 +197,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
     else ring.own?.playSelfSitDownSpineAnim();
     if (hand.isSelfPlaying) this.onOwnHand();
+    if (hand.isSelfDealtIn) clock.clear(this.letsGo);
     this.showWaiting();
   }
 

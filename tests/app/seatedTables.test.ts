@@ -3,6 +3,7 @@ import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { type GameKey, gameOfServerKey } from '../../src/core/games';
 import { director } from '../../src/engine';
+import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { enterTable } from '../../src/shell/enterTable';
 import { TableScene } from '../../src/table/TableScene';
@@ -102,3 +103,20 @@ it.each(['zq', 'orvel'] as const)(
     await app.until(() => g.isSelfSit === true, 180);
   },
 );
+
+it('who missed the start of a hand may still look away in it', async () => {
+  await sitDownAt('korrin');
+  let isOver = false;
+  const end = () => {
+    isOver = true;
+  };
+  g.eventCenter.on(KorrinBeanEvent.EVT_BROADCAST_GAME_OVER, end, app);
+  await app.until(() => isOver, 300);
+  app.host.cut();
+  await app.wait(15);
+  app.host.restore();
+  await app.until(() => table().hand.isSelfPlaying, 30);
+  await app.lookAway(3);
+  await app.run(1);
+  expect([g.isSelfSit, table().hand.isSelfPlaying]).toEqual([true, true]);
+});
