@@ -43,6 +43,12 @@ export function showDueNotices(): void {
   }
 }
 
+/** Whoever signs in next has been at no table. */
+export function forgetNotices(): void {
+  for (const notice of Object.keys(NOTICES) as Notice[]) g[notice] = undefined;
+  g.bankruptData = undefined;
+}
+
 /** Who has lost everything gets help, or else an offer, and needn't read that he has too few chips. */
 export function helpBankrupt(push: PushMessage, pauseBeforeOffer = 0): void {
   const isHelped = num(push['supportChips']) > 0;

@@ -110,6 +110,16 @@ test.each([
   await app.until(() => director.sceneName === 'Lobby');
 });
 
+test('what a table has told one player is no news for the next', async () => {
+  const app = await arrive();
+  Object.assign(g, { isUserLocked: true, noOperateForLongTime: true });
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+  await app.tap('guest_button');
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(3);
+  expect(app.visible('Dialog')).toBe(false);
+});
+
 test('signing out while the free chips close leads out of the lobby', async () => {
   const app = await startApp({ query: 'edition=korrin' });
   await toLobby(app);

@@ -88,4 +88,18 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     await app.until(() => slips.length === 2);
     expect([...slips, g.user.sPic].map((url) => url.slice(-3))).toEqual(['png', 'png', 'jpg']);
   });
+
+  test('a picture that the phone has forgotten doesn’t hold up the next one', async () => {
+    await signIn();
+    const upload = system === 'android' ? 'uploadFile' : 'uploadFile:and2:and3:and4:';
+    const answer = phone.answers[upload]!;
+    phone.answers[upload] = () => {};
+    g.native.getHeadPic('g.native.onGetPic');
+    await app.reads('Sedang upload');
+    phone.answers[upload] = answer;
+    await app.wait(60);
+    g.native.getHeadPic('g.native.onGetPic');
+    await app.wait(70);
+    expect(g.user.sPic).toMatch(/^uploads\/.*jpg$/);
+  });
 });

@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../protocol/errorCode';
+import { clock, type TimerId } from '../../shared/clock';
 import { g } from '../context';
 import { DataBeanEvent, type UploadReply } from '../events';
 
@@ -27,6 +28,9 @@ interface ChosenPicture {
   uid: number;
 }
 
+/** A phone that hasn't answered by then never will. */
+const PATIENCE = 120_000;
+
 /**
  * Pictures that the player has chosen on his phone. The phone's answer doesn't say which one it is for, so they go one
  * after the other.
@@ -34,6 +38,7 @@ interface ChosenPicture {
 export class ChosenPictures {
   /** The first one is on its way. */
   private pictures: ChosenPicture[] = [];
+  private patience?: TimerId;
 
   /** A second tap doesn't send it twice. */
   upload(path: string): void {
@@ -54,7 +59,10 @@ export class ChosenPictures {
 
   private sendFirst(): void {
     const [first] = this.pictures;
-    if (first) uploadPicture('g.native.onUploadFile', first.path, first.type);
+    clock.clear(this.patience);
+    if (!first) return;
+    this.patience = clock.after(PATIENCE, () => this.answer(undefined));
+    uploadPicture('g.native.onUploadFile', first.path, first.type);
   }
 
   private use({ type }: ChosenPicture, { info }: UploadReply, jsonData: string): void {

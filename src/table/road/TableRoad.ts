@@ -20,6 +20,7 @@ import type { TextKey } from '../../core/lang/textKeys';
 import { addressOf, isUsable } from '../../core/net/serverAddress';
 import type { EnterRecord } from '../../core/records';
 import { director, loader } from '../../engine';
+import { forgetNotices } from '../../lobby/notices';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
@@ -409,6 +410,7 @@ export class TableRoad implements GameController {
   private onSignOut(): void {
     this.end();
     this.goodbye.forget();
+    forgetNotices();
   }
 
   private end(): void {
