@@ -36,3 +36,13 @@ test('whoever waits for chips goes on when there are none, or when they are stop
   run(1);
   expect(arrived).toBe(2);
 });
+
+test('nobody hears later of chips that were taken away in their flight', () => {
+  pot.createPot(99);
+  pot.moveAnim(TO, arrive);
+  pot.clearData();
+  pot.createPot(5);
+  pot.moveAnim(TO);
+  run(1);
+  expect(arrived).toBe(0);
+});

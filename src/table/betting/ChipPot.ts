@@ -63,8 +63,10 @@ export class ChipPot extends Component {
     else this.clearData();
   }
 
+  /** Nobody waits any more for chips that were on their way. */
   clearData(): void {
     this.removeChips();
+    this.flight = undefined;
     this.potChips = 0;
     this.node.active = false;
   }
