@@ -80,6 +80,8 @@ test('ten prayers whose answer was lost are shown after all, once', async () => 
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey, count: '10' };
   await openPrayers();
   app.operator.request({ method: 'POST', path: '/api/activity_new_year_pray/spin', form });
+  // the operator doesn't hear either that they have been seen
+  app.host.answer('activity_new_year_pray/hasSee', '', 0);
   await app.tap('btn_pray10');
   await app.appears('HajraResultView');
   expect(g.isPraying).toBe(false);

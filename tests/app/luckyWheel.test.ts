@@ -77,3 +77,19 @@ test('a wheel that could not learn how many turns are left asks again when it is
   await app.appears('PrizeView', 9);
   expect(app.text('turnTimes')).toBe('Sisa 0');
 });
+
+test('a tap just before a lost turn is found doesn’t pay for another', async () => {
+  const app = await openWheel();
+  for (let hand = 0; hand < 20; hand++)
+    app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  const asked = (path: string) => app.host.requests.filter(({ request }) => request.url.endsWith(path)).length;
+  app.host.losesAnswers = true;
+  await app.tap('go_button');
+  await app.run(1);
+  app.host.restore();
+  app.host.latency = 200;
+  await app.until(() => asked('users/wishOutcome') === 2);
+  await app.tap('go_button');
+  await app.appears('PrizeView', 9);
+  expect(asked('luck_roulette/spin')).toBe(1);
+});

@@ -16,7 +16,7 @@ import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
-import { type PrayerState, type Prayers, pray, prayerInfo, showAnswers } from './prayerRequests';
+import { type PrayerState, type Prayers, pray, prayerInfo, showAnswers, showUnseen } from './prayerRequests';
 
 export interface HajraParts {
   cells: readonly HajraItem[];
@@ -130,7 +130,7 @@ export class HajraView extends WindowView {
     this.showPrayers(state);
     // the running light will find them itself, and so will whoever looks for a lost answer
     if (this.isRunning || pray.isRunning) return;
-    if (hasSeeResult === 0 && lastResult.length) showAnswers(lastResult.map(({ reward }) => reward));
+    if (hasSeeResult === 0 && lastResult.length) showUnseen(lastResult.map(({ reward }) => reward));
   }
 
   private showPrayers({ info }: PrayerState): void {

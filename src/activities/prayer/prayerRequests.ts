@@ -59,10 +59,25 @@ export const markResultsSeen = new ApiRequest({ path: 'activity_new_year_pray/ha
 
 /** What prayers have brought: one prize is shown like any other, ten in a window of their own. */
 export function showAnswers(item: readonly PrizeRecord[], closed?: () => void): void {
-  if (item.length > 1) g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
-  else {
+  if (item.length > 1) {
+    g.user.toldPrayers = JSON.stringify(item);
+    g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
+  } else {
     for (const won of item) g.ui.showPrizeView(won);
     closed?.();
+  }
+}
+
+/** For ten whose results the operator takes for unseen: he may not have heard yet that they aren't. */
+export function showUnseen(item: readonly PrizeRecord[]): void {
+  if (JSON.stringify(item) === g.user.toldPrayers) markResultsSeen.send({});
+  else showAnswers(item);
+}
+
+declare module '../../core/user/UserRecord' {
+  interface UserRecord {
+    /** What the last ten prayers have brought, once it was shown. */
+    toldPrayers?: string;
   }
 }
 

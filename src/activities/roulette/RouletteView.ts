@@ -81,6 +81,8 @@ export class RouletteView extends WindowView {
 
   /** Without turns the button leads to where they come from. */
   goBtnClick(): void {
+    // what came of a lost turn may have been found since the tap
+    if (g.isRoulette) return;
     if (this.turnTimes === undefined) this.getRouletteInfo(() => this.goBtnClick());
     else if (this.turnTimes > 0) this.spin();
     else this.onFadaClick();
