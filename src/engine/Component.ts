@@ -85,13 +85,15 @@ export abstract class Component {
     this.onDisable();
   }
 
+  beginFrames(): void {
+    if (this.started || !this.enabled) return;
+    this.started = true;
+    this.start();
+  }
+
   tick(dt: number): void {
+    this.beginFrames();
     if (!this.enabled) return;
-    if (!this.started) {
-      this.started = true;
-      this.start();
-      if (!this.enabled) return;
-    }
     this.schedules?.tick(dt);
     if (this.enabled) this.update?.(dt);
   }

@@ -40,14 +40,14 @@ beforeEach(() => {
 });
 
 describe('life cycle', () => {
-  test('loads and enables at once, starts before the first update, ends in reverse', () => {
+  test('loads and enables at once, all start before anybody updates, ends in reverse', () => {
     const parent = probed('parent', probed('child'));
     expect(since()).toEqual([]);
     root.addChild(parent);
     expect(since()).toEqual(['parent load', 'child load', 'parent enable', 'child enable']);
     run(2 / 60);
     expect(since()).toEqual([
-      ...['parent start', 'parent update', 'child start', 'child update'],
+      ...['parent start', 'child start', 'parent update', 'child update'],
       ...['parent update', 'child update'],
     ]);
     parent.destroy();

@@ -1,6 +1,8 @@
 import { troubles } from './troubles';
 
 interface Ticking {
+  /** Before its first frame. */
+  beginFrames(): void;
   tick(dt: number): void;
 }
 
@@ -8,12 +10,14 @@ interface Ticking {
 class LiveComponents {
   private readonly list: (Ticking | undefined)[] = [];
   private readonly places = new Map<Ticking, number>();
+  private awoken: Ticking[] = [];
   private gaps = 0;
 
   add(component: Ticking): void {
     if (this.places.has(component)) return;
     this.places.set(component, this.list.length);
     this.list.push(component);
+    this.awoken.push(component);
   }
 
   remove(component: Ticking): void {
@@ -24,8 +28,13 @@ class LiveComponents {
     this.gaps++;
   }
 
-  /** Components that wake during the frame have their first frame in it too. */
+  /**
+   * Everybody begins before anybody goes on: a first frame may be so long that something planned for later is due in it.
+   * Components that wake during the frame have their first frame in it too.
+   */
   tick(dt: number): void {
+    for (const component of this.awoken) troubles.guard(() => component.beginFrames());
+    this.awoken = [];
     for (let i = 0; i < this.list.length; i++) {
       try {
         this.list[i]?.tick(dt);

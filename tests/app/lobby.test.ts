@@ -39,6 +39,13 @@ test('a tap during the entrance is carried out as soon as things stand still, an
   expect(entered).toEqual([['ludra', expect.objectContaining({ autoSit: 1, systemSelect: 1 })]]);
 });
 
+test('a phone that draws ten pictures a second shows all entries, too', async () => {
+  const app = await arrive();
+  await app.wait(3);
+  const entries = [2, 3, 4, 5, 6].map((i) => app.find(`lobby_entry${i}`).scale);
+  expect(entries).toEqual(entries.map(() => 1));
+});
+
 test.each([
   ['ludra', 'lobby_entry2', 'ludra', 0],
   ['ludra', 'lobby_entry5', 'orvel', 1],

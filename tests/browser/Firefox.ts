@@ -23,7 +23,10 @@ export class Firefox {
   private lastId = 0;
   private page = '';
 
-  private constructor(private readonly line: WebSocket) {
+  private constructor(
+    private readonly line: WebSocket,
+    private readonly ended: Promise<void>,
+  ) {
     line.on('message', (data) => {
       const answer = JSON.parse(String(data)) as Answer;
       this.waiting.get(answer.id!)?.(answer);
@@ -37,7 +40,7 @@ export class Firefox {
   ): Promise<Firefox | undefined> {
     const program = findProgram('firefox', 'firefox-esr');
     if (!program) return undefined;
-    const firefox = new Firefox(await start(program));
+    const firefox = new Firefox(...(await start(program)));
     await firefox.ask('session.new', { capabilities: {} });
     const { contexts } = await firefox.ask<{ contexts: { context: string }[] }>('browsingContext.getTree');
     firefox.page = contexts[0]!.context;
@@ -70,8 +73,9 @@ export class Firefox {
     up: () => this.point({ type: 'pointerUp', button: 0 }),
   };
 
-  close(): Promise<unknown> {
-    return this.ask('browser.close');
+  async close(): Promise<void> {
+    await this.ask('browser.close');
+    await this.ended;
   }
 
   private point(action: object): Promise<unknown> {
@@ -93,13 +97,15 @@ export class Firefox {
 }
 
 /** With a screen in memory where there is one to be had: without any, Firefox shows no 3D graphics on Linux. */
-async function start(firefox: string): Promise<WebSocket> {
+async function start(firefox: string): Promise<[line: WebSocket, ended: Promise<void>]> {
   const profile = mkdtempSync(join(tmpdir(), 'firefox-'));
   writeFileSync(join(profile, 'user.js'), SETTINGS);
   const options = ['--no-remote', '--profile', profile, '--remote-debugging-port=0'];
   const screen = findProgram('xvfb-run');
   const program = screen ? spawn(screen, ['-a', firefox, ...options]) : spawn(firefox, ['--headless', ...options]);
-  program.once('exit', () => rmSync(profile, { recursive: true, force: true }));
+  const ended = new Promise((end) => program.once('exit', end)).then(() =>
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5 }),
+  );
   const address = await new Promise<string>((found, failed) => {
     let said = '';
     program.once('error', failed).once('exit', () => failed(new Error(`Firefox ended: ${said}`)));
@@ -110,5 +116,6 @@ async function start(firefox: string): Promise<WebSocket> {
     });
   });
   const line = new WebSocket(`${address}/session`);
-  return new Promise((open, failed) => line.once('open', () => open(line)).once('error', failed));
+  await new Promise((open, failed) => line.once('open', open).once('error', failed));
+  return [line, ended];
 }

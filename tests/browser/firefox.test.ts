@@ -19,7 +19,7 @@ test('in Firefox a guest signs in and lays a tile', async (context) => {
   if ('problem' in setup) throw new Error(setup.problem);
   const firefox = await Firefox.open({ width: 960, height: 640 }, COARSE);
   if (!firefox) return context.skip('Firefox is not installed');
-  onTestFinished(async () => void (await firefox.close()));
+  onTestFinished(() => firefox.close());
   await firefox.prepare(LISTEN);
   await firefox.goTo(setup.address);
   const hasGraphics = await firefox.read('document.createElement("canvas").getContext("webgl2") !== null');
