@@ -96,6 +96,16 @@ test('a deposit whose answer got lost happens once, however often it is asked fo
   expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
 });
 
+test('a second tap on a slow line moves chips once, and the balances show it', async () => {
+  await openSafe();
+  const { chips } = balances();
+  await type('300000');
+  app.host.latency = 300;
+  for (let i = 0; i < 2; i++) await app.tap('btn_deposit');
+  await app.until(() => app.text('box/label') === '300,000');
+  expect(app.text('carried/label')).toBe(g.func.formatThousands(chips - 300_000));
+});
+
 test('a backspace takes the last digit back; where nothing is typed the digit 1 closes the window', async () => {
   await openSafe();
   for (const key of ['2', '5', 'Backspace']) app.host.press(key);

@@ -36,8 +36,11 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   private password?: string;
   private amount = 0;
   private isOpen = false;
-  /** Chips on their way: until they have landed the balances stay as they were. */
-  private readonly moves = new Set<object>();
+  /**
+   * Chips on their way, by direction and amount, as a second tap means the same. Until they have landed the balances stay
+   * as they were.
+   */
+  private readonly moves = new Set<string>();
 
   constructor(private readonly parts: CofferParts) {
     super();
@@ -115,10 +118,10 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   /** What was refused stays to be tried again. */
   private move(wish: typeof deposit, fromX: number, toX: number): void {
     if (this.amount === 0) {
-      g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
+      if (this.moves.size === 0) g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
       return;
     }
-    const move = {};
+    const move = `${fromX}/${this.amount}`;
     const end = () => {
       this.moves.delete(move);
       this.showBalances();

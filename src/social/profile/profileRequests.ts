@@ -68,8 +68,9 @@ export const ownLooks = (): Looks => g.user.wantedLooks ?? g.user;
 /** Another name or gender. One change goes to the server after the other, so that the latest holds. */
 export function editPlayer(change: Partial<Looks>): void {
   const { name, gender } = ownLooks();
+  const isSending = g.user.wantedLooks !== undefined;
   g.user.wantedLooks = { name, gender, ...change };
-  if (!edit.isRunning) sendLooks();
+  if (!isSending) sendLooks();
 }
 
 function sendLooks(): void {
