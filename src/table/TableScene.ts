@@ -17,6 +17,8 @@ import { tellTooFewChips } from './tooFewChips';
 import type { LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
 const SECOND = 1000;
+/** Who is back sooner has only glanced at something else. */
+const GLANCE = 2 * SECOND;
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
@@ -371,9 +373,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const isSeenAt = clock.now() + seconds * SECOND;
     clock.clear(this.letsGo);
     this.letsGo = clock.every(SECOND, () => {
-      if (clock.now() < isSeenAt) return;
+      const now = clock.now();
+      if (now < isSeenAt) return;
+      const isAway = g.isBackGround && g.enterBackTime <= Math.max(isSeenAt, now - GLANCE);
       if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
-      else if (g.isBackGround && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      else if (isAway && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     });
   }
 

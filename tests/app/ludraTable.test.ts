@@ -66,6 +66,14 @@ describe('a hand', () => {
     expect(g.isSelfSit).toBe(false);
   });
 
+  it('costs nobody his chair who glances away from its result', async () => {
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    await app.lookAway(1.5);
+    await app.run(1);
+    expect(g.isSelfSit).toBe(true);
+  });
+
   it('lies there at once for who looked away while it was dealt', async () => {
     await app.appears('start_anim_node', 30);
     await app.lookAway(1);
