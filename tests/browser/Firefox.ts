@@ -14,6 +14,8 @@ interface Answer {
 /** 3D graphics also where there is no card for them. */
 const SETTINGS = 'user_pref("webgl.force-enabled", true);';
 
+export const findFirefox = (): string | undefined => findProgram('firefox', 'firefox-esr');
+
 /**
  * The installed Firefox with one page, played by the protocol that all browsers share (WebDriver BiDi). The tool that plays
  * Chromium wants a Firefox as new as itself.
@@ -38,7 +40,7 @@ export class Firefox {
     viewport: { width: number; height: number },
     devicePixelRatio: number,
   ): Promise<Firefox | undefined> {
-    const program = findProgram('firefox', 'firefox-esr');
+    const program = findFirefox();
     if (!program) return undefined;
     const firefox = new Firefox(...(await start(program)));
     await firefox.ask('session.new', { capabilities: {} });

@@ -2,6 +2,7 @@ import type { TestProject } from 'vitest/node';
 import { findChromium } from '../../tools/chromium';
 import { servePage } from '../../tools/servePage';
 import { runScript } from '../../tools/steps';
+import { findFirefox } from './Firefox';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -13,6 +14,7 @@ declare module 'vitest' {
 export default async function setup(project: TestProject): Promise<(() => Promise<void>) | undefined> {
   try {
     const chromium = findChromium();
+    if (!findFirefox()) console.log('Firefox is not installed: its test is skipped.');
     if ((await runScript('tools/build.ts')) !== 0) throw new Error('The page could not be built.');
     const { address, close } = await servePage();
     project.provide('browserTests', { address, chromium });
