@@ -112,11 +112,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     g.isSelfSit = true;
     g.user.seatId = OWN_SEAT;
     this.talk.clear();
-    people.clear();
-    for (const player of snapshot.players) {
-      if (player.uid !== g.user.uid) people.sit(player, false);
-      else people.own.setData(player);
-    }
+    const own = snapshot.players.find(({ uid }) => uid === g.user.uid);
+    if (own) people.own.setData(own);
+    people.seat(snapshot.players.filter((player) => player !== own));
     this.noteSeated();
     this.round.showSnapshot(snapshot);
     this.showOwnChips();

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
@@ -6,6 +7,7 @@ import { nowOwns } from '../../src/core/user/holdings';
 import { director, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
@@ -63,7 +65,12 @@ describe.each([
     await app.until(() => ownBets(app).filter(Boolean).length === 2, 3);
   });
 
-  it('looks the same when it is built from a snapshot', async () => {
+  it('looks the same when it is built from a snapshot, also after people have come and gone', async () => {
+    await app.until(isOpen, 60);
+    const table = app.operator.world.tables.game(games[game].serverKey) as TableGame;
+    const { members } = table.tableOf(g.user.uid)!;
+    table.tableOf(g.user.uid)!.leave(members.get(seatedPlayers()[0]!.uid)!, ErrorCode.LOGOUT_NORMAL);
+    await app.run(2);
     await betOn(app, 0, 2);
     const before = readTable();
     expect(await rebuilt()).toEqual(before);

@@ -58,12 +58,16 @@ export class HundredPeople {
     chair.playLogoutAnim();
   }
 
-  clear(): void {
+  /** So many of these as there are chairs. Who sits already keeps his. */
+  seat(players: readonly HundredPlayer[]): void {
+    const shown = players.slice(0, this.seats.length);
     for (const chair of this.seats) {
+      if (shown.some(({ uid }) => uid === chair.player?.uid)) continue;
       chair.clearData();
       chair.hideGiftShopBtn();
       chair.hide();
     }
+    for (const player of shown) this.sit(player, false);
   }
 
   /** Light around a winner. */

@@ -38,7 +38,7 @@ function diceHundred(): Node {
     },
     name: 'dice',
     dealer: 'spine/DiceTableDealer/DiceTableDealer',
-    magicPanel: { x: 0, y: -232 },
+    magicPanel: { x: 0, y: -242 },
     rulesLabel: 'Bantuan',
     seats: [...side, ...otherSide],
     seatScale: unscaled(0.88),

@@ -7,8 +7,8 @@ import { DEALER } from './RoomBroadcastUtil';
 import { throwMagic } from './throwMagic';
 
 const COLUMNS = 5;
-const PITCH = { x: 92, y: 74 };
-const FIRST = { x: -183, y: 36 };
+const PITCH = { x: 92, y: 70 };
+const FIRST = { x: -183, y: 35 };
 const POP = 0.3;
 const SHRINK = 0.12;
 
@@ -47,7 +47,7 @@ export class DealerMagicPanel extends SlidePanel {
 
 /** Lies on a table's menu layer; `TablePanels` opens and closes it. */
 export function dealerMagicPanel(place: Point): DealerMagicPanel {
-  const background = frame('panel', 490, 176).node;
+  const background = frame('panel', 490, 156).node;
   const panel = new DealerMagicPanel(place, place, background);
   new Node({ name: 'dealer_magic_panel', ...place, active: false, components: [panel], children: [background] });
   return panel;
