@@ -61,6 +61,24 @@ test('on a slow line a new name stays when the gender is changed after it, and t
   expect(app.text('player_card/label_name')).toBe('Joko');
 });
 
+test('a change whose answer got lost is the same for the player and for everybody else', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
+  await app.appears('btn_gender');
+  app.host.loseAnswer('users/edit');
+  await app.tap('btn_gender');
+  await app.run(1);
+  await app.tap('btn_gender');
+  await app.run(5);
+  expect([g.user.gender, app.operator.world.accounts.byUid(g.user.uid)!.gender]).toEqual(['m', 'm']);
+  app.host.loseAnswer('users/edit');
+  await app.tap('btn_gender');
+  await app.run(5);
+  expect([g.user.gender, app.operator.world.accounts.byUid(g.user.uid)!.gender]).toEqual(['f', 'f']);
+});
+
 test("the single-page profile tells anybody's career and leads to the own things", async () => {
   const app = await startApp();
   await toLobby(app);

@@ -65,6 +65,23 @@ test('who closes the settings and looks again before the first answer finds what
   expect(isOn('setting_vibrate')).toBe(!before);
 });
 
+test('what was changed on a broken line is kept all the same, though nobody opens the settings again', async () => {
+  await open();
+  const before = isOn('setting_vibrate');
+  app.host.line = 'cut';
+  await app.tap('setting_vibrate/toggle');
+  await app.tap('btn_close');
+  await app.run(5);
+  app.host.restore();
+  await app.run(4);
+  const sent = saves();
+  await app.run(4);
+  expect(saves()).toBe(sent);
+  g.user = { ...g.user, settingInfo: undefined, unsavedSettings: undefined };
+  await open();
+  expect(isOn('setting_vibrate')).toBe(!before);
+});
+
 test('logging out leaves the account as it was', async () => {
   await open();
   await app.tap('setting_vibrate/toggle');

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { clock } from '../../shared/clock';
 
 const gameRecord = recordOf({
   maxChips: num,
@@ -60,12 +61,17 @@ export function refreshPlayer({ name, giftId = g.user.giftId }: ReplyOf<typeof o
   if (hasNewName) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
 }
 
+const PAUSE_BEFORE_SENDING_AGAIN = 3000;
+
 type Looks = Record<'name' | 'gender', string>;
 
 /** As he has just changed himself, or else as the server knows him. */
 export const ownLooks = (): Looks => g.user.wantedLooks ?? g.user;
 
-/** Another name or gender. One change goes to the server after the other, so that the latest holds. */
+/**
+ * Another name or gender. One change goes to the server after the other, so that the latest holds; what may have got lost
+ * on the way goes once more.
+ */
 export function editPlayer(change: Partial<Looks>): void {
   const { name, gender } = ownLooks();
   const isSending = g.user.wantedLooks !== undefined;
@@ -94,8 +100,12 @@ function sendLooks(): void {
       end();
     },
     failed: (reply) => {
-      // with an answer it was the name that the server doesn't want
-      g.ui.showTopTip(g.lang.getContent(reply ? 'feedback.inputWrong' : 'common.badNetworkForLoging'));
+      if (!reply) {
+        clock.after(PAUSE_BEFORE_SENDING_AGAIN, () => g.user === user && sendLooks());
+        return;
+      }
+      // it was the name that the server doesn't want
+      g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
       end();
     },
   });

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
+import { laterForHim } from '../../core/user/laterForHim';
 import { settingShape, type UserRecord } from '../../core/user/UserRecord';
 
 export type SettingRecord = NonNullable<UserRecord['settingInfo']>;
@@ -9,6 +10,8 @@ const save = new ApiRequest({
   path: 'setting/edit',
   fields: ['volume', 'sound', 'vibrate', 'music', 'slotsSound', 'autoBuy', 'autoSeat', 'autoBuyinMax'],
 });
+
+const PAUSE_BEFORE_SAVING_AGAIN = 3000;
 
 /** The player's settings, kept with his account. What he has changed counts more than what the server still knows. */
 export class SettingInfo {
@@ -26,14 +29,16 @@ export class SettingInfo {
     load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
   }
 
-  /** Who has signed out meanwhile has none. */
+  /** Goes on until the server has them. Who has signed out meanwhile has none. */
   requestSaveSettingInfo(): void {
     const { user } = g;
     const { settingInfo, unsavedSettings } = user;
     const saved = () => {
       if (user.unsavedSettings === unsavedSettings) user.unsavedSettings = undefined;
     };
-    if (settingInfo) save.send(settingInfo as Record<string, number>, { done: saved });
+    const saveAgain = () => g.user.unsavedSettings && this.requestSaveSettingInfo();
+    const failed = (reply?: object) => reply || laterForHim(PAUSE_BEFORE_SAVING_AGAIN, saveAgain);
+    if (settingInfo) save.send(settingInfo as Record<string, number>, { done: saved, failed });
   }
 }
 
