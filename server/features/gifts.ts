@@ -29,10 +29,14 @@ export function gifts({ accounts, giftBags, tables }: Services): Feature {
     return { seat, receivers: seated.map(({ account, place }) => ({ account: account!, seatId: place!.seatId })) };
   };
 
+  /** Everybody sees it fly to them, and wear it from then on. */
   const give = (player: Account, gift: Gift, uids: readonly number[]) => {
     const { seat, receivers: others } = receivers(player, uids);
     pay(player, gift.chips * others.length);
-    for (const { account } of others) giftBags.add(account, gift);
+    for (const { account } of others) {
+      giftBags.add(account, gift);
+      account.giftId = gift.giftId;
+    }
     const dstInfo = others.map(({ account, seatId }) => ({ uid: account.uid, seatId }));
     const { seatId } = seat;
     seat.broadcast({ type: TableMessage.GIFT, uid: player.uid, seatId, giftId: gift.giftId, deltaLike: 0, dstInfo });

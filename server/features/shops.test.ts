@@ -29,14 +29,14 @@ test('a gift for oneself is paid, worn at once, and wears out', () => {
   expect(buyer.post('gift_shop/use', { giftId: 101 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
 });
 
-test('a gift for others goes to who really sits there, and the table sees it', () => {
+test('a gift for others goes to who really sits there and wears it, and the table sees it', () => {
   const { buyer, friend, game, chips } = openTable();
   const before = chips(buyer);
   const dstInfo = JSON.stringify([{ uid: friend.uid, seatId: 3 }]);
   expect(buyer.post('gift_shop/buy', { giftId: ROSE.giftId, dstInfo }).ret).toBe(0);
   expect(chips(buyer)).toBe(before - ROSE.chips);
   expect(game.said).toMatchObject([{ type: 2, uid: buyer.uid, seatId: 0, dstInfo: [{ uid: friend.uid, seatId: 1 }] }]);
-  expect(friend.post('gift_shop/myList')).toMatchObject({ gift: [{ giftId: 101 }], usedGiftId: 0 });
+  expect(friend.post('gift_shop/myList')).toMatchObject({ gift: [{ giftId: 101 }], usedGiftId: 101 });
 });
 
 test.each([

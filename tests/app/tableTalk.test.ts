@@ -106,6 +106,7 @@ it('flies a gift to a neighbour, who wears it and says thanks', async () => {
   await app.until(() => flying().some(({ name }) => name === 'GiftIconView'));
   expect(g.ui.window.hasWindowShow()).toBe(false);
   await app.until(() => receiver.player?.giftId === 101, 2);
+  expect(account(receiver.player!.uid).giftId).toBe(101);
   expect(mySeat().player?.giftId).toBe(0);
   await app.until(() => flying().some(({ name }) => name === 'ChatMessageBubble'), 4);
 });

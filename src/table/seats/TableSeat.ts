@@ -121,6 +121,7 @@ export class TableSeat extends Component {
 
   clearData(): void {
     this.reset();
+    this.hideTrust();
     this.player = undefined;
     this.parts.name.text = '';
     this.shownChips = undefined;
@@ -203,9 +204,8 @@ export class TableSeat extends Component {
     this.parts.cover.active = isGray;
   }
 
-  /** As it is between two hands. */
+  /** As it is between two hands. The server may play for him in the next one, too. */
   reset(): void {
-    this.hideTrust();
     this.setSeatGray(false);
     this.stopWinHandCardsAnim();
     this.isOnTurn = false;
