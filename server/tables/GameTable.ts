@@ -258,9 +258,15 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       this.nextHand = undefined;
       this.letGo();
       this.clearSeats();
-      if (this.seated.length >= 2 && this.humans.length > 0 && !this.isPlaying) this.startHand();
+      if (this.seated.length >= 2 && this.humans.length > 0 && !this.isPlaying) this.begin();
       this.bots.look();
     });
+  }
+
+  private begin(): void {
+    this.startHand();
+    // a new hand clears the clients' seats of every mark
+    for (const seat of this.seated) if (seat.isTrusted) this.tellTrust(seat);
   }
 
   /** Between two hands: who can't pay stands up, bots make room, whoever waits sits down. */
@@ -332,8 +338,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private setTrust(seat: Seat, isTrusted: boolean): void {
     if (seat.isTrusted === isTrusted) return;
     seat.isTrusted = isTrusted;
+    this.tellTrust(seat);
+  }
+
+  private tellTrust({ account, seatId, isTrusted }: Seat): void {
     const { EVT_BROADCAST_TRUST: trust } = this.protocol;
-    const { seatId, account } = seat;
     if (trust) this.broadcast(trust, { uid: account.uid, seatId, trustStatus: Number(isTrusted) });
   }
 

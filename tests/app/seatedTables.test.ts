@@ -104,6 +104,19 @@ it.each(['zq', 'orvel'] as const)(
   },
 );
 
+it.each(['ludra', 'vindle'] as const)(
+  'for whom the server plays at %s is marked in the next hand, too',
+  async (game) => {
+    await sitDownAt(game);
+    await app.appears('trust_bg', 120);
+    await app.until(() => !table().hand.isSelfPlaying, 300);
+    await app.until(() => table().hand.isSelfPlaying, 60);
+    await app.run(1);
+    expect(app.visible('trust_bg')).toBe(true);
+    expect(table().ring.own!.node.search('trust_node')!.active).toBe(true);
+  },
+);
+
 it('who missed the start of a hand may still look away in it', async () => {
   await sitDownAt('korrin');
   let isOver = false;
