@@ -17,12 +17,12 @@ test.each([
 test('two columns of four', () => {
   const places = placeIcons(CHEST_AND_OTHERS, columns).map(({ x, y }) => [x + WIDTH / 2, y]);
   expect(places).toEqual([
-    [54, 162],
-    [54, 54],
-    [54, -54],
-    [54, -162],
-    [140, 162],
-    [140, 54],
+    [54, 170],
+    [54, 62],
+    [54, -46],
+    [54, -154],
+    [140, 170],
+    [140, 62],
   ]);
 });
 

@@ -22,7 +22,7 @@ const ROW_Y = 6;
 const COLUMN_X = [54, 140, 226];
 /** Before the dealer's hand there is room for a third column. */
 const WIDE = 1300;
-const FOUR_ROWS = [162, -162] as const;
+const FOUR_ROWS = [170, -154] as const;
 /** From the player's plate down to the shop. */
 const MORE_ROWS = [204, -172] as const;
 
