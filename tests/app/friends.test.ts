@@ -55,6 +55,9 @@ test('somebody is found by his id, and stays a friend until that is ended', asyn
   await app.reads('3,000,000,000,000');
   await app.tap('btn_friend');
   await app.reads('Tambah teman sukses');
+  // a double tap means one thing
+  await app.tap('btn_friend');
+  await app.run(0.3);
   await app.tap('tab0');
   await app.reads('Raden Mas');
   await app.tap('tab1');
