@@ -91,6 +91,13 @@ test('ten prayers whose answer was lost are shown after all, once', async () => 
   expect(app.visible('HajraResultView')).toBe(false);
 });
 
+test('no box of the prayers opens before anybody knows what is in it', async () => {
+  await toLobby(app);
+  app.host.answer('activity_new_year_pray/info', '', 0);
+  await openPrayers();
+  expect(app.visible('btn_box1')).toBe(false);
+});
+
 test('closed in the middle of a prayer, the window holds neither the back key nor a new level', async () => {
   await arrive(6);
   await openPrayers();

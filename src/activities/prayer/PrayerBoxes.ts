@@ -35,6 +35,7 @@ export class PrayerBoxes extends Component {
     const { boxes, tip } = this.parts;
     tip.active = false;
     for (const [i, { closed }] of boxes.entries()) {
+      this.draw(i, 'closed');
       closed.on('start', () => this.showTip(i), this);
       for (const end of ['end', 'cancel'] as const) closed.on(end, () => this.hideTip(), this);
     }
@@ -74,7 +75,9 @@ export class PrayerBoxes extends Component {
 
   private showTip(index: number): void {
     const { tip, tipLabel, boxes } = this.parts;
-    tipLabel.text = g.func.formatBigInt(this.chips[index + 1] ?? 0);
+    const chips = this.chips[index + 1];
+    if (!chips) return;
+    tipLabel.text = g.func.formatBigInt(chips);
     tip.x = boxes[index]!.closed.x;
     tip.active = true;
   }
