@@ -38,6 +38,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   readonly leaving: Leaving;
   private letsGo?: TimerId;
+  private tid?: number;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -169,6 +170,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private takeSnapshot(): void {
     const { snapshot, ring } = this;
     if (!snapshot) return;
+    if (snapshot.tid !== this.tid) this.beginVisit(snapshot);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
     g.slotbet = { blind: snapshot.blind };
@@ -191,6 +193,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
     if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
+  }
+
+  /** What was to happen after the last table's hand doesn't concern this one. */
+  private beginVisit({ tid }: Snapshot): void {
+    this.tid = tid;
+    this.leaving.isDueAfterHand = false;
+    clock.clear(this.letsGo);
   }
 
   /** He is back in his hand, or waits for one. */

@@ -130,15 +130,32 @@ describe('at the table', () => {
     expect([g.isSelfSit, app.visible('room_menu')]).toEqual([true, true]);
   });
 
-  it('who wants to go after the hand is in the lobby, also when he didn’t see it end', async () => {
+  async function askToGoAfterHand(): Promise<void> {
     await waitForTurn(app);
     await layTile(app);
     await app.until(() => g.ui.window.getIsInside());
     await app.tap('room_menu_btn');
     await app.tap('btn_return');
     await app.tap(app.saying(g.lang.getContent('table.returnCheckTips')));
+  }
+
+  it('who wants to go after the hand is in the lobby, also when he didn’t see it end', async () => {
+    await askToGoAfterHand();
     await app.lookAway(200);
     await app.until(() => director.sceneName === 'Lobby', 10);
+  });
+
+  it('who then asks for another table instead stays there', async () => {
+    await askToGoAfterHand();
+    g.ui.window.removeAllWindow();
+    await playHand();
+    await app.run(4);
+    const { tid } = g.ludraLoginResponse!;
+    await app.tap('room_menu_btn');
+    await app.tap('btn_switch');
+    await app.run(3);
+    expect(director.sceneName).toBe('LudraGame');
+    expect(g.ludraLoginResponse!.tid).not.toBe(tid);
   });
 
   it('the menu leads to another table and to the lobby', async () => {
