@@ -18,6 +18,8 @@ const PLACE_KEPT = 60 * SECONDS;
 export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> extends TableCompany<Protocol> {
   private readonly bots: BotCrowd;
   private nextHand?: TimerId;
+  /** Who sat here when the hand began. */
+  private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
 
@@ -35,6 +37,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** Whether the hand needs him to the end: then the server plays for him until it is over. */
   protected mustPlayOn(_seat: Seat): boolean {
     return false;
+  }
+  /** Whether the hand that is over now was his, too. */
+  protected tookPart(seat: Seat): boolean {
+    return this.dealtIn.includes(seat);
   }
   protected abstract snapshotFor(receiver: Member): object;
   /** The game's own requests. */
@@ -230,7 +236,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   protected roundIsOver(pause: number): void {
     this.isEndShown = true;
     for (const member of this.members.values()) {
-      if (member.seat) member.countHand();
+      if (member.seat && this.tookPart(member.seat)) member.countHand();
       if (member.goesAfterHand?.leavesTable) this.endVisit(member);
     }
     this.startLater(pause * SECONDS);
@@ -264,6 +270,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private begin(): void {
+    this.dealtIn = this.seated;
     this.startHand();
     // a new hand clears the clients' seats of every mark
     for (const seat of this.seated) if (seat.isTrusted) this.tellTrust(seat);

@@ -188,6 +188,16 @@ describe('a round', () => {
     const { user } = guest.player.post('table/weeklyRank', { gameType: 'korrinHundred' });
     expect(user).toMatchObject({ winChips: account().chips - atFirst });
   });
+
+  test('counts the rounds that somebody has played, not those he has watched', () => {
+    while (guest.all(OVER).length === 0) advance(1);
+    while (guest.all(OVER).length === 1) {
+      bet(0, CHIP);
+      advance(1);
+    }
+    guest.say(LEAVE, {});
+    expect(guest.player.post('table/winNotice', { gameType: 'korrinHundred' })['playCount']).toBe(1);
+  });
 });
 
 test('who chooses his chairs himself elsewhere plays at the dice table all the same', () => {

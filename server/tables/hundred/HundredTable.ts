@@ -387,9 +387,14 @@ export abstract class HundredTable<
     return !seat.account.isBot || super.canGoOn(seat);
   }
 
+  /** Most only watch. */
+  protected override tookPart({ account }: Seat): boolean {
+    return this.book.of(account.uid).length > 0;
+  }
+
   /** His bets stay on the table without him. */
-  protected override mustPlayOn({ account }: Seat): boolean {
-    return this.isBetting && this.book.of(account.uid).length > 0;
+  protected override mustPlayOn(seat: Seat): boolean {
+    return this.isBetting && this.tookPart(seat);
   }
 
   protected dropOut(): void {}
