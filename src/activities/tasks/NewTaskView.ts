@@ -77,7 +77,7 @@ export class NewTaskView extends WindowView {
     const shown = tasks.filter(({ type, action }) => taskInfo.isSupportType(type) && taskInfo.isSupportAction(action));
     this.groups = groupTasks(shown);
     this.parts.tabs.show([
-      { name: lang.getContent('task.featuredTask') },
+      { name: lang.getContent('task.featuredTask'), redDot: Number(this.parts.featured.isAnyDue) },
       ...this.groups.map((group) => ({
         name: lang.getContent(GROUP_LABELS[group.type]),
         redDot: Number(isGroupDue(group)),
