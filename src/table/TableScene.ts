@@ -193,12 +193,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
     if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
+    else this.leaving.askAgain();
   }
 
   /** What was to happen after the last table's hand doesn't concern this one. */
   private beginVisit({ tid }: Snapshot): void {
     this.tid = tid;
-    this.leaving.isDueAfterHand = false;
+    this.leaving.isDueAfterHand = this.leaving.isStandingUp = false;
     clock.clear(this.letsGo);
   }
 
@@ -286,6 +287,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
+    this.leaving.isStandingUp = false;
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
     else if (g.isBackGround) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));

@@ -120,6 +120,20 @@ describe('at the table', () => {
     await app.until(() => g.isSelfSit === true);
   });
 
+  it('who stood up while the line was silent stands when it is back', async () => {
+    await playHand();
+    await app.appears('TotalAnim', 10);
+    g.ui.window.removeAllWindow();
+    app.host.line = 'dead';
+    await app.tap('room_menu_btn');
+    await app.tap('btn_stand');
+    await app.run(0.5);
+    app.host.cut();
+    await app.run(0.5);
+    app.host.restore();
+    await app.until(() => g.isSelfSit === false, 3);
+  });
+
   it('who is on turn hears why he can’t stand up, and the menu stays open', async () => {
     await waitForTurn(app);
     await app.tap('room_menu_btn');

@@ -10,6 +10,8 @@ import { TableSwitch } from './TableSwitch';
 export class Leaving {
   /** He goes home when the hand is over. */
   isDueAfterHand = false;
+  /** He has asked to stand up, and still sits. */
+  isStandingUp = false;
   private readonly tableSwitch: TableSwitch;
 
   constructor(
@@ -37,8 +39,16 @@ export class Leaving {
 
   standUp(): void {
     this.leave('standUp', () => {
-      if (canBeHeard()) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      if (!canBeHeard()) return;
+      this.isStandingUp = true;
+      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     });
+  }
+
+  /** The line may have fallen silent before the table heard him; in a new hand he had better play. */
+  askAgain(): void {
+    this.isStandingUp &&= this.table.isSelfSeated && !this.table.hand.isSelfPlaying;
+    if (this.isStandingUp) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
   switchTable(): void {
