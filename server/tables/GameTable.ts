@@ -136,6 +136,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   stand(member: Member, reason: number): void {
     const { seat } = member;
     const { EVT_BROADCAST_STAND_UP: standUp } = this.protocol;
+    member.isWaiting = false;
     if (!seat) return;
     if (!standUp) {
       this.leave(member, reason);

@@ -159,6 +159,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     });
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
+      // who waits for a chair doesn't want it any more
+      [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.isSelfSeated || this.showWaiting(),
       [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.updateMyHead(),
       [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.updateMyHead(),
       [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),

@@ -80,29 +80,46 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
   },
 );
 
+/** Comes to a table where people sit on all chairs. Answers with what frees one. */
+async function waitForChair(key: 'zq' | 'orvel'): Promise<() => void> {
+  app = await startApp();
+  await toLobby(app, { chips: 900_000_000 });
+  const { accounts, tables } = app.operator.world;
+  const game = tables.game(key) as TableGame;
+  const someone = () => Object.assign(accounts.createBot(900_000_000), { isBot: false });
+  const host = someone();
+  game.openFor(host, key === 'zq' ? 1901 : 2401);
+  const full = game.tableOf(host.uid)!;
+  while (full.freeSeats().length > 0) full.join(someone(), undefined, true);
+  enterTable(gameOfServerKey(key)!, { tid: full.tid, autoSit: 1 });
+  await app.reads('tunggu kursi kosong');
+  return () => full.leave(full.members.get(host.uid)!, ErrorCode.LOGOUT_NORMAL);
+}
+
 it.each(['zq', 'orvel'] as const)(
   'who waits for a chair at a full table of %s gets one in spite of a broken line',
   async (key) => {
-    app = await startApp();
-    await toLobby(app, { chips: 900_000_000 });
-    const { accounts, tables } = app.operator.world;
-    const game = tables.game(key) as TableGame;
-    const someone = () => Object.assign(accounts.createBot(900_000_000), { isBot: false });
-    const host = someone();
-    game.openFor(host, key === 'zq' ? 1901 : 2401);
-    const full = game.tableOf(host.uid)!;
-    while (full.freeSeats().length > 0) full.join(someone(), undefined, true);
-    enterTable(gameOfServerKey(key)!, { tid: full.tid, autoSit: 1 });
-    await app.reads('tunggu kursi kosong');
+    const freeOne = await waitForChair(key);
     app.host.cut();
     await app.run(0.5);
     app.host.restore();
     await app.run(3);
     expect(app.texts()).toContainEqual(expect.stringContaining('tunggu kursi kosong'));
-    full.leave(full.members.get(host.uid)!, ErrorCode.LOGOUT_NORMAL);
+    freeOne();
     await app.until(() => g.isSelfSit === true, 180);
   },
 );
+
+it.each(['zq', 'orvel'] as const)('who would rather stand at a full table of %s gets no chair later', async (key) => {
+  const freeOne = await waitForChair(key);
+  await app.tap('room_menu_btn');
+  await app.tap('btn_stand');
+  await app.run(0.5);
+  expect(app.texts()).not.toContainEqual(expect.stringContaining('tunggu kursi kosong'));
+  freeOne();
+  await app.wait(150);
+  expect(g.isSelfSit).toBe(false);
+});
 
 it.each(['ludra', 'vindle'] as const)(
   'for whom the server plays at %s is marked in the next hand, too',

@@ -40,7 +40,7 @@ export class Leaving {
   standUp(): void {
     this.leave('standUp', () => {
       if (!canBeHeard()) return;
-      this.isStandingUp = true;
+      this.isStandingUp = this.table.isSelfSeated;
       g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     });
   }
