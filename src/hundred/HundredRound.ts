@@ -39,6 +39,8 @@ export class HundredRound extends Component {
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
+  /** The result is being shown and paid. */
+  isSettling = false;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -102,6 +104,7 @@ export class HundredRound extends Component {
     this.settlement.reset();
     this.closeBets();
     this.staked = 0;
+    this.isSettling = false;
     for (const region of parts.regions) region.reset();
     parts.reveal.reset();
     parts.people.reset();
@@ -205,6 +208,7 @@ export class HundredRound extends Component {
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();
+    this.isSettling = true;
     this.settlement.expect(record, this.staked);
     this.staked = 0;
     const seconds = reveal.open(record, (region) => this.showResult(region));

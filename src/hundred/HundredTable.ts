@@ -37,6 +37,10 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     this.round = new HundredRound(description, parts, this);
   }
 
+  protected override get isBusy(): boolean {
+    return super.isBusy || this.round.isSettling;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.round);

@@ -1,3 +1,4 @@
+import { SlotView } from '../activities/slot/SlotView';
 import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
@@ -52,6 +53,11 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   /** Whatever is being shown jumps to its end: nobody watches, or everybody has waited. */
   protected abstract finishAnimations(): void;
 
+  /** The player decides, reads or watches something that a table built anew wouldn't show as it was. */
+  protected get isBusy(): boolean {
+    return this.parts.panels.isOpen || this.node.componentInTree(SlotView)?.isInUse === true;
+  }
+
   get snapshot(): Snapshot | undefined {
     return loginResponseOf(this.game) as Snapshot | undefined;
   }
@@ -60,7 +66,9 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     g.curScene = this.game.scene;
     g.audio.prepare(tableSounds[this.description.game]);
     g.ui.window.removeAllWindow();
-    this.talk = new TableTalk(this, this.parts.chat.record);
+    const { record } = this.parts.chat;
+    record.showAll();
+    this.talk = new TableTalk(this, record);
     this.parts.layers.anim.addChild(new Node({ name: 'talk', components: [this.talk] }), ABOVE_SEATS);
     this.showOffline(false);
     this.listenToRoom();
@@ -73,8 +81,8 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     this.onEnd(() => clock.clear(magicTimer));
     followWindow(
       this,
-      () => g.tableRoad.renewScene(),
-      () => !g.tableRoad.canRenewScene,
+      (isFree) => g.tableRoad.renewScene(isFree),
+      () => this.isBusy || !g.tableRoad.canRenewScene,
     );
   }
 

@@ -39,6 +39,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   readonly leaving: Leaving;
   private letsGo?: TimerId;
   private tid?: number;
+  /** When the end of the last hand has been shown. */
+  private endIsSeenAt = 0;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -66,6 +68,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected onPlayerSat(_seat: TableSeat, _isOwn: boolean): void {}
   /** Called while he is still on the seat. */
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
+
+  /** The end of a hand is shown by clock and frames, of which slow phones need a little longer. */
+  protected override get isBusy(): boolean {
+    return super.isBusy || this.hand.needsView || clock.now() < this.endIsSeenAt + SECOND;
+  }
 
   get isSelfSeated(): boolean {
     return this.ring.own !== undefined;
@@ -201,7 +208,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What was to happen after the last table's hand doesn't concern this one. */
   private beginVisit({ tid }: Snapshot): void {
     this.tid = tid;
-    this.leaving.isDueAfterHand = this.leaving.isStandingUp = false;
+    this.endIsSeenAt = 0;
     clock.clear(this.letsGo);
   }
 
@@ -289,7 +296,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    this.leaving.isStandingUp = false;
+    g.tableRoad.visit.isStandingUp = false;
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
     else if (g.isBackGround) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
@@ -384,6 +391,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
    */
   letGoBeforeNext(seconds: number): void {
     const isSeenAt = clock.now() + seconds * SECOND;
+    this.endIsSeenAt = isSeenAt;
     clock.clear(this.letsGo);
     this.letsGo = clock.every(SECOND, () => {
       const now = clock.now();

@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
 import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
 import { Button, director, display } from '../../src/engine';
+import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { allOf, isShown } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -54,9 +56,36 @@ it.each(Object.keys(games) as GameKey[])('at %s the hand goes on in a table of t
   await app.run(6);
   const scene = director.root.children.find(({ persistent }) => !persistent);
   display.follow(...LYING);
-  await app.run(1.5);
-  expect([director.root.width, scene!.isValid, director.sceneName]).toEqual([1589, false, games[game].scene]);
-  expect(g.isSelfSit).toBe(true);
+  // not on his own turn
+  await app.until(() => director.root.width === 1589, 30);
+  expect([scene!.isValid, director.sceneName]).toEqual([false, games[game].scene]);
+  await app.until(() => g.isSelfSit === true);
+});
+
+it('what was said and wished at a table outlasts a turn of the phone', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', QUIET);
+  await waitForTurn(app);
+  await layTile(app);
+  await app.tap('room_menu_btn');
+  await app.tap('btn_return');
+  await app.tap(app.saying(g.lang.getContent('table.returnCheckTips')));
+  g.ui.window.removeAllWindow();
+  g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_USER_CHAT, { uid: g.user.uid, message: 'Halo' });
+  display.follow(...LYING);
+  await app.until(() => director.root.width === 1589, 30);
+  expect(app.find('record/lines').children).toHaveLength(1);
+  await app.until(() => director.sceneName === 'Lobby', 90);
+});
+
+it('a hand’s end is shown to who turns his phone meanwhile', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', QUIET);
+  while (await waitForTurn(app)) await layTile(app);
+  display.follow(...LYING);
+  await app.appears('TotalAnim', 10);
+  g.ui.window.removeAllWindow();
+  await app.until(() => director.root.width === 1589, 30);
 });
 
 it('waits for open windows, and knows what was said to everybody', async () => {

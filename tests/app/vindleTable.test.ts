@@ -4,7 +4,6 @@ import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { VindleOddsControl } from '../../src/games/vindle/VindleOddsControl';
-import { VindleTable } from '../../src/games/vindle/VindleTable';
 import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
@@ -144,8 +143,7 @@ describe('at the table', { timeout: 180_000 }, () => {
     'who wants to go after this hand pays for no other, though he looks away %s s after its end',
     async (seconds) => {
       await comeToTurn(app);
-      const table = app.find('Canvas').component(VindleTable);
-      table.leaving.isDueAfterHand = true;
+      g.tableRoad.visit.endsWithHand = true;
       await app.tap('show_card_btn');
       await app.run(seconds);
       const { chips } = account();

@@ -52,6 +52,12 @@ export class SlotView extends Component {
     g.audio.stopSound(this.rolling);
   }
 
+  /** It is open, or turns behind the edge. */
+  get isInUse(): boolean {
+    const { drawer, auto } = this.parts;
+    return drawer.isOpen || this.isTurning || auto.isChecked;
+  }
+
   onFoldClick(): void {
     this.parts.drawer.open();
     if (!this.help && g.slotbet) this.refreshSlotList(g.slotbet.blind);

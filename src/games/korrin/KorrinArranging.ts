@@ -29,6 +29,11 @@ export class KorrinArranging extends Component {
     });
   }
 
+  /** The own player still chooses. */
+  get isOwn(): boolean {
+    return this.busy.includes(g.user.uid);
+  }
+
   /** As a snapshot finds it: who is done is marked at once, the others get their full time again. */
   resume({ players }: KorrinSnapshot): void {
     const arranging = players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
@@ -40,12 +45,12 @@ export class KorrinArranging extends Component {
   /** Nobody can change anything any more. */
   end(): void {
     this.unscheduleAll();
+    this.busy = [];
     this.endOwn();
   }
 
   reset(): void {
     this.end();
-    this.busy = [];
     for (const { marker } of this.parts.spots) marker.hide();
   }
 

@@ -27,6 +27,10 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
     this.showdown = new KorrinShowdown(this, this.hand, parts, this.arranging);
   }
 
+  protected override get isBusy(): boolean {
+    return super.isBusy || this.arranging.isOwn;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.arranging);

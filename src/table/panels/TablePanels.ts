@@ -34,6 +34,10 @@ export class TablePanels extends Component {
     );
   }
 
+  get isOpen(): boolean {
+    return this.open !== undefined;
+  }
+
   /** With a dimmed table behind it, or a clear one. Another open panel makes room. */
   show(panel: SlidePanel, button: Node | undefined, isDimmed: boolean): void {
     g.audio.playSound('CLICK_BUTTON');

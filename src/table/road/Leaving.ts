@@ -8,10 +8,6 @@ import { TableSwitch } from './TableSwitch';
 
 /** A seated player wants to go: what keeps him when he is in the middle of a hand. */
 export class Leaving {
-  /** He goes home when the hand is over. */
-  isDueAfterHand = false;
-  /** He has asked to stand up, and still sits. */
-  isStandingUp = false;
   private readonly tableSwitch: TableSwitch;
 
   constructor(
@@ -19,6 +15,11 @@ export class Leaving {
     private readonly description: TableDescription,
   ) {
     this.tableSwitch = new TableSwitch(table, description);
+  }
+
+  /** He goes home when the hand is over. */
+  get isDueAfterHand(): boolean {
+    return g.tableRoad.visit.endsWithHand;
   }
 
   start(): void {
@@ -40,15 +41,16 @@ export class Leaving {
   standUp(): void {
     this.leave('standUp', () => {
       if (!canBeHeard()) return;
-      this.isStandingUp = this.table.isSelfSeated;
+      g.tableRoad.visit.isStandingUp = this.table.isSelfSeated;
       g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     });
   }
 
   /** The line may have fallen silent before the table heard him; in a new hand he had better play. */
   askAgain(): void {
-    this.isStandingUp &&= this.table.isSelfSeated && !this.table.hand.isSelfPlaying;
-    if (this.isStandingUp) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    const { visit } = g.tableRoad;
+    visit.isStandingUp &&= this.table.isSelfSeated && !this.table.hand.isSelfPlaying;
+    if (visit.isStandingUp) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
   switchTable(): void {
@@ -93,7 +95,7 @@ export class Leaving {
       checkContent: lang.getContent('table.returnCheckTips'),
       checkState: this.isDueAfterHand,
       checkCallback: (isChecked) => {
-        this.isDueAfterHand = isChecked;
+        g.tableRoad.visit.endsWithHand = isChecked;
       },
     });
   }

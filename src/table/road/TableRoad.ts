@@ -25,6 +25,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
+import type { ChatLine } from '../talk/ChatRecord';
 import type { TableChange } from '../traffic/loginRecords';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
@@ -47,6 +48,18 @@ export interface RoadDescription {
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
 }
+
+/** What a player keeps for as long as he is at one table. */
+interface Visit {
+  /** He goes home when the hand is over. */
+  endsWithHand: boolean;
+  /** He has asked to stand up, and still sits. */
+  isStandingUp: boolean;
+  /** What was said there. */
+  readonly said: ChatLine[];
+}
+
+const newVisit = (): Visit => ({ endsWithHand: false, isStandingUp: false, said: [] });
 
 const RETRY_DELAY = 3000;
 const RETRIES = 5;
@@ -90,8 +103,10 @@ export class TableRoad implements GameController {
   private afterParting?: () => void;
   private stopLooking?: () => void;
   private readonly goodbye = new Goodbye();
-  /** The scene waits for the table's next words to be built anew from them. */
-  private isRenewing = false;
+  /** The scene waits for the table's next words to be built anew from them, if it still may be. */
+  private mayRenew?: () => boolean;
+  /** Nothing of it is lost with the scene. */
+  visit = newVisit();
   /** Refusals in a row of the link to the table in use. */
   private refusals = 0;
 
@@ -222,13 +237,9 @@ export class TableRoad implements GameController {
   }
 
   /** The same table in a new scene, with everything that is on it by now. */
-  renewScene(): void {
-    const { turn } = this;
-    director.preloadScene(this.game.scene, (isThere) => {
-      if (!isThere || turn !== this.turn) return;
-      this.isRenewing = true;
-      g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
-    });
+  renewScene(mayRenew: () => boolean): void {
+    this.mayRenew = mayRenew;
+    g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
   /** A scene is on its way: what the table tells is for that one. */
@@ -304,7 +315,8 @@ export class TableRoad implements GameController {
   private onLetIn(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
-    const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.isRenewing);
+    const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
+    this.mayRenew = undefined;
     if (!isForNewScene) return;
     if (!this.keepsScene) {
       this.openScene();
@@ -317,7 +329,6 @@ export class TableRoad implements GameController {
   private openScene(isLesson = false): void {
     const { turn, game, at } = this;
     this.stage = 'opening';
-    this.isRenewing = false;
     g.isVindleRoomGuide = isLesson;
     const open = () => {
       if (turn !== this.turn) return;
@@ -420,7 +431,9 @@ export class TableRoad implements GameController {
     this.stopLooking?.();
     this.stopLooking = this.afterParting = this.wish = this.change = undefined;
     this.stage = 'home';
-    this.isRenewing = this.keepsScene = false;
+    this.mayRenew = undefined;
+    this.keepsScene = false;
+    this.visit = newVisit();
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);

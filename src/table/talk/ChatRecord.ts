@@ -26,7 +26,19 @@ export class ChatRecord extends Component {
     super();
   }
 
+  /** Also what was said before the table's scene was built. */
+  showAll(): void {
+    for (const line of g.tableRoad.visit.said) this.show(line);
+  }
+
   add(line: ChatLine): void {
+    const { said } = g.tableRoad.visit;
+    said.push(line);
+    if (said.length > MOST_LINES) said.shift();
+    this.show(line);
+  }
+
+  private show(line: ChatLine): void {
     const node = chatLine(line);
     node.z = -++this.count;
     this.lines.addChild(node);
