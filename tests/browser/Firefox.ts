@@ -104,7 +104,11 @@ async function start(firefox: string): Promise<[line: WebSocket, ended: Promise<
   writeFileSync(join(profile, 'user.js'), SETTINGS);
   const options = ['--no-remote', '--profile', profile, '--remote-debugging-port=0'];
   const screen = findProgram('xvfb-run');
-  const program = screen ? spawn(screen, ['-a', firefox, ...options]) : spawn(firefox, ['--headless', ...options]);
+  // as root it only starts in a home that is root's own
+  const env = { ...process.env, HOME: profile };
+  const program = screen
+    ? spawn(screen, ['-a', firefox, ...options], { env })
+    : spawn(firefox, ['--headless', ...options], { env });
   const ended = new Promise((end) => program.once('exit', end)).then(() =>
     rmSync(profile, { recursive: true, force: true, maxRetries: 5 }),
   );
