@@ -296,10 +296,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    g.tableRoad.visit.isStandingUp = false;
+    const { visit } = g.tableRoad;
+    const hasAsked = visit.isStandingUp || this.leaving.isSettling;
+    visit.isStandingUp = false;
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
-    else if (g.isBackGround) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
+    else if (g.isBackGround && !hasAsked) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { LudraTable } from '../../server/tables/ludra/LudraTable';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { director, Sprite } from '../../src/engine';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
@@ -108,6 +110,21 @@ describe('a hand', () => {
 });
 
 describe('at the table', () => {
+  it('shows on his turn what he holds, however late he hears what was laid for him', async () => {
+    await waitForTurn(app);
+    await app.appears('trust_bg', 30);
+    const table = (app.operator.world.tables.game('zq') as TableGame).tableOf(g.user.uid) as LudraTable;
+    const { player } = table['participants'].find(({ seat }) => seat.account === account())!;
+    const isAsked = () => table['speaker']?.player === player;
+    await app.until(isAsked, 30);
+    const { length } = player.tiles;
+    app.host.line = 'dead';
+    await app.until(() => isAsked() && player.tiles.length < length, 30);
+    app.host.restore();
+    await app.run(0.1);
+    expect(tilesBelow(app, 'handCards').map(({ value }) => value)).toEqual(player.tiles);
+  });
+
   it('a player stands up, looks on and sits down again', async () => {
     await playHand();
     await app.appears('TotalAnim', 10);

@@ -188,11 +188,12 @@ export class LudraHand extends Component implements TableHand {
     this.showTurn();
   }
 
-  /** Who has to choose a place sees the chain as it is. */
+  /** Who has to choose a tile and a place sees his hand and the chain as they are. */
   private catchUp(): void {
-    const { chain, players } = this.state!;
+    const { chain, players, ownTiles = [] } = this.state!;
     this.moves.clear();
     this.parts.outCards.setData(chain);
+    this.parts.handCards.setData(ownTiles);
     for (const player of players) this.showPlayer(player);
   }
 
@@ -361,6 +362,8 @@ export class LudraHand extends Component implements TableHand {
     this.state = afterDiscard(this.state, record);
     this.lastTile = record.card;
     this.endTurn();
+    // late news of the start: the first tiles lie there already
+    this.finishDeal();
     if (g.isBackGround) {
       this.showAll();
       return;

@@ -29,7 +29,8 @@ export class TableSwitch {
   }
 
   begin(): void {
-    if (!canBeHeard()) return;
+    // a second tap changes nothing
+    if (g.tableRoad.isSwitchingTable || !canBeHeard()) return;
     const noAnswer = () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
     if (this.description.settlesFirst) g.dataBean.syncChips(() => this.settle(), noAnswer);
     else this.choose();
@@ -52,7 +53,6 @@ export class TableSwitch {
 
   private choose(): void {
     const { snapshot, description } = this;
-    // a second tap changes nothing
     if (g.tableRoad.isSwitchingTable || !snapshot) return;
     this.table.comeToRest();
     if (g.user.chips <= description.entryChips(snapshot)) this.offerOtherStake();
