@@ -67,7 +67,7 @@ test('experience brings levels, and levels bring chips', () => {
   ]);
 });
 
-test('a prize that came while the line was broken is told again, and to the same start of the app only', () => {
+test('a prize that came while the line was broken is told again, but not to who has signed in anew', () => {
   const { operator, signIn } = startOperator();
   const player = signIn('a');
   player.listen(1).socket.drop();
@@ -76,7 +76,7 @@ test('a prize that came while the line was broken is told again, and to the same
   expect(again.pushes).toMatchObject([{ type: 3, lv: 2 }]);
   const [serial] = again.pushes.map((push) => (push as { serial?: number }).serial);
   expect(player.listen(1).pushes).toMatchObject([{ serial }]);
-  expect(player.listen(2).pushes).toEqual([]);
+  expect(signIn('a').listen(1).pushes).toEqual([]);
 });
 
 test('a loudspeaker reaches everybody once it is paid for', () => {

@@ -39,7 +39,6 @@ export class BroadcastService implements Backend {
           leave();
           uid = this.login(link, body);
         } else if (command === CLI_LOGOUT_BROADCAST.command) {
-          this.pushes.forget(uid);
           leave();
           sendLogout(link, ErrorCode.LOGOUT_NORMAL);
         }
@@ -58,7 +57,7 @@ export class BroadcastService implements Backend {
       return 0;
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
-    const older = this.pushes.join(uid, { link, processKey });
+    const older = this.pushes.join(record, { link, processKey });
     this.relief.lookAfter(uid);
     if (older && older.processKey !== processKey) sendLogout(older.link, ErrorCode.LOGOUT_DUPLICATED);
     return uid;

@@ -12,7 +12,7 @@ const PRIZES = new Set([3, 9, 15, 40, 45]);
 const MOST_PRIZES = 20;
 
 interface Prizes {
-  processKey: number;
+  loginKey: string;
   messages: string[];
 }
 
@@ -22,7 +22,7 @@ interface Prizes {
  */
 export class Pushes implements PushService {
   private readonly listeners = new Map<number, Listener>();
-  /** Of each player since he started the app. */
+  /** Of each player since he signed in. */
   private readonly prizes = new Map<number, Prizes>();
   private prizeCount = 0;
 
@@ -52,19 +52,13 @@ export class Pushes implements PushService {
   }
 
   /** Answers with the listener whose place was taken. */
-  join(uid: number, listener: Listener): Listener | undefined {
+  join({ uid, loginKey }: { uid: number; loginKey: string }, listener: Listener): Listener | undefined {
     const older = this.listeners.get(uid);
     this.listeners.set(uid, listener);
-    const { processKey } = listener;
     const prizes = this.prizes.get(uid);
-    if (prizes?.processKey === processKey) for (const message of prizes.messages) this.send(uid, message);
-    else this.prizes.set(uid, { processKey, messages: [] });
+    if (prizes?.loginKey === loginKey) for (const message of prizes.messages) this.send(uid, message);
+    else this.prizes.set(uid, { loginKey, messages: [] });
     return older;
-  }
-
-  /** He has signed out: nothing is told again. */
-  forget(uid: number): void {
-    this.prizes.delete(uid);
   }
 
   leave(uid: number, link: BackendLink): void {
