@@ -93,8 +93,9 @@ const PATIENCE = 2000;
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
  * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and screens
- * are read anew. Or it hasn't arrived, and never will; an operator who knows nothing of wishes counts as that. Whoever taps the same again meanwhile hears that outcome first,
- * and wishes anew if there is none. So a sender of wishes remembers nothing, and no old outcome answers a new one.
+ * are read anew. Or it hasn't arrived, and never will; so it is taken, too, where the operator knows nothing of wishes.
+ * Whoever taps the same again meanwhile hears that outcome first, and wishes anew if there is none. So a sender of
+ * wishes remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
@@ -163,14 +164,15 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       else g.http.post(OUTCOME, { wish: wishId }, found, (status) => found(isPage(status) ? '' : undefined));
     };
     const found = hear((reply) => {
-      if (!isReadable(reply) && !(reply && ++pages === PAGES)) {
+      if (reply && !isReadable(reply)) pages++;
+      if (!isReadable(reply) && pages < PAGES) {
         const pause = clock.after(PAUSE, look);
         call.hurry = () => {
           clock.clear(pause);
           look();
         };
         this.giveUp(call);
-      } else if (reply['answer']) {
+      } else if (reply?.['answer']) {
         end(readReply(reply['answer']));
         g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
       } else if (call.isRepeated && !call.hasFailed) this.ask(question, form, call.askers);
