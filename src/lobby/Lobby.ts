@@ -260,13 +260,12 @@ export class Lobby extends Component {
   };
 
   private welcome(): void {
-    const hasPopups = this.openPopups() > 0;
-    if (!hasPopups && !this.showExchangeGuide()) this.parts.cover.letThrough();
-  }
-
-  private openPopups(): number {
-    if (!this.showParams.isFromTableList) playLobbyMusic();
-    return g.autoPopupControl.check();
+    const { isFromTableList } = this.showParams;
+    if (!isFromTableList) playLobbyMusic();
+    // only the window has changed: he has put all this away already
+    const wasHere = g.lastScene === 'Lobby' && !isFromTableList;
+    const isMet = !wasHere && (g.autoPopupControl.check() > 0 || this.showExchangeGuide());
+    if (!isMet) this.parts.cover.letThrough();
   }
 
   private showExchangeGuide(): boolean {

@@ -88,6 +88,19 @@ it('a hand’s end is shown to who turns his phone meanwhile', async () => {
   await app.until(() => director.root.width === 1589, 30);
 });
 
+it('the lobby doesn’t open again what was put away', async () => {
+  const app = await startApp();
+  await app.signIn();
+  await app.appears('NovicePack');
+  display.follow(...LYING);
+  g.ui.window.top!.destroy();
+  await app.appears('SignInView');
+  g.ui.window.top!.destroy();
+  await app.run(6);
+  expect([director.root.width, g.ui.window.top]).toEqual([1589, undefined]);
+  await app.tap('lobby_entry2');
+});
+
 it('waits for open windows, and knows what was said to everybody', async () => {
   const app = await startApp();
   await toLobby(app, QUIET);
