@@ -47,6 +47,8 @@ test.each([
   ['hashKeys has 100 entries, not 101.', { hashKeys: hashKeys.slice(1) }],
   ['packageName "com.kasturi.domino" has no edition in src/shared/packages.ts.', { packageName: 'com.kasturi.domino' }],
   ['baseUrlTest must end with "/".', { baseUrlTest: 'https://review.pasarmalam.id' }],
+  ['pages is missing.', { pages: undefined }],
+  ['versionCode must be a number.', { versionCode: '99' as never }],
   ['updatePublicKey must have 64 hexadecimal digits.', { updatePublicKey: 'MCowBQYDK2Vw' }],
 ])('%s', (problem, change) => {
   expect(problemsOf(() => read(change))).toContain(`client.${problem}`);

@@ -30,6 +30,10 @@ function developmentFile(): string {
   return fileURLToPath(new URL('./development.json', import.meta.url));
 }
 
+function patternFile(): string {
+  return fileURLToPath(new URL('./release.example.json', import.meta.url));
+}
+
 function parse(file: string): GameConfig {
   const text = readFileSync(file, 'utf8');
   try {
@@ -47,13 +51,15 @@ function findProblems({ client, server }: GameConfig): string[] {
   if (!client || !server) return ['It needs a "client" and a "server" half.'];
   const open = texts(client, 'client').filter(([, text]) => PLACEHOLDER.test(text));
   const problems = open.map(([place, text]) => `${place} still says "${text}"; put your own in its place.`);
+  const pattern = parse(patternFile());
+  const gaps = [...findGaps(pattern.client, client, 'client'), ...findGaps(pattern.server, server, 'server')];
+  if (gaps.length > 0) return [...gaps, ...problems];
   const demand = (member: string, isMet: unknown, words: string) => {
     const place = `client.${member}`;
     if (!isMet && !open.some(([at]) => `${at}.`.startsWith(`${place}.`))) problems.push(`${place} ${words}.`);
   };
   const isHex = (text: string, digits: number) => new RegExp(`^[0-9a-f]{${digits}}$`, 'i').test(text);
-  const { hashKeys = [], packageName, updatePublicKey, cacheKey } = client;
-  const environments: Partial<typeof client.environments> = client.environments ?? {};
+  const { hashKeys, packageName, updatePublicKey, cacheKey, environments } = client;
   demand('packageName', editionOf(packageName), `"${packageName}" has no edition in src/shared/packages.ts`);
   demand('hashKeys', hashKeys.length === KEYS, `has ${hashKeys.length} entries, not ${KEYS}`);
   demand('hashKeys', new Set(hashKeys).size === hashKeys.length, 'has the same key twice');
@@ -71,6 +77,22 @@ function findProblems({ client, server }: GameConfig): string[] {
     demand(place!, address?.endsWith('/'), 'must end with "/"');
   }
   return problems;
+}
+
+/** What the pattern has and this value lacks, or has in another form. */
+function findGaps(pattern: unknown, value: unknown, place: string): string[] {
+  const form = formOf(pattern);
+  if (value === undefined) return [`${place} is missing.`];
+  if (formOf(value) !== form) return [`${place} must be ${form}.`];
+  if (form !== 'an object' || place === 'client.billingKeys') return [];
+  const members = value as Record<string, unknown>;
+  return Object.entries(pattern as object).flatMap(([name, part]) => findGaps(part, members[name], `${place}.${name}`));
+}
+
+function formOf(value: unknown): string {
+  if (Array.isArray(value)) return 'a list';
+  if (typeof value === 'object') return value ? 'an object' : 'null';
+  return typeof value === 'boolean' ? 'true or false' : `a ${typeof value}`;
 }
 
 /** Every text below a value, with the way to it. */
