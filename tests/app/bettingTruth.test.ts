@@ -8,6 +8,7 @@ import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { betAmount } from '../../src/table/betting/betAmount';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { ownTiles, readTable, readTitles, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
+import { expectTruth } from '../harness/expectTruth';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -206,6 +207,20 @@ it('at Korrin the fourth tile joins the others, also when all of them come at on
   g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_DEAL, fourth as never);
   await app.run(4);
   expect(ownTiles(app).map(({ value }) => value)).toEqual(cards);
+});
+
+it('at Korrin who comes back after the last bets has nothing to choose ahead', { timeout: 180_000 }, async () => {
+  app = await startApp();
+  await toTable(app, 'korrin', { chips: 100_000_000 });
+  let isLastRound = false;
+  let isOver = false;
+  g.eventCenter.on(KorrinBeanEvent.EVT_BROADCAST_DEAL, () => (isLastRound = true), app);
+  g.eventCenter.on(KorrinBeanEvent.EVT_BROADCAST_POT, () => (isOver = isLastRound), app);
+  while (!isOver) {
+    if (app.visible('btn_call')) await app.tap('btn_call');
+    await app.run(0.1);
+  }
+  await expectTruth(app, () => readTable(app).buttons);
 });
 
 it('at Korrin everybody sees the own tiles as the server has them in the end', { timeout: 180_000 }, async () => {

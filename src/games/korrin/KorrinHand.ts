@@ -151,8 +151,15 @@ function handOf({ bankerSeatId, potChips, blind }: KorrinSnapshot, players: read
       isOut: playStatus === KorrinPlayerStatus.FOLD,
     })),
     total: potChips || blind * players.length,
-    stage: players.some(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD) ? 'cards' : 'bets',
+    stage: stageOf(players),
   };
+}
+
+/** While nobody is on turn it isn't known whether anybody will be again. */
+function stageOf(players: readonly KorrinPlayer[]): HandState['stage'] {
+  const isAny = (status: number) => players.some(({ playStatus }) => playStatus === status);
+  if (isAny(KorrinPlayerStatus.COMBO_CARD)) return 'cards';
+  return isAny(KorrinPlayerStatus.SPEAKING) ? 'bets' : 'deal';
 }
 
 /** Only the own one comes with what may be done. */

@@ -248,7 +248,7 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, clock.now());
-    if (!this.isDealing) this.beginTurn();
+    if (!this.isDealing) this.releaseTurn();
   }
 
   private beginTurn(): void {
