@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
 import { GiftItem } from '../../src/table/gifts/GiftItem';
+import { inReach, tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
 
@@ -113,6 +114,21 @@ it('sells a gift, which is worn at once and lies in the backpack', async () => {
   await app.appears('BackpackView/BaseWindow');
   await app.run(0.3);
   expect(tiles()).toEqual(['3hari*', '+']);
+});
+
+it('takes a second tap for the same purchase, also when the first one is through', async () => {
+  await openShop();
+  await app.tap('GiftItem');
+  await app.appears('confirmBtn');
+  await app.run(0.5);
+  const button = inReach().find(({ node }) => node.name === 'confirmBtn')!;
+  for (let taps = 0; taps < 3; taps++) {
+    tapAt(button);
+    await app.run(0.12);
+  }
+  await app.run(1);
+  expect(account().chips).toBe(RICH - 5000);
+  expect(app.visible('GiftShopBuyView')).toBe(false);
 });
 
 it('keeps the window open when the purchase is refused', async () => {

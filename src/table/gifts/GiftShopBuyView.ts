@@ -19,6 +19,9 @@ export interface GiftShopBuyParts {
   miniLoading: Node;
 }
 
+/** Seconds in which a second tap on the button mustn't reach the goods behind it. */
+const SECOND_TAP = 0.4;
+
 /** One gift or prop before it is bought. */
 export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
   private params!: GiftShopBuyParams;
@@ -82,13 +85,20 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
     if (!this.isPresent) g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
     g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'gift' });
     if (!this.isPresent) wearGift(giftId);
-    this.close();
+    this.end();
   }
 
   private onPropBought(): void {
     g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
     g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'prop' });
-    this.close();
+    this.end();
+  }
+
+  private end(): void {
+    if (!this.isValid) return;
+    this.parts.miniLoading.active = false;
+    this.parts.confirmBtn.interactable = false;
+    this.scheduleOnce(() => this.close(), SECOND_TAP);
   }
 }
 
