@@ -55,7 +55,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
   show(snapshot: KorrinSnapshot): void {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0) return;
-    this.isLastRound = players.some(({ cardCount }) => cardCount === 4);
+    this.isLastRound = hasAllTiles(players);
     for (const player of players) this.showTiles(player, snapshot.arrangeGroup);
     const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
     const turn = speaker && { ...turnOf(speaker), askedAt: this.timeOf(speaker, snapshot.speakTime) };
@@ -155,12 +155,14 @@ function handOf({ bankerSeatId, potChips, blind }: KorrinSnapshot, players: read
   };
 }
 
-/** While nobody is on turn it isn't known whether anybody will be again. */
+/** With all tiles dealt and nobody on turn it isn't known whether anybody will be asked again. */
 function stageOf(players: readonly KorrinPlayer[]): HandState['stage'] {
   const isAny = (status: number) => players.some(({ playStatus }) => playStatus === status);
   if (isAny(KorrinPlayerStatus.COMBO_CARD)) return 'cards';
-  return isAny(KorrinPlayerStatus.SPEAKING) ? 'bets' : 'deal';
+  return hasAllTiles(players) && !isAny(KorrinPlayerStatus.SPEAKING) ? 'deal' : 'bets';
 }
+
+const hasAllTiles = (players: readonly KorrinPlayer[]) => players.some(({ cardCount }) => cardCount === 4);
 
 /** Only the own one comes with what may be done. */
 function turnOf({ uid, seatId, minBet = 0, maxBet = 0, canCall = 0, canCheck = 0 }: KorrinPlayer): Turn {
