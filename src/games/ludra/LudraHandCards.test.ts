@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { drag, openScene, run } from '../../../tests/harness/scene';
+import { drag, openScene, run, tap } from '../../../tests/harness/scene';
 import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
 import { Node, Sprite, touchInput } from '../../engine';
@@ -61,6 +61,16 @@ test('a tile that fits both ends goes to the one it is held to', () => {
   hand.updateSuggest([0x35]);
   dragTo(0, TABLE.x + 150, TABLE.y);
   expect(played).toEqual([{ card: 0x35, pos: 1 }]);
+});
+
+test('who only taps a tile is told to drag it', () => {
+  const tips: string[] = [];
+  g.ui.showTopTip = (text) => tips.push(text);
+  hand.updateSuggest([0x33]);
+  tap(...slot(0));
+  expect(tips).toEqual([g.lang.getContent('room.dragToLay')]);
+  dragTo(0, ...slot(2));
+  expect(tips).toHaveLength(1);
 });
 
 test('let go over the hand, a tile returns to its place', () => {

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { Component, call, easing, moveTo, Node, type Point, scaleTo, sequence, type TouchEvent } from '../../engine';
 import type { LaidTile, Tile } from '../../shared/domino';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
@@ -14,6 +15,7 @@ export interface HandOptions {
 const BACK_IN_HAND = -150;
 const SLIDE = 0.2;
 const DRAGGED = 100;
+const TAP_REACH = 12;
 const TURN_OVER_AFTER = 0.04;
 
 /** The own tiles. Those that may be laid shine and follow the finger. */
@@ -145,6 +147,7 @@ export class LudraHandCards extends Component {
     const { outCards, played } = this.options;
     const tile = isOverTable(card.node) ? outCards.getOutCardInfo(card.node) : undefined;
     if (!tile) {
+      if (isTap(event)) g.ui.showTopTip(g.lang.getContent('room.dragToLay'));
       this.onTouchCancel(event);
       return;
     }
@@ -207,6 +210,9 @@ function rest(card: DominoCard): void {
   card.node.scale = 1;
   card.showFront();
 }
+
+/** The finger stayed where it came down: somebody expects the tile to go by itself. */
+const isTap = ({ x, y, startX, startY }: TouchEvent): boolean => Math.hypot(x - startX, y - startY) < TAP_REACH;
 
 const isOverTable = ({ y }: Point): boolean => y > BACK_IN_HAND;
 

@@ -61,7 +61,7 @@ export const help = {
   gameRulesHandTitle_id: 'Menaruh kartu',
   gameRulesHandTitle_chs: '出牌',
   gameRulesHandConten_id:
-    'Kartu Anda harus cocok dengan salah satu ujung barisan. Kalau di ujung ada 5, taruh kartu yang punya 5. Kalau cocok di kedua ujung, Anda yang memilih.',
+    'Tarik kartu dari tangan ke meja. Kartu itu harus cocok dengan salah satu ujung barisan. Kalau di ujung ada 5, taruh kartu yang punya 5. Kalau cocok di kedua ujung, Anda yang memilih.',
   gameRulesPassConten_id:
     'Tidak punya kartu yang cocok? Giliran Anda lewat, dan Anda membayar satu taruhan meja kepada pemain yang terakhir menaruh kartu.',
   gameRulesPassTitle_id: 'Lewat',

@@ -43,6 +43,8 @@ export const room = {
   callCard_chs: '跟牌',
   clickToDiscard_id: 'Silakan klik kartu yang mau dibuang',
   clickToDiscard_chs: '请点击要打出的牌',
+  dragToLay_id: 'Tarik kartu ke meja untuk menaruhnya',
+  dragToLay_chs: '请把牌拖到桌上',
 };
 
 export const table = {
