@@ -29,7 +29,8 @@ export class WebView extends Component {
     frame.setAttribute('sandbox', permissionsFor(this.address));
     frame.referrerPolicy = 'no-referrer';
     frame.src = this.address;
-    Object.assign(frame.style, { border: '0', borderRadius: '12px', background: '#fff' });
+    // Clipped, not just rounded: after the window has grown, Chromium paints a white strip above the frame.
+    Object.assign(frame.style, { border: '0', clipPath: 'inset(0 round 12px)', background: '#fff' });
     this.frame = frame;
     overlay.put(frame, this.node);
   }
