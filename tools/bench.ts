@@ -76,7 +76,9 @@ function reportPlace({ scene, frame, slowFrame, drawCalls, pictures, bare }: Pla
   row('    bare PixiJS', ms(bare), `for as many sprites: ${pictures}`);
 }
 
-const ms = (value: number): string => `${value.toFixed(2)} ms`;
+function ms(value: number): string {
+  return `${value.toFixed(2)} ms`;
+}
 
 function kb(bytes: number): string {
   return `${(bytes / 1024).toFixed(0)} KB`;

@@ -8,7 +8,7 @@ import { countDraws } from './countDraws';
 import { toNextTable } from './toNextTable';
 
 const FRAME = 1 / 60;
-const FRAMES = 240;
+const FRAMES = 120;
 /** Seconds until everybody has cards and moves, or bets are being laid. */
 const UNTIL_PLAY = 14;
 
