@@ -14,6 +14,7 @@ import {
   type ScrollView,
   sequence,
 } from '../../engine';
+import { runningGuide } from '../../lobby/vindleTour';
 import { useSpeaker } from '../../shell/gifts/GiftInfo';
 import { readWorldMessage, type WorldMessage } from './WorldMessage';
 import type { TickerPlace, WorldTicker } from './WorldTicker';
@@ -46,7 +47,7 @@ const IN_LOBBY = {
   vindle: besideDealer,
   orvel: besideDealer,
 };
-/** Below the rooms of a game, which fill the lobby. */
+/** Below the rooms of a game, which fill the lobby, and clear of what the tour says at the top. */
 const belowRooms = () => ({ x: -40, y: 620, width: 560 });
 const isAmongRooms = () => ['tablelist', 'hundredTablelist'].includes(g.enterGameFrom ?? '');
 /** Between the stake and the purse, or the dealer. */
@@ -54,7 +55,7 @@ const atRail = () => between(390, display.width - 300);
 const besideStake = () => between(231, Math.max(531, display.width / 2 - 45));
 /** Where nothing else is in each scene. */
 const PLACES: Partial<Record<string, () => TickerPlace>> = {
-  Lobby: () => (isAmongRooms() ? belowRooms() : byEdition(IN_LOBBY)()),
+  Lobby: () => (isAmongRooms() || runningGuide() ? belowRooms() : byEdition(IN_LOBBY)()),
   LudraGame: atRail,
   VindleGame: atRail,
   KorrinGame: besideStake,
