@@ -8,7 +8,7 @@ import { type Drawing, rasterise, shortHash } from './raster';
 const LARGEST = 2048;
 /** Room between pictures, so that none shows at its neighbour's edge when it is drawn small. */
 const GAP = 4;
-const WEBP = { quality: 85, alphaQuality: 90, smartSubsample: true, effort: 4 };
+const WEBP = { quality: 80, alphaQuality: 85, smartSubsample: true, effort: 6 };
 
 interface Place {
   drawing: Drawing;

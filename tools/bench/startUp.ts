@@ -6,8 +6,8 @@ import { SlowLine } from './SlowLine';
 /** How much slower an old phone is than this machine. */
 const SLOWER = 4;
 const LONGEST_WAIT_MS = 60_000;
-/** Windows that greet a new player come one after another. */
-const GREETINGS = 3;
+/** Windows that greet a new player come one after another, on a slow line with pauses. */
+const GREETINGS = 6;
 
 export interface StartFigures {
   /** Bytes over the line up to the first screen that can be touched. */
@@ -30,7 +30,7 @@ export async function measureStart(browser: Browser): Promise<StartFigures> {
     await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
     await page.goto(slowAddress);
     const touchable = await sceneOpens(page, 'Login', LONGEST_WAIT_MS);
-    const bytes = line.received;
+    const bytes = await bytesUntil(page, touchable);
     await tapUntilAsked(page, PLACES.guestButton, 'users/login');
     const lobby = await timeTo(page, 'Lobby');
     await page.waitForTimeout(3000);
@@ -45,6 +45,14 @@ export async function measureStart(browser: Browser): Promise<StartFigures> {
     line.close();
     await close();
   }
+}
+
+/** What had arrived by then; more is on its way when the answer comes. */
+function bytesUntil(page: Page, end: number): Promise<number> {
+  return page.evaluate((end) => {
+    const files = performance.getEntries().filter((entry) => entry instanceof PerformanceResourceTiming);
+    return files.reduce((sum, { responseEnd, encodedBodySize }) => sum + (responseEnd <= end ? encodedBodySize : 0), 0);
+  }, end);
 }
 
 async function timeTo(page: Page, scene: string): Promise<number> {
