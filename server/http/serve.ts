@@ -77,8 +77,13 @@ async function answer(
   const { status, type, body, version } = await findAnswer(operator, files, message).catch(explain);
   const headers: Record<string, string> = { ...OPEN_TO_ALL, 'Content-Type': type, 'Cache-Control': 'no-cache' };
   if (version) headers['ETag'] = `"${version}"`;
+  const [, from, to] = /^bytes=(\d+)-(\d+)$/.exec(message.headers.range ?? '') ?? [];
   if (version && message.headers['if-none-match'] === headers['ETag']) {
     response.writeHead(304, headers).end();
+  } else if (from && typeof body !== 'string') {
+    const part = body.subarray(Number(from), Number(to) + 1);
+    headers['Content-Range'] = `bytes ${from}-${Number(from) + part.length - 1}/${body.length}`;
+    response.writeHead(206, headers).end(part);
   } else if (isPackable(type, body) && /\bgzip\b/.test(String(message.headers['accept-encoding']))) {
     response.writeHead(status, { ...headers, 'Content-Encoding': 'gzip' }).end(await pack(body));
   } else {

@@ -1,4 +1,5 @@
 import { clock } from '../../shared/clock';
+import { fetchInParts } from './fetchInParts';
 import { ASK_AGAIN, loader } from './Loader';
 import type { SoundEntry } from './manifest';
 
@@ -111,10 +112,11 @@ class PageSound implements SoundOutput {
     let loading = this.buffers.get(file);
     if (!loading) {
       // A piece of music is as large as a table with all its players, who shouldn't wait for it.
-      const turn = seconds > MUSIC_FROM ? loader.rest() : Promise.resolve();
-      loading = turn
-        .then(() => fetch(file))
-        .then((reply) => reply.arrayBuffer())
+      const bytes =
+        seconds > MUSIC_FROM
+          ? loader.rest().then(() => fetchInParts(file))
+          : fetch(file).then((reply) => reply.arrayBuffer());
+      loading = bytes
         .then((bytes) => this.open().decodeAudioData(bytes))
         .catch((error) => {
           console.warn(`Sound file "${file}" could not be played`, error);
