@@ -62,7 +62,7 @@ function reportStart({ bytes, touchable, lobby, table }: StartFigures) {
   const seconds = (ms: number) => `${(ms / 1000).toFixed(2)} s`;
   limited('download up to the first touch', bytes, 550 * 1024, kb);
   limited('first screen that can be touched', touchable, 5000, seconds);
-  limited('from the tap to the lobby', lobby, 2500, seconds);
+  limited('from the tap to the lobby', lobby, 2000, seconds);
   limited('from the tap to a Ludra table', table, 2000, seconds);
 }
 

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { blankPictures, director, display, type SoundOutput } from '../../src/engine';
 import type { Host } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';
+import { silence } from './silence';
 import { World } from './World';
 
 export interface AppOptions {
@@ -20,7 +21,6 @@ export interface AppOptions {
 }
 
 const MANIFEST = new URL('../../generated/assets/manifest.json', import.meta.url);
-const silence: SoundOutput = { start: () => ({ setVolume() {}, stop() {} }) };
 
 /**
  * Starts the real app without a browser: real scenes and windows, the operator in memory, time moved by hand. May be
