@@ -68,7 +68,7 @@ export class KorrinArranging extends Component {
     for (const { marker } of this.busySpots) marker.showAwaitAnim();
     if (!this.busy.includes(g.user.uid)) return;
     this.hand.ownSpot?.cards.playTurnCardAnim();
-    this.parts.countDown.setData(seconds);
+    this.parts.countDown.runTimer(seconds);
   }
 
   private onArrangeCardEnd(uid: number): void {
@@ -93,7 +93,6 @@ export class KorrinArranging extends Component {
     const cards = this.hand.ownSpot?.cards;
     cards?.setIsTouch(false);
     cards?.stopTurnCardAnim();
-    this.parts.countDown.stopCount();
-    this.parts.countDown.hide();
+    this.parts.countDown.reset();
   }
 }

@@ -60,11 +60,11 @@ export class BettingSeat extends TableSeat {
   override showTrust(): void {}
 
   runTimer(seconds: number, startedAt?: number): void {
-    this.looks.ring.run(seconds, this.isMySelf, startedAt);
+    this.looks.ring.runTimer(seconds, this.isMySelf, startedAt);
   }
 
   stopTimer(): void {
-    this.looks.ring.stop();
+    this.looks.ring.reset();
   }
 
   /** `amount` goes with a raise. */

@@ -8,20 +8,20 @@ import { turnRing } from './TurnRing';
 test('the own time is heard towards its end and runs out by the time of day', () => {
   const { clock } = startCore();
   const heard: string[] = [];
-  g.audio = Object.assign(new Sound(), { playSound: (key: string) => void heard.push(key) });
+  g.audio = Object.assign(new Sound(), { playSound: (key: string) => heard.push(key) });
   const ring = turnRing();
   openScene().addChild(ring.node);
   const pass = (seconds: number) => {
     clock.advance(seconds * 1000);
     run(0.1);
   };
-  ring.run(10, false);
+  ring.runTimer(10, false);
   pass(7);
-  ring.stop();
+  ring.reset();
   expect(heard).toEqual([]);
-  ring.run(10, true);
+  ring.runTimer(10, true);
   pass(5.9);
-  ring.run(10, true); // goes on
+  ring.runTimer(10, true); // goes on
   expect(heard).toEqual([]);
   pass(0.2);
   expect([heard, ring.isRunning]).toEqual([['TIME_LIMIT'], true]);

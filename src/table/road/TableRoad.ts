@@ -25,12 +25,12 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
-import type { ChatLine } from '../talk/ChatRecord';
 import type { TableChange } from '../traffic/loginRecords';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
 import { Goodbye } from './Goodbye';
+import { newVisit } from './Visit';
 
 /** What the road needs to know of a game beside the game's own row. */
 export interface RoadDescription {
@@ -48,18 +48,6 @@ export interface RoadDescription {
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
 }
-
-/** What a player keeps for as long as he is at one table. */
-interface Visit {
-  /** He goes home when the hand is over. */
-  endsWithHand: boolean;
-  /** He has asked to stand up, and still sits. */
-  isStandingUp: boolean;
-  /** What was said there. */
-  readonly said: ChatLine[];
-}
-
-const newVisit = (): Visit => ({ endsWithHand: false, isStandingUp: false, said: [] });
 
 const RETRY_DELAY = 3000;
 const RETRIES = 5;

@@ -1,0 +1,16 @@
+import type { ChatLine } from '../talk/ChatRecord';
+
+/**
+ * What a player keeps for as long as he is at one table, also when its scene is built anew for a turned phone. Whoever
+ * lets him choose something adds it here; `g.tableRoad.visit` has it.
+ */
+export interface Visit {
+  /** He goes home when the hand is over. */
+  endsWithHand: boolean;
+  /** He has asked to stand up, and still sits. */
+  isStandingUp: boolean;
+  /** What was said there. */
+  readonly said: ChatLine[];
+}
+
+export const newVisit = (): Visit => ({ endsWithHand: false, isStandingUp: false, said: [] });
