@@ -13,7 +13,7 @@ export default defineConfig({
   plugins: [leanDrawing, firstScreen(client.packageName), licences],
   define: { __CLIENT_CONFIG__: JSON.stringify(client) },
   base: './',
-  publicDir: 'generated',
+  publicDir: 'generated/public',
   build: {
     // iPhones that get no newer system
     target: ['es2022', 'safari15'],

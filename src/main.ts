@@ -1,3 +1,4 @@
+import manifestFile from '../generated/assets/manifest.json?url';
 import { addressOption } from './core/configuration/pageAddress';
 import { director, type Manifest, Stage } from './engine';
 import { useHost } from './platform/host';
@@ -8,7 +9,7 @@ import { loadFonts } from './resources/fonts';
 const ASSETS = 'assets/';
 
 useHost(await openHost());
-const manifest = (await (await fetch(`${ASSETS}manifest.json`)).json()) as Manifest;
+const manifest = (await (await fetch(manifestFile)).json()) as Manifest;
 provideResources(manifest, ASSETS);
 const stage = new Stage({ parent: document.getElementById('game')! });
 await Promise.all([loadFonts(manifest.fonts, ASSETS), stage.open()]);

@@ -1,9 +1,8 @@
-import { access } from 'node:fs/promises';
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import sharp from 'sharp';
 import type { FrameEntry, PictureFile } from '../../src/engine/resources/manifest';
-import { writeWhole } from './files';
-import { type Drawing, rasterise, shortHash } from './raster';
+import { writeHashed } from './files';
+import { type Drawing, rasterise } from './raster';
 
 const LARGEST = 2048;
 /** Room between pictures, so that none shows at its neighbour's edge when it is drawn small. */
@@ -67,15 +66,9 @@ function pack(group: string, drawings: Drawing[]): Sheet[] {
   return packer.bins.map(({ width, height, rects }) => ({ name: group, width, height, places: rects }));
 }
 
-/** Writes the file unless it is there: its name holds the hash of all that is in it. */
 export async function writeSheet(sheet: Sheet, folder: string): Promise<PictureFile> {
   const content = sheet.places.map(({ drawing, x, y }) => `${drawing.key} ${x} ${y}`).join() + JSON.stringify(WEBP);
-  const file = `${sheet.name}-${shortHash(content).slice(0, 8)}.webp`;
-  const exists = await access(folder + file).then(
-    () => true,
-    () => false,
-  );
-  if (!exists) await writeWhole(folder + file, await compose(sheet));
+  const file = await writeHashed(folder, `${sheet.name}.webp`, content, () => compose(sheet));
   const frames = Object.fromEntries(sheet.places.map((place) => [place.drawing.picture.path, frameEntry(place)]));
   return { file, scale: sheet.places[0]!.drawing.density, frames };
 }

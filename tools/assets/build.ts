@@ -2,13 +2,15 @@ import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
-import { copyChanged, writeWhole } from './files';
+import { writeHashed, writeWhole } from './files';
 import { readFiles } from './groups';
 import { drawing } from './raster';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const RESOURCES = path('../../src/resources/');
-const OUTPUT = path('../../generated/assets/');
+/** Served as they are; the page is built with the list of them. */
+const OUTPUT = path('../../generated/public/assets/');
+const LIST = path('../../generated/assets/manifest.json');
 
 const AN_HOUR = 3_600_000;
 
@@ -23,10 +25,10 @@ async function build(): Promise<void> {
   const start = performance.now();
   await mkdir(OUTPUT, { recursive: true });
   const pictures = await buildPictures();
-  const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: FONTS };
-  for (const [, , file] of FONTS) await copyChanged(`${RESOURCES}art/${file}`, OUTPUT + file);
-  await writeWhole(`${OUTPUT}manifest.json`, JSON.stringify(manifest));
-  await removeOld(new Set(pictures.map(({ file }) => file)));
+  const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: await copyFonts() };
+  await writeWhole(LIST, JSON.stringify(manifest));
+  const files = [...pictures.map(({ file }) => file), ...Object.values(manifest.sounds).map(([file]) => file)];
+  await removeOld(new Set([...files, ...manifest.fonts.map(([, , file]) => file)]));
   const frames = pictures.reduce((sum, file) => sum + Object.keys(file.frames).length, 0);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
   console.log(`${frames} pictures in ${pictures.length} files, ${seconds} s`);
@@ -45,23 +47,33 @@ interface SoundRow {
 
 async function copySounds(): Promise<Record<string, SoundEntry>> {
   const rows = JSON.parse(await readFile(`${RESOURCES}audio/sounds.json`, 'utf8')) as Record<string, SoundRow>;
-  const sounds: Record<string, SoundEntry> = {};
-  for (const [key, { file, seconds, loop }] of Object.entries(rows)) {
-    sounds[key] = loop ? [`${file}.mp3`, seconds, 1] : [`${file}.mp3`, seconds];
-    await copyChanged(`${RESOURCES}${file}.mp3`, `${OUTPUT}${file}.mp3`);
-  }
-  return sounds;
+  const entries = Object.entries(rows).map(async ([key, { file, seconds, loop }]) => {
+    const copy = await copyHashed(RESOURCES, `${file}.mp3`);
+    return [key, loop ? [copy, seconds, 1] : [copy, seconds]] as [string, SoundEntry];
+  });
+  return Object.fromEntries(await Promise.all(entries));
 }
 
-/** Pictures that are no longer in use; young ones may belong to a build that runs beside this one. */
-async function removeOld(current: Set<string>): Promise<void> {
-  const entries = await readdir(OUTPUT, { withFileTypes: true });
-  const unknown = entries.filter(
-    (entry) => entry.isFile() && entry.name !== 'manifest.json' && !current.has(entry.name),
+function copyFonts(): Promise<FontEntry[]> {
+  return Promise.all(
+    FONTS.map(
+      async ([family, weight, file]) => [family, weight, await copyHashed(`${RESOURCES}art/`, file)] as FontEntry,
+    ),
   );
-  for (const { name } of unknown) {
-    const { mtimeMs } = await stat(OUTPUT + name);
-    if (Date.now() - mtimeMs > AN_HOUR) await rm(OUTPUT + name, { force: true });
+}
+
+async function copyHashed(folder: string, file: string): Promise<string> {
+  const content = await readFile(folder + file);
+  return writeHashed(OUTPUT, file, content, () => content);
+}
+
+/** Files that are no longer in use; young ones may belong to a build that runs beside this one. */
+async function removeOld(current: Set<string>): Promise<void> {
+  for (const path of await readdir(OUTPUT, { recursive: true })) {
+    const file = path.replaceAll('\\', '/');
+    if (current.has(file)) continue;
+    const entry = await stat(OUTPUT + file);
+    if (entry.isFile() && Date.now() - entry.mtimeMs > AN_HOUR) await rm(OUTPUT + file, { force: true });
   }
 }
 

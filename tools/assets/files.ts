@@ -1,6 +1,6 @@
-import { randomUUID } from 'node:crypto';
-import { copyFile, mkdir, rename, stat, writeFile } from 'node:fs/promises';
-import { dirname } from 'node:path';
+import { createHash, randomUUID } from 'node:crypto';
+import { access, mkdir, rename, writeFile } from 'node:fs/promises';
+import { dirname, extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const UNFINISHED = fileURLToPath(new URL('../../.cache/unfinished/', import.meta.url));
@@ -13,9 +13,25 @@ export async function writeWhole(file: string, content: string | Buffer): Promis
   await rename(unfinished, file);
 }
 
-export async function copyChanged(from: string, to: string): Promise<void> {
-  const [source, target] = await Promise.all([stat(from), stat(to).catch(() => undefined)]);
-  if (target && target.size === source.size && target.mtimeMs >= source.mtimeMs) return;
-  await mkdir(dirname(to), { recursive: true });
-  await copyFile(from, to);
+/**
+ * Writes a file unless it is there, under a name that changes with its content, and answers with that name: browsers may
+ * keep it for good. `content` is what it is made from.
+ */
+export async function writeHashed(
+  folder: string,
+  name: string,
+  content: string | Buffer,
+  make: () => Buffer | Promise<Buffer>,
+): Promise<string> {
+  const ending = extname(name);
+  const file = `${name.slice(0, -ending.length)}-${shortHash(content).slice(0, 8)}${ending}`;
+  const exists = await access(folder + file).then(
+    () => true,
+    () => false,
+  );
+  if (!exists) await writeWhole(folder + file, await make());
+  return file;
 }
+
+export const shortHash = (content: string | Buffer): string =>
+  createHash('sha256').update(content).digest('hex').slice(0, 16);

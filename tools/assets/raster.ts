@@ -1,11 +1,10 @@
-import { createHash } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { renderAsync } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { svgDocument } from '../../src/resources/art/lib/document';
 import type { Picture } from '../../src/resources/art/Picture';
-import { writeWhole } from './files';
+import { shortHash, writeWhole } from './files';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 const CACHE = path('../../.cache/art/');
@@ -29,8 +28,6 @@ export function drawing(picture: Picture): Drawing {
   const svg = svgDocument(picture.w, picture.h, picture.draw());
   return { picture, svg, density, key: shortHash(`${VERSION} ${density} ${svg}`) };
 }
-
-export const shortHash = (text: string): string => createHash('sha256').update(text).digest('hex').slice(0, 16);
 
 /** The picture as PNG, from the cache if it was drawn before. */
 export async function rasterise(drawing: Drawing): Promise<Buffer> {

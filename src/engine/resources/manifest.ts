@@ -1,7 +1,7 @@
 import type { PictureFrame, PictureIndex } from './pictures';
 
 /**
- * What the asset build made: generated/assets/manifest.json, beside the files it names.
+ * What the asset build made: generated/assets/manifest.json. The files it names lie in generated/public/assets/.
  *
  * A picture is found by the path the code asks for: `pictureIndex(manifest, 'assets/')('kit/button-green')` gives its
  * file, its pixels in it, its size in design units and its nine-slice insets. Scenes drawn for several display widths
