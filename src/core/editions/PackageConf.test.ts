@@ -51,7 +51,8 @@ describe('PackageConf', () => {
   it.each([
     ['android', LUDRA_OPPO, 'android_ludra_halvick_oppo/'],
     ['ios', VINDLE_IOS, 'ios_vindle/'],
-    ['ios', ORVEL_IOS, ''],
+    ['ios', KORRIN_IOS, 'ios_korrin/'],
+    ['ios', ORVEL_IOS, 'ios_orvel/'],
     ['web', LUDRA, ''],
   ] as const)('%s %s takes its updates from "%s"', (system, packageName, folder) => {
     run(system, packageName);

@@ -14,6 +14,16 @@ const ludra: EditionConfig = {
   updateFolders: { android: 'android_ludra_halvick/', ios: 'ios_ludra/', windows: 'android_ludra/' },
 };
 
+const korrin: EditionConfig = {
+  MAC_FILE_NAME: 'varnow_korrinmarl_v1.data',
+  updateFolders: { android: 'android_korrin_tulbee/', ios: 'ios_korrin/', windows: 'android_korrin/' },
+};
+
+const orvel: EditionConfig = {
+  MAC_FILE_NAME: 'varnow_orvelmarl_v1.data',
+  updateFolders: { android: 'android_orvel_ostrel/', ios: 'ios_orvel/', windows: 'android_orvel/' },
+};
+
 export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
   [PACKAGE_NAMES.LUDRA]: ludra,
   [PACKAGE_NAMES.LUDRA_OPPO]: {
@@ -21,18 +31,14 @@ export const EDITION_CONFIGS: Readonly<Record<string, EditionConfig>> = {
     updateFolders: { ...ludra.updateFolders, android: 'android_ludra_halvick_oppo/' },
   },
   [PACKAGE_NAMES.LUDRA_IOS]: { ...ludra, updateFolders: { ...ludra.updateFolders, android: 'android_ludra/' } },
-  [PACKAGE_NAMES.KORRIN]: {
-    MAC_FILE_NAME: 'varnow_korrinmarl_v1.data',
-    updateFolders: { android: 'android_korrin_tulbee/', ios: 'ios_korrin/', windows: 'android_korrin/' },
-  },
+  [PACKAGE_NAMES.KORRIN]: korrin,
+  [PACKAGE_NAMES.KORRIN_IOS]: korrin,
   [PACKAGE_NAMES.VINDLE]: {
     MAC_FILE_NAME: 'varnow_vindlemarl_v1.data',
     updateFolders: { android: 'android_vindle/', ios: 'ios_vindle/', windows: 'android_vindle/' },
   },
-  [PACKAGE_NAMES.ORVEL]: {
-    MAC_FILE_NAME: 'varnow_orvelmarl_v1.data',
-    updateFolders: { android: 'android_orvel_ostrel/', ios: 'ios_orvel/', windows: 'android_orvel/' },
-  },
+  [PACKAGE_NAMES.ORVEL]: orvel,
+  [PACKAGE_NAMES.ORVEL_IOS]: orvel,
 };
 
 /** A gate's lowest app version code by edition; 0 is every version. Other package ids never pass. */
