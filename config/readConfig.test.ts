@@ -36,7 +36,7 @@ function read(change: Partial<ClientConfig>): GameConfig {
 test('the pattern serves once everything in it is the operator’s own, all of which is named at once', () => {
   expect(read({}).client.pages.vindle.fanPage).toBe('https://pasarmalam.id/vindle');
   const problems = problemsOf(() => readConfig('config/release.example.json'));
-  const all = ['client.reviewKey', 'client.environments.pub.baseUrl', 'client.pages.orvel.iosStore'];
+  const all = ['client.reviewKey', 'client.environments.release.baseUrl', 'client.pages.orvel.iosStore'];
   for (const place of all) expect(problems).toContainEqual(expect.stringMatching(`^${place} still says "`));
 });
 
@@ -46,7 +46,9 @@ test.each([
   ['hashKeys must be keys of 32 hexadecimal digits.', { hashKeys: hashKeys.map((key) => `${key}0`) }],
   ['hashKeys has 100 entries, not 101.', { hashKeys: hashKeys.slice(1) }],
   ['packageName "com.kasturi.domino" has no edition in src/shared/packages.ts.', { packageName: 'com.kasturi.domino' }],
-  ['baseUrlTest must end with "/".', { baseUrlTest: 'https://review.pasarmalam.id' }],
+  ['baseUrlTest must end with "/".', { isReviewEnv: true, baseUrlTest: 'https://review.pasarmalam.id' }],
+  ['environments.pub is missing.', { environment: 'pub' as const }],
+  ['environments.inner is missing.', { environmentCommands: { inner: 'to the inner one' } }],
   ['pages is missing.', { pages: undefined }],
   ['versionCode must be a number.', { versionCode: '99' as never }],
   ['updatePublicKey must have 64 hexadecimal digits.', { updatePublicKey: 'MCowBQYDK2Vw' }],

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import type { GameConfig } from '../src/shared/config';
+import type { ClientConfig, GameConfig } from '../src/shared/config';
 import { editionOf } from '../src/shared/packages.ts';
 
 /** How the pattern marks what an operator has to put in place of it. */
@@ -35,6 +35,7 @@ function patternFile(): string {
 }
 
 function parse(file: string): GameConfig {
+  if (!existsSync(file)) throw new Error(`There is no configuration file "${file}"`);
   const text = readFileSync(file, 'utf8');
   try {
     return JSON.parse(text);
@@ -51,7 +52,7 @@ function findProblems({ client, server }: GameConfig): string[] {
   if (!client || !server) return ['It needs a "client" and a "server" half.'];
   const open = texts(client, 'client').filter(([, text]) => PLACEHOLDER.test(text));
   const problems = open.map(([place, text]) => `${place} still says "${text}"; put your own in its place.`);
-  const pattern = parse(patternFile());
+  const pattern = patternFor(client);
   const gaps = [...findGaps(pattern.client, client, 'client'), ...findGaps(pattern.server, server, 'server')];
   if (gaps.length > 0) return [...gaps, ...problems];
   const demand = (member: string, isMet: unknown, words: string) => {
@@ -68,15 +69,22 @@ function findProblems({ client, server }: GameConfig): string[] {
   demand('reviewKey', isHex(client.reviewKey, 32), 'must have 32 hexadecimal digits');
   demand('cacheKey', !cacheKey || cacheKey.length === CACHE_KEY, `must have ${CACHE_KEY} characters`);
   demand('updatePublicKey', !updatePublicKey || isHex(updatePublicKey, 64), 'must have 64 hexadecimal digits');
-  demand('environment', client.environment in environments, `"${client.environment}" is not described`);
   const addresses = Object.entries(environments).flatMap(([name, { baseUrl, updateBaseDomain }]) => [
     [`environments.${name}.baseUrl`, baseUrl],
     [`environments.${name}.updateBaseDomain`, updateBaseDomain],
   ]);
-  for (const [place, address] of [...addresses, ['baseUrlTest', client.baseUrlTest]]) {
-    demand(place!, address?.endsWith('/'), 'must end with "/"');
-  }
+  if (client.isReviewEnv) addresses.push(['baseUrlTest', client.baseUrlTest]);
+  for (const [place, address] of addresses) demand(place!, address?.endsWith('/'), 'must end with "/"');
   return problems;
+}
+
+/** Only the environment that the build begins in has to be described, and those that a command leads to. */
+function patternFor({ environment, environmentCommands = {} }: ClientConfig): GameConfig {
+  const pattern = parse(patternFile());
+  const commanded = Object.entries(environmentCommands).flatMap(([name, command]) => (command ? [name] : []));
+  const described = Object.values(pattern.client.environments)[0];
+  pattern.client.environments = Object.fromEntries([environment, ...commanded].map((name) => [name, described]));
+  return pattern;
 }
 
 /** What the pattern has and this value lacks, or has in another form. */

@@ -46,6 +46,7 @@ function makeKey(file: string): void {
 }
 
 function writeLists(folder: string, keyFile: string, settings: UpdateSettings): void {
+  for (const named of [folder, keyFile]) if (!existsSync(named)) throw new Error(`There is no "${named}"`);
   const privateKey = readFileSync(keyFile, 'utf8');
   if (!privateKey.includes('PRIVATE KEY')) throw new Error(`${keyFile} holds no private key`);
   const manifest = listFolder(folder, settings);

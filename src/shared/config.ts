@@ -40,7 +40,8 @@ export interface ClientConfig {
   addressOptions: { edition: boolean; uid: boolean; phone: boolean; scene: boolean };
 
   environment: EnvironmentName;
-  environments: Record<EnvironmentName, ServerEnvironment>;
+  /** That one at least, and those that a command leads to. */
+  environments: Partial<Record<EnvironmentName, ServerEnvironment>>;
   /** A build for a store's review: it talks to `baseUrlTest` in sealed form and shows the reduced lobby. */
   isReviewEnv: boolean;
   baseUrlTest: string;
@@ -56,8 +57,9 @@ export interface ClientConfig {
   cacheKey: string;
   cacheMarker: string;
 
-  /** The hidden command box appears only when one of its texts is set. */
+  /** The hidden command box appears only when one of its texts is set: this one lets testers into a stopped server. */
   stopTestPassword: string;
+  /** What leads to another environment. */
   environmentCommands: Partial<Record<EnvironmentName, string>>;
 
   pages: Record<EditionName, EditionPages>;

@@ -16,7 +16,7 @@ interface Configuration
   env: EnvironmentName;
   baseUrl: string;
   updateBaseDomain: string;
-  DOMAIN_CONFIG: Record<EnvironmentName, ServerEnvironment>;
+  DOMAIN_CONFIG: Partial<Record<EnvironmentName, ServerEnvironment>>;
   selectEnvDomain(name: string): boolean;
   checkPwd(text: string): boolean;
 }
@@ -47,8 +47,9 @@ export function configure(): void {
 
 /** Says false, and changes nothing, for a name that the configuration doesn't describe. */
 function selectEnvDomain(name: string): boolean {
-  if (!Object.hasOwn(g.DOMAIN_CONFIG, name)) return false;
-  const { baseUrl, updateBaseDomain } = g.DOMAIN_CONFIG[name as EnvironmentName];
+  const found = Object.hasOwn(g.DOMAIN_CONFIG, name) && g.DOMAIN_CONFIG[name as EnvironmentName];
+  if (!found) return false;
+  const { baseUrl, updateBaseDomain } = found;
   Object.assign(g, { baseUrl, updateBaseDomain });
   return true;
 }

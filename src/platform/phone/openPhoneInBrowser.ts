@@ -37,7 +37,7 @@ const browserSurroundings: PhoneSurroundings = {
   openUrl: (address) => window.open(address, '_blank', 'noopener'),
   askBuyer: openStoreSheet,
   async sell(goodsId, uid = '') {
-    const { baseUrl } = config.environments[config.environment];
+    const { baseUrl } = config.environments[config.environment]!;
     const reply = await fetch(`${baseUrl}phone_store/sell`, { method: 'POST', body: formOf({ goodsId, uid }) });
     const sale = await reply.json();
     if (sale.ret !== 0) throw new Error(`The store doesn't know "${goodsId}"`);
