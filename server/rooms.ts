@@ -1,4 +1,4 @@
-import { gameFacts, tableTypes } from '../src/protocol/gameFacts';
+import { gameFacts, isSeated, tableTypes } from '../src/protocol/gameFacts';
 import { roomFor } from '../src/protocol/roomFor';
 import type { RoomInfo } from './contract';
 
@@ -89,9 +89,10 @@ export function bestRoom(gameType: GameType, rooms: readonly Room[], chips: numb
   return roomFor(facts, rooms, chips) ?? rooms[0];
 }
 
-const GUIDED_GAMES: GameType[] = ['zq', 'orvel', 'korrin', 'vindle'];
-
 /** What the cheapest room of each game asks for. Who has less can't play it. */
 export const LEAST_CHIPS: Readonly<Record<string, number>> = Object.fromEntries(
-  GUIDED_GAMES.map((game) => [game, Math.min(...roomsOf(game).map((room) => room.forbiddenPlayChips))]),
+  (Object.keys(gameFacts) as (keyof typeof gameFacts)[]).filter(isSeated).map((game) => {
+    const { serverKey } = gameFacts[game];
+    return [serverKey, Math.min(...roomsOf(serverKey).map((room) => room.forbiddenPlayChips))];
+  }),
 );

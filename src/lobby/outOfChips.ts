@@ -1,13 +1,13 @@
 import { g } from '../core/context';
 import { type GameKey, games } from '../core/games';
 import { laterForHim } from '../core/user/laterForHim';
-import { isListed } from './rooms/roomRules';
+import { isSeated } from '../protocol/gameFacts';
 
 const PAUSE = 1500;
 
 /** Shows once per run where to get chips, to a player who can't pay for the game he looked at last. */
 export function guideWhenOutOfChips(): void {
-  if (g.hasOutFada || !isListed(g.curGame)) return;
+  if (g.hasOutFada || !g.curGame || !isSeated(g.curGame)) return;
   const floor = g.user.bankruptCondition[games[g.curGame].serverKey];
   if (floor === undefined || g.user.chips >= floor) return;
   laterForHim(PAUSE, () => {

@@ -44,3 +44,9 @@ export const gameFacts = {
     stake: 'blind',
   },
 } as const;
+
+type Game = keyof typeof gameFacts;
+/** Games whose players take chairs; the lobby lists their rooms. Those for a hundred players at one table are named so. */
+export type SeatedGame = Exclude<Game, `${string}Hundred`>;
+
+export const isSeated = (game: Game): game is SeatedGame => !game.endsWith('Hundred');

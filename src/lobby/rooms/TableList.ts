@@ -12,12 +12,12 @@ import {
   sequence,
   together,
 } from '../../engine';
-import { tableTypes } from '../../protocol/gameFacts';
+import { type SeatedGame, tableTypes } from '../../protocol/gameFacts';
 import { loadContent } from '../../shell/loading/loadContent';
 import { LiftedParts } from '../LiftedParts';
 import { guideWhenOutOfChips } from '../outOfChips';
 import { type GuideRequest, isGuideAt, runningGuide, VindleNewGuideDef } from '../vindleTour';
-import { type ListedGame, recommendedRoom, roomsOf } from './roomRules';
+import { recommendedRoom, roomsOf } from './roomRules';
 import { type Sliding, SlidingRooms } from './SlidingRooms';
 import type { TableListEnterItem } from './TableListEnterItem';
 import type { RoomListReply } from './TableListInfo';
@@ -41,7 +41,7 @@ export interface TableListParts {
   miniLoading: Node;
 }
 
-const TITLES: Record<ListedGame, string> = {
+const TITLES: Record<SeatedGame, string> = {
   ludra: 'Meja Ludra',
   korrin: 'Meja Korrin',
   vindle: 'Meja Vindle',
@@ -132,8 +132,8 @@ export class TableList extends SlidingRooms<TableListParts> {
     return undefined;
   }
 
-  private get game(): ListedGame {
-    return (g.curGame ?? 'ludra') as ListedGame;
+  private get game(): SeatedGame {
+    return (g.curGame ?? 'ludra') as SeatedGame;
   }
 
   private get kinds() {

@@ -1,9 +1,10 @@
 import { g } from '../../core/context';
 import { Component, type Label, type Node, Skeleton, type Sprite } from '../../engine';
+import type { SeatedGame } from '../../protocol/gameFacts';
 import { formatBigInt } from '../../shared/amounts';
 import { enterTable } from '../../shell/enterTable';
 import { isGuideAt, runningGuide, VindleNewGuideDef } from '../vindleTour';
-import { type ListedGame, roomTerms, stakeOf } from './roomRules';
+import { roomTerms, stakeOf } from './roomRules';
 import type { Room } from './TableListInfo';
 
 export interface TableListEnterItemParts {
@@ -19,14 +20,14 @@ export interface TableListEnterItemParts {
   ribbon: Node;
 }
 
-const GAME_ICONS: Record<ListedGame, string> = {
+const GAME_ICONS: Record<SeatedGame, string> = {
   ludra: 'rooms/game-domino',
   vindle: 'rooms/game-cards',
   korrin: 'rooms/game-korrin',
   orvel: 'rooms/game-cards',
 };
 /** At Orvel the server picks the table within the room. */
-const SYSTEM_SELECTS: Partial<Record<ListedGame, number>> = { orvel: 1 };
+const SYSTEM_SELECTS: Partial<Record<SeatedGame, number>> = { orvel: 1 };
 
 /** One room of the list: its stake, what one needs, and how many play. */
 export class TableListEnterItem extends Component {
@@ -49,7 +50,7 @@ export class TableListEnterItem extends Component {
   }
 
   setData(room: Room, isMarked: boolean): void {
-    const game = g.curGame as ListedGame;
+    const game = g.curGame as SeatedGame;
     const { blindLabel, minBuyin, atLine, playersIcon, details, gameIcon } = this.parts;
     this.room = room;
     this.mark(isMarked);
@@ -75,7 +76,7 @@ export class TableListEnterItem extends Component {
       return;
     }
     if (!this.room) return;
-    const game = (g.curGame ?? 'ludra') as ListedGame;
+    const game = (g.curGame ?? 'ludra') as SeatedGame;
     enterTable(game, {
       classId: this.room.classId,
       autoSit: g.user.settingInfo?.autoSeat,

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
-import { tableTypes } from '../../protocol/gameFacts';
 import { clock } from '../../shared/clock';
 
 const roomShape = recordOf({
@@ -53,19 +52,9 @@ const weeklyRank = new ApiRequest({
   codes: { [CLOSED]: 'tableList.loginTableFail' },
 });
 
-/** Replies are kept by game and, where a game's rooms come in two kinds, by table type. */
-const KEPT = [
-  `zq/${tableTypes.LUDRA_NORMAL}`,
-  `zq/${tableTypes.LUDRA_DOUBLE}`,
-  `vindle/${tableTypes.VINDLE_NORMAL}`,
-  `vindle/${tableTypes.VINDLE_DOUBLE}`,
-  'orvel',
-  'korrin',
-  'korrinHundred',
-];
-
 /** The rooms of every game and the week's winners, asked for anew each time and shown from memory meanwhile. */
 export class TableListInfo {
+  /** By game and kind of table. */
   private tableListData: Partial<Record<string, RoomListReply>> = {};
   private rankData?: WeeklyRankReply;
   private lastRankTime = 0;
@@ -82,8 +71,7 @@ export class TableListInfo {
 
   /** May answer twice: at once with what was known, then with what is new. */
   getTableListData(query: RoomListQuery, onData: (reply: RoomListReply) => void, onFailed?: () => void): void {
-    const slot = slotOf(query);
-    if (!slot) return;
+    const slot = `${query.gameType}/${query.tableType}`;
     const known = this.tableListData[slot];
     const done = (reply: RoomListReply) => {
       this.tableListData[slot] = reply;
@@ -110,10 +98,6 @@ export class TableListInfo {
     if (this.rankData && clock.now() - this.lastRankTime <= DAY) onData(this.rankData);
     else weeklyRank.send({ gameType }, { done, failed: () => onFailed?.() });
   }
-}
-
-function slotOf({ gameType, tableType }: RoomListQuery): string | undefined {
-  return KEPT.find((slot) => slot === gameType || slot === `${gameType}/${tableType}`);
 }
 
 declare module '../../core/context' {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { type ListedGame, recommendedRoom, roomsOf, roomTerms } from './roomRules';
+import type { SeatedGame } from '../../protocol/gameFacts';
+import { recommendedRoom, roomsOf, roomTerms } from './roomRules';
 import type { Room, RoomListReply } from './TableListInfo';
 
 const room = (values: Partial<Room>): Room => ({
@@ -22,7 +23,7 @@ const list = (stakes: number[], more: Partial<RoomListReply> = {}): RoomListRepl
 });
 const STAKES = [100, 500, 1000, 5000, 10_000, 50_000];
 
-test.each<[string, ListedGame, RoomListReply, number, number | undefined]>([
+test.each<[string, SeatedGame, RoomListReply, number, number | undefined]>([
   ['the highest stake that fits four times', 'ludra', list(STAKES), 10_000, 1000],
   ['at Orvel the entry amount counts', 'orvel', list(STAKES), 10_000, 1000],
   ['nobody who is too poor is led anywhere', 'vindle', list(STAKES), 399, undefined],
@@ -45,7 +46,7 @@ test('more rooms than places, or none at all, do no harm', () => {
   expect(roomsOf({ online: [] })).toEqual([]);
 });
 
-test.each<[ListedGame, string]>([
+test.each<[SeatedGame, string]>([
   ['ludra', 'Minimal 5K'],
   ['korrin', 'Maksimal 1.5M'],
   ['orvel', 'SB/BB 250/500'],

@@ -1,27 +1,17 @@
-import type { GameKey } from '../../core/games';
-import { gameFacts } from '../../protocol/gameFacts';
+import { gameFacts, type SeatedGame } from '../../protocol/gameFacts';
 import { roomFor } from '../../protocol/roomFor';
 import { formatBigInt } from '../../shared/amounts';
 import type { Room, RoomListReply } from './TableListInfo';
 
-const LISTED = ['ludra', 'korrin', 'vindle', 'orvel'] as const satisfies readonly GameKey[];
-
-/** Games with a room list in the lobby. */
-export type ListedGame = (typeof LISTED)[number];
-
-export function isListed(game: GameKey | undefined): game is ListedGame {
-  return LISTED.some((listed) => listed === game);
-}
-
 export const ROOMS_SHOWN = 6;
 
 /** What a hand at this room is about. */
-export function stakeOf(game: ListedGame, room: Room): number {
+export function stakeOf(game: SeatedGame, room: Room): number {
   return room[gameFacts[game].stake];
 }
 
 /** The room to mark: the server's choice, else the highest stake that the player's chips carry. */
-export function recommendedRoom(game: ListedGame, reply: RoomListReply, chips: number): Room | undefined {
+export function recommendedRoom(game: SeatedGame, reply: RoomListReply, chips: number): Room | undefined {
   const rooms = roomsOf(reply);
   const chosen = reply.recommendedTableId;
   if (chosen !== undefined && chosen !== '' && Number(chosen) !== -1) return rooms[Number(chosen)];
@@ -34,7 +24,7 @@ export function roomsOf(reply: RoomListReply): Room[] {
 }
 
 /** The second line of a room: what one needs, or may bring. */
-export function roomTerms(game: ListedGame, room: Room, texts: { least: string; most: string }): string {
+export function roomTerms(game: SeatedGame, room: Room, texts: { least: string; most: string }): string {
   if (game === 'orvel') return `SB/BB ${formatBigInt(room.smallBlind)}/${formatBigInt(room.bigBlind)}`;
   if (game === 'korrin') return texts.most.replace('{}', formatBigInt(room.maxBuyin));
   return texts.least.replace('{}', formatBigInt(room.forbiddenPlayChips));
