@@ -1,13 +1,18 @@
 import type { Operator } from '../../server/Operator';
+import type { SocketReceiver } from '../../server/proxy/ProxyClient';
 import type { HttpCall, HttpReply, HttpRequest, Socket, SocketEvents } from '../../src/platform/host';
 import type { Clock } from '../../src/shared/clock';
 import { readFormText } from '../../src/shared/urlText';
+import type { RestingClock } from './RestingClock';
 import { type FarSocket, type OpenRequest, TestHost } from './TestHost';
 
 const FAILED: HttpReply = { status: 0, text: '' };
 const TIMED_OUT: HttpReply = { status: -1, text: '' };
 
-/** A device in memory whose requests and sockets reach an operator in memory, over a line that can be tampered with. */
+/**
+ * A device in memory whose requests and sockets reach an operator in memory, over a line that can be tampered with. What
+ * arrives while the page is stopped waits for it.
+ */
 export class OperatorHost extends TestHost {
   /** Milliseconds each way. */
   latency = 20;
@@ -24,10 +29,12 @@ export class OperatorHost extends TestHost {
   /** Frames that the dead line holds up; sockets don't lose any as long as they live. */
   private readonly stalled: (() => void)[] = [];
   private readonly replies = new Map<string, HttpReply>();
+  private readonly ends = new WeakMap<FarSocket, SocketReceiver>();
 
   constructor(
     public operator: Operator,
     private readonly clock: Clock,
+    private readonly page: RestingClock,
   ) {
     super();
   }
@@ -42,10 +49,14 @@ export class OperatorHost extends TestHost {
     this.lostAnswer = path;
   }
 
-  /** Breaks the line; open sockets notice. */
+  /** Breaks the line; both ends of open sockets notice. */
   cut(): void {
     this.line = 'cut';
-    for (const socket of this.sockets) if (socket.state === 'open') socket.close();
+    for (const socket of this.sockets) {
+      if (socket.state !== 'open') continue;
+      this.clock.after(this.latency, () => this.ends.get(socket)?.closed());
+      this.page.whenAwake(() => socket.close());
+    }
   }
 
   /** The operator stops, and another begins that knows nobody. */
@@ -77,7 +88,7 @@ export class OperatorHost extends TestHost {
   override http(request: HttpRequest, done: (reply: HttpReply) => void): HttpCall {
     const open = super.http(request, done) as OpenRequest;
     const answer = ({ status, text }: HttpReply, after: number) => {
-      this.clock.after(after, () => open.reply(text, status));
+      this.clock.after(after, () => this.page.whenAwake(() => open.reply(text, status)));
     };
     if (this.line === 'cut') answer(FAILED, this.latency);
     else if (this.line === 'dead' || 2 * this.latency > request.timeoutMs) answer(TIMED_OUT, request.timeoutMs);
@@ -96,7 +107,7 @@ export class OperatorHost extends TestHost {
     const near = super.socket(address, events);
     const far = this.sockets.at(-1)!;
     this.clock.after(this.latency, () => {
-      if (this.line === 'cut') far.fail();
+      if (this.line === 'cut') this.page.whenAwake(() => far.fail());
       else if (this.line === 'up' && far.state === 'opening') this.link(near, far);
     });
     return near;
@@ -125,11 +136,13 @@ export class OperatorHost extends TestHost {
         this.clock.after(lastDue - now, pass);
       };
     };
-    const [toApp, toOperator] = [way(), way()];
+    const [toPhone, toOperator] = [way(), way()];
+    const toApp = (arrive: () => void) => toPhone(() => this.page.whenAwake(arrive));
     const end = this.operator.connect({
       send: (bytes) => toApp(() => far.send(bytes)),
       close: () => toApp(() => far.close()),
     });
+    this.ends.set(far, end);
     const { send, close } = near;
     near.send = (bytes) => {
       send(bytes);
@@ -139,6 +152,6 @@ export class OperatorHost extends TestHost {
       close();
       this.clock.after(this.latency, () => end.closed());
     };
-    far.open();
+    this.page.whenAwake(() => far.open());
   }
 }

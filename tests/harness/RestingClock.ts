@@ -1,9 +1,13 @@
 import type { Clock, TimerId } from '../../src/shared/clock';
 
-/** The clock of one side. While it rests that side answers, but nothing falls due: the other players sit still. */
+/**
+ * The clock of one side. While it rests nothing falls due there: at the operator's side the other players sit still, at
+ * the app's side the phone has stopped the page.
+ */
 export class RestingClock implements Clock {
   private isResting = false;
-  private readonly overdue = new Map<TimerId, () => void>();
+  /** In the order in which it fell due. A timer that repeats itself waits once. */
+  private readonly overdue = new Map<TimerId | symbol, () => void>();
 
   constructor(private readonly clock: Clock) {}
 
@@ -12,12 +16,12 @@ export class RestingClock implements Clock {
   }
 
   after(ms: number, run: () => void): TimerId {
-    const id: TimerId = this.clock.after(ms, () => this.whenAwake(id, run));
+    const id: TimerId = this.clock.after(ms, () => this.dueNow(id, run));
     return id;
   }
 
   every(ms: number, run: () => void): TimerId {
-    const id: TimerId = this.clock.every(ms, () => this.whenAwake(id, run));
+    const id: TimerId = this.clock.every(ms, () => this.dueNow(id, run));
     return id;
   }
 
@@ -35,7 +39,12 @@ export class RestingClock implements Clock {
     for (const [id, run] of this.overdue) if (this.overdue.delete(id)) run();
   }
 
-  private whenAwake(id: TimerId, run: () => void): void {
+  /** At once, or as soon as it wakes. */
+  whenAwake(run: () => void): void {
+    this.dueNow(Symbol(), run);
+  }
+
+  private dueNow(id: TimerId | symbol, run: () => void): void {
     if (this.isResting) this.overdue.set(id, run);
     else run();
   }

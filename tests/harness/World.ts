@@ -15,7 +15,8 @@ export class World extends AppDriver {
     clock: ManualClock,
     readonly host: OperatorHost,
     readonly operatorClock: RestingClock,
-    private readonly appClock: RestingClock,
+    /** The app's time. While it rests the phone has stopped the page: the socket stays open, and what comes by it waits. */
+    readonly page: RestingClock,
   ) {
     super(clock);
   }
@@ -31,18 +32,18 @@ export class World extends AppDriver {
 
   /** After an earlier world the app has died, and starts again while the operator and the time went on. */
   static open(address = '', before?: World, seed = 7): World {
-    before?.appClock.rest();
+    before?.page.rest();
     const clock = before?.clock ?? new ManualClock();
-    const appClock = new RestingClock(clock);
+    const page = new RestingClock(clock);
     const operatorClock = before?.operatorClock ?? new RestingClock(clock);
     const operator = before?.operator ?? openOperator(operatorClock, seed);
-    const host = new OperatorHost(operator, appClock);
+    const host = new OperatorHost(operator, clock, page);
     host.address = address;
-    useClock(appClock);
+    useClock(page);
     useRandom(seededRandom(seed + 1));
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
-    return new World(clock, host, operatorClock, appClock);
+    return new World(clock, host, operatorClock, page);
   }
 
   /** From the first scene into the lobby, as a new guest. */
@@ -52,10 +53,18 @@ export class World extends AppDriver {
     await this.until(() => (loader.has('scene', 'Lobby') ? director.sceneName === 'Lobby' : g.user.uid > 0));
   }
 
-  /** The player looks at something else for a while: time goes on, no frame is drawn. */
-  async lookAway(seconds: number): Promise<void> {
+  /**
+   * The player looks at something else for a while: time goes on, no frame is drawn. Many phones stop the page, too, at
+   * once or after some seconds.
+   */
+  async lookAway(seconds: number, stopsAfter = seconds): Promise<void> {
     this.host.hide();
-    await this.run(seconds, () => {});
+    if (stopsAfter > 0) await this.run(Math.min(stopsAfter, seconds), () => {});
+    if (stopsAfter < seconds) {
+      this.page.rest();
+      await this.run(seconds - stopsAfter, () => {});
+      this.page.wake();
+    }
     this.host.show();
   }
 }
