@@ -1,6 +1,5 @@
 import { g } from '../../src/core/context';
 import { VindleBeanEvent as E, type GameOverRecord } from '../../src/games/vindle/VindleBeanEvent';
-import { clock } from '../../src/shared/clock';
 import type { World } from '../harness/World';
 import { atTable, snapshot } from './vindleTable';
 
@@ -30,7 +29,6 @@ export async function endHand(
   const { players } = snapshot();
   g.eventCenter.emit(E.EVT_BROADCAST_GAME_OVER, {
     ...{ openUid: players[opener]!.uid, followDrawUid: 0, gameoverType: 1, settleTime: 14 },
-    settleBeginStamp: clock.now(),
     players: players.map(({ uid, seatId, userChips }, i) => {
       const { deltaChips, ...hand } = HANDS[(i - opener + 1 + 5) % 5]!;
       const result = deltaChips > 0 ? 2 : 1;

@@ -2,6 +2,8 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { Component } from '../../engine';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
+import { clock } from '../../shared/clock';
+import { cameAt } from '../../table/traffic/arrival';
 import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
 import type { KorrinHand, KorrinParts } from './KorrinHand';
 import type { PlayerSpot } from './PlayerSpot';
@@ -12,6 +14,8 @@ const BEFORE_START = 0.3;
 export class KorrinArranging extends Component {
   /** Who hasn't confirmed yet. */
   private busy: number[] = [];
+  /** Client time from which everybody's time counts. */
+  private beganAt = 0;
 
   constructor(
     private readonly table: { readonly snapshot?: KorrinSnapshot },
@@ -23,7 +27,7 @@ export class KorrinArranging extends Component {
 
   override onLoad(): void {
     hear(this, {
-      [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: ({ players }) => this.begin(players),
+      [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: (record) => this.begin(record.players, cameAt(record)),
       [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
       [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.hand.ownSpot?.cards.setIsTouch(false),
     });
@@ -34,11 +38,12 @@ export class KorrinArranging extends Component {
     return this.busy.includes(g.user.uid);
   }
 
-  /** As a snapshot finds it: who is done is marked at once, the others get their full time again. */
-  resume({ players }: KorrinSnapshot): void {
-    const arranging = players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
+  /** As a snapshot finds it: who is done is marked at once. Full time is given again only once, and in a record of its own. */
+  resume(snapshot: KorrinSnapshot): void {
+    const arranging = snapshot.players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);
     if (arranging.length === 0) return;
-    this.begin(arranging);
+    const isKnown = clock.now() < this.beganAt + 1000 * (BEFORE_START + snapshot.cardCountDown);
+    this.begin(arranging, isKnown ? this.beganAt : cameAt(snapshot));
     for (const { uid, isConfirm } of arranging) if (isConfirm === 1) this.onArrangeCardEnd(uid);
   }
 
@@ -54,21 +59,25 @@ export class KorrinArranging extends Component {
     for (const { marker } of this.parts.spots) marker.hide();
   }
 
-  private begin(players: readonly { uid: number }[]): void {
+  /** Who has been locked out already may go on when everybody is given more time. */
+  private begin(players: readonly { uid: number }[], beganAt: number): void {
     const seconds = this.table.snapshot?.cardCountDown ?? 0;
+    const passed = (clock.now() - beganAt) / 1000;
     this.unscheduleAll();
+    this.beganAt = beganAt;
     this.busy = players.map(({ uid }) => uid);
     this.hand.endBetting();
     this.hand.finishDeal();
-    this.scheduleOnce(() => this.showBusy(seconds), BEFORE_START);
-    this.scheduleOnce(() => this.onArrangeCardOver(), BEFORE_START + seconds);
+    if (this.isOwn) this.hand.ownSpot?.cards.setIsTouch(true);
+    this.scheduleOnce(() => this.showBusy(seconds), BEFORE_START - passed);
+    this.scheduleOnce(() => this.onArrangeCardOver(), BEFORE_START + seconds - passed);
   }
 
   private showBusy(seconds: number): void {
     for (const { marker } of this.busySpots) marker.showAwaitAnim();
-    if (!this.busy.includes(g.user.uid)) return;
+    if (!this.isOwn) return;
     this.hand.ownSpot?.cards.playTurnCardAnim();
-    this.parts.countDown.runTimer(seconds);
+    this.parts.countDown.runTimer(seconds, true, this.beganAt + 1000 * BEFORE_START);
   }
 
   private onArrangeCardEnd(uid: number): void {

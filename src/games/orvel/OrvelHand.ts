@@ -2,9 +2,9 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
 import { bestHand } from '../../protocol/games/orvelHands';
-import { clock } from '../../shared/clock';
 import { BettingHand, type BettingParts } from '../../table/betting/BettingHand';
 import type { BetAction, HandState } from '../../table/betting/HandState';
+import { cameAt } from '../../table/traffic/arrival';
 import type { BigHandCall } from './BigHandCall';
 import type { CommPoker } from './CommPoker';
 import {
@@ -231,6 +231,6 @@ function handOf(snapshot: OrvelSnapshot, players: readonly OrvelPlayer[]): HandS
     })),
     total: snapshot.potChips,
     stage: players.some(({ isShowdown }) => isShowdown === 1) ? 'cards' : 'bets',
-    turn: speaker && { ...offer, uid: speaker.uid, seatId: speaker.seatId, askedAt: clock.now() - 1000 * spent },
+    turn: speaker && { ...offer, uid: speaker.uid, seatId: speaker.seatId, askedAt: cameAt(snapshot) - 1000 * spent },
   };
 }

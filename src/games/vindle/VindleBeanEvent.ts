@@ -76,8 +76,6 @@ export type GameOverPlayer = GameOver['players'][number] & {
 
 export interface GameOverRecord extends GameOver {
   players: GameOverPlayer[];
-  /** Client time from which `settleTime` runs. */
-  settleBeginStamp: number;
 }
 
 declare module '../../core/events' {

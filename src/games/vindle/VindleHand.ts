@@ -3,10 +3,10 @@ import { hear } from '../../core/events/hear';
 import type { TextKey } from '../../core/lang/textKeys';
 import { Component } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
-import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { TableHand } from '../../table/TableHand';
 import type { TurnDial } from '../../table/TurnDial';
+import { cameAt } from '../../table/traffic/arrival';
 import { flightTime } from './flightTime';
 import type { HandTable } from './HandTable';
 import { dealOrder } from './rules/dealOrder';
@@ -235,7 +235,7 @@ export class VindleHand extends Component implements TableHand {
   /** A turn that begins while cards are dealt is shown when they lie. */
   private onSpeak(record: SpeakRecord): void {
     if (!this.state) return;
-    this.state = afterSpeak(this.state, record, this.endOf('speak'));
+    this.state = afterSpeak(this.state, record, this.endOf('speak', record));
     if (!this.isDealing) this.beginTurn();
   }
 
@@ -250,7 +250,7 @@ export class VindleHand extends Component implements TableHand {
     const hand = this.handWith(record);
     if (!hand) return;
     this.finishDeal();
-    this.state = afterTake(hand, record, this.endOf('discard'));
+    this.state = afterTake(hand, record, this.endOf('discard', record));
     this.withHand(record.uid, (seat, player) => this.parts.cards.of(seat).draw(player, record.card));
     this.parts.leftCard.updateCount(record.leftCardCount);
     this.showTurn();
@@ -284,8 +284,8 @@ export class VindleHand extends Component implements TableHand {
     if (seat && player) run(seat, player);
   }
 
-  private endOf(phase: Turn['phase']): number {
-    return clock.now() + 1000 * this.table.turnTime(phase);
+  private endOf(phase: Turn['phase'], record: object): number {
+    return cameAt(record) + 1000 * this.table.turnTime(phase);
   }
 
   /** Clock, buttons, cards and light are his who is on turn. */

@@ -6,6 +6,7 @@ import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
+import { cameAt } from '../../table/traffic/arrival';
 import { resultCard, resultHead, seatedPlayer } from './resultCards';
 import { type GameOverRecord, VindleBeanEvent } from './VindleBeanEvent';
 
@@ -43,7 +44,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
       return player && uid !== own.uid ? resultCard(player, signed(finalDeltaChips)) : [];
     });
     const hasWon = own.result === VindleRoomDef.resultType.VINDLE_WIN;
-    this.closesAt = record.settleBeginStamp + 1000 * record.settleTime;
+    this.closesAt = cameAt(record) + 1000 * record.settleTime;
     this.countDown();
     const anim = hasWon ? win : lose;
     anim.attach('head', resultHead());

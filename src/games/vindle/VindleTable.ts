@@ -3,11 +3,11 @@ import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
-import { clock } from '../../shared/clock';
 import type { BankerIcon } from '../../table/BankerIcon';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
+import { cameAt } from '../../table/traffic/arrival';
 import type { HandTable } from './HandTable';
 import { handOfSnapshot, type Turn } from './rules/HandState';
 import { type GameOverRecord, type GameStartRecord, VindleBeanEvent, type VindleSnapshot } from './VindleBeanEvent';
@@ -84,11 +84,12 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   }
 
   /** Not every server tells what is left of a turn: then it is shown whole. */
-  private endOfTurn({ leftTime, players }: VindleSnapshot): number {
+  private endOfTurn(snapshot: VindleSnapshot): number {
+    const { leftTime, players } = snapshot;
     const isTaken = players.some(({ playStatus }) => playStatus === VindlePlayerStatus.PLAYING_CARD);
     const wholeTime = this.turnTime(isTaken ? 'discard' : 'speak');
     const isLeft = leftTime >= 1 && leftTime <= wholeTime;
-    return clock.now() + 1000 * (isLeft ? leftTime : wholeTime);
+    return cameAt(snapshot) + 1000 * (isLeft ? leftTime : wholeTime);
   }
 
   override resetTable(): void {

@@ -1,7 +1,6 @@
 import type { PacketRecord } from '../../protocol';
 import { VindleProtocol } from '../../protocol/games/vindle';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
-import { clock } from '../../shared/clock';
 import { openLoginRecord } from '../../table/traffic/loginRecords';
 import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
@@ -33,7 +32,6 @@ const completeGameOver = (record: PacketRecord<typeof P.BROADCAST_GAMEOVER>): Ga
     const finalDeltaChips = player.deltaChips + player.callChips + player.beCallChips;
     return { ...player, finalDeltaChips, result: resultOf(finalDeltaChips), openResult: resultOf(player.deltaChips) };
   }),
-  settleBeginStamp: clock.now(),
 });
 
 /** The Vindle table's packets and the events they stand for. */

@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Component, type Label, type Point } from '../../engine';
-import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
 import type { BankerIcon } from '../BankerIcon';
 import type { TableParts } from '../TableDescription';
 import type { TableHand } from '../TableHand';
+import { cameAt } from '../traffic/arrival';
 import type { BettingPots, Pots } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
 import { BANKER_MARK_RESTS } from './bettingLayout';
@@ -247,7 +247,7 @@ export abstract class BettingHand<
       g.warn('turn of somebody who is not on seat', record.seatId, record.uid);
       return;
     }
-    this.state = afterSpeak(this.state, record, clock.now());
+    this.state = afterSpeak(this.state, record, cameAt(record));
     if (!this.isDealing) this.releaseTurn();
   }
 

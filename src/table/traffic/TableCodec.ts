@@ -5,7 +5,7 @@ import { type GameKey, games } from '../../core/games';
 import type { GameCodec } from '../../core/net/GameCodec';
 import type { Packet } from '../../protocol';
 import { clock } from '../../shared/clock';
-import { noteArrival } from './arrival';
+import { cameAt } from './arrival';
 
 /** A packet from the server and the event that tells of it. */
 export interface Answer {
@@ -85,7 +85,7 @@ export class TableCodec implements GameCodec {
       return;
     }
     const data = answer.complete?.(record, this) ?? record;
-    noteArrival(data);
+    cameAt(data);
     if (answer.isImmediate) g.eventCenter.emit(answer.event, data as never);
     else this.tellOrHold({ name: answer.event, data });
   }

@@ -2,12 +2,14 @@ import { clock } from '../../shared/clock';
 
 const arrivals = new WeakMap<object, number>();
 
-export function noteArrival(record: object): void {
-  arrivals.set(record, clock.now());
-}
-
 /**
  * The client time at which the server told this, however long it has waited for its scene: what it says of seconds
- * counts from then. What no server has told begins now.
+ * counts from then. Whoever gets a record from the line asks at once; later answers are the same.
  */
-export const cameAt = (record: object): number => arrivals.get(record) ?? clock.now();
+export function cameAt(record: object): number {
+  const known = arrivals.get(record);
+  if (known !== undefined) return known;
+  const now = clock.now();
+  arrivals.set(record, now);
+  return now;
+}

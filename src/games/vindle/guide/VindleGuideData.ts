@@ -3,7 +3,6 @@ import type { EventData, EventName } from '../../../core/events';
 import type { Content } from '../../../core/lang/textKeys';
 import { VindlePlayerStatus, VindleRoomDef } from '../../../protocol/games/vindleCodes';
 import { type Card, cardDeck } from '../../../shared/cards';
-import { clock } from '../../../shared/clock';
 import { multiSetsOf, suggestOf, taemOf } from '../../../shared/vindle';
 import { type GameOverPlayer, VindleBeanEvent, type VindlePlayer } from '../VindleBeanEvent';
 
@@ -184,10 +183,6 @@ class Lesson {
     return tell(E.EVT_BROADCAST_GAME_OVER, {
       ...{ gameoverType: VindleRoomDef.gameoverType.VINDLE_OPEN, openUid: me.uid, followDrawUid: 0, playerCount: 3 },
       settleTime: TIME_TO_REJOICE,
-      /** Counts from the moment when the result opens. */
-      get settleBeginStamp() {
-        return clock.now();
-      },
       players: [
         result(me, this.cards, won, CHIPS + won),
         result(SARI, [0x19, 0x47, 0x46, 0x44], lost, CHIPS + lost),

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { GRACE } from '../../server/tables/betting/BettingRound';
+import { g } from '../../src/core/context';
+import type { EventName } from '../../src/core/events';
+import type { GameKey } from '../../src/core/games';
+import { Label } from '../../src/engine';
+import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+async function sitDownAt(game: GameKey): Promise<World> {
+  const app = await startApp();
+  await toTable(app, game, { chips: 100_000_000 });
+  return app;
+}
+
+/** Calls along until the table tells this. */
+async function playUntil(app: World, event: EventName): Promise<void> {
+  let isTold = false;
+  g.eventCenter.on(event, () => (isTold = true), app);
+  while (!isTold) {
+    if (app.visible('btn_call')) await app.tap('btn_call');
+    await app.run(0.1);
+  }
+}
+
+it.each([[[4]], [[5.5, 5.5]]])(
+  'who looks away from arranging his tiles for %s s finds the time that is left',
+  async (absences) => {
+    const app = await sitDownAt('korrin');
+    await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM);
+    for (const seconds of absences) {
+      await app.lookAway(seconds);
+      await app.run(0.5);
+    }
+    const left = Number(app.find('count_down_label').component(Label).text);
+    const { clock } = app;
+    const seenAt = clock.now();
+    await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_GAME_OVER);
+    expect((clock.now() - seenAt) / 1000 - left).toBeLessThan(1 + GRACE);
+    expect((clock.now() - seenAt) / 1000).toBeGreaterThan(left);
+  },
+);
