@@ -96,6 +96,44 @@ test('a deposit whose answer got lost happens once, however often it is asked fo
   expect(balances()).toEqual({ boxChips: 300_000, chips: chips - 300_000 });
 });
 
+test('an answer that was held up doesn’t undo what has happened since, nor what is typed by then', async () => {
+  ask('safe_box/store', { chips: 900_000 });
+  await openSafe();
+  await type('200000');
+  await app.tap('btn_deposit');
+  app.host.latency = 1500;
+  await app.run(0.05);
+  app.host.latency = 20;
+  await app.tap('amount/btn_clear');
+  await type('500000');
+  await app.tap('btn_take_out');
+  await app.run(0.5);
+  await type('70000');
+  await app.run(8);
+  expect([app.text('box/label'), app.text('amount')]).toEqual(['600,000', '70,000']);
+});
+
+test.each([
+  ['a deposit', 'Coffer', 'btn_deposit', 'Sekarang ada 300,000 chip di brankas'],
+  ['a password that is gone', 'CofferDialog', 'btn_other', 'Kata sandi brankas sudah dihapus'],
+])('%s is told although he has read that it failed, and has left', async (_, window, button, words) => {
+  if (window === 'CofferDialog') {
+    ask('safe_box/setPass', { newPass: PASSWORD });
+    g.ui.showWindow('CofferDialog', { data: 'CofferChangePwd', pwd: PASSWORD });
+    await app.appears('btn_other');
+  } else {
+    await openSafe();
+    await type('300000');
+  }
+  app.host.losesAnswers = true;
+  await app.tap(button);
+  await app.run(4);
+  g.ui.window.removeAllWindow();
+  await app.run(5);
+  app.host.restore();
+  await app.reads(words);
+});
+
 test('a second tap on a slow line moves chips once, and the balances show it', async () => {
   await openSafe();
   const { chips } = balances();
@@ -161,7 +199,11 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   write('246811', 'password_again');
   await app.tap('btn_confirm');
   await app.reads('Dua kata sandi yang dimasukkan tidak cocok');
-  write(PASSWORD, 'password_again');
+  for (const box of ['password', 'password_again']) write('1234', box);
+  expect(app.texts()).not.toContain('Silakan masukkan 6 digit kata sandi');
+  await app.tap('btn_confirm');
+  await app.reads('Silakan masukkan 6 digit kata sandi');
+  for (const box of ['password', 'password_again']) write(PASSWORD, box);
   await app.tap('btn_confirm');
   await app.appears('btn_change_password');
   await app.run(0.6);
@@ -181,6 +223,19 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   expect(app.visible('CofferDialog')).toBe(true);
   app.clock.advance(15 * 60_000);
   await app.tap('btn_confirm');
+  await app.appears('keypad');
+});
+
+test('whose password is accepted just when his turn begins gets into the safe box after it', async () => {
+  ask('safe_box/setPass', { newPass: PASSWORD });
+  g.ui.showWindow('CofferDialog', { data: 'CofferLogin' });
+  await app.appears('CofferDialog');
+  write(PASSWORD, 'password');
+  await app.tap('btn_confirm');
+  g.ui.window.moveOutWindow();
+  await app.run(5);
+  expect(app.texts()).not.toContain(g.lang.getContent('table.isYourTurn'));
+  g.ui.window.moveBackWindow();
   await app.appears('keypad');
 });
 

@@ -6,6 +6,7 @@ import { config } from '../../shared/config';
 import { urlDecode, urlEncode } from '../../shared/urlText';
 import { g } from '../context';
 import { DataBeanEvent } from '../events';
+import { hearNews } from '../news';
 import { ApiRequest } from './ApiRequest';
 import { listOf, maybe, num, recordOf, str } from './shape';
 import { whileHere } from './whileHere';
@@ -38,6 +39,8 @@ const makeClaim = () =>
   );
 let claim: ReturnType<typeof makeClaim>;
 const claimGift = () => claim.send({ id: 1 }, { done: () => heard.push('done'), failed: () => heard.push('failed') });
+
+const goods = (name: string) => ({ ret: 0, goods: [{ id: 1, name }] });
 
 const send = () =>
   shop.send(
@@ -91,6 +94,22 @@ test('who asks for the same meanwhile gets the same answer, who asks for somethi
   expect(world.host.requests).toHaveLength(2);
   for (const request of [...world.host.requests]) request.reply({ ret: 0 });
   expect(outcome).toEqual([[], [], 'page 3']);
+});
+
+test.each([
+  ['the first answer first', [0, 1], ['old', 'new']],
+  ['the second answer first', [1, 0], ['new', 'new']],
+])('who asks after something has happened hears how it is then, with %s', (_, order, expected) => {
+  const told: string[] = [];
+  const ask = (i: number) => shop.send({}, { done: ({ goods }) => (told[i] = goods[0]!.name) });
+  ask(0);
+  hearNews();
+  ask(1);
+  const { requests } = world.host;
+  expect(requests).toHaveLength(2);
+  const answers = [() => requests[0]!.reply(goods('old')), () => requests[1]!.reply(goods('new'))];
+  for (const i of order) answers[i]!();
+  expect(told).toEqual(expected);
 });
 
 test('an answer concerns nobody when its asker has closed his window or signed out', () => {
@@ -151,6 +170,23 @@ test.each([200, 404])('an operator who answers that with a page, status %i, is s
   claimGift();
   latest().reply({ ret: 0, chips: 70 });
   expect(heard).toEqual(['failed', '70 seen', 'done']);
+});
+
+test('an operator who fails at that alone is left in peace, too, but may be under repair first', () => {
+  claimGift();
+  latest().reply('', 500);
+  for (let seconds = 0; seconds < 30; seconds += 3) {
+    latest().reply('', 502);
+    world.clock.advance(3000);
+    claimGift();
+  }
+  expect(latest().request.url).toBe('/api/users/wishOutcome');
+  for (const _ of ['at last', 'once more', 'and again']) {
+    world.clock.advance(3000);
+    latest().reply('', 502);
+  }
+  claimGift();
+  expect(latest().request.url).toBe('/api/gift/claim');
 });
 
 test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {

@@ -1,18 +1,18 @@
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
-import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { DataBeanEvent } from '../events';
 import type { Content, TextKey } from '../lang/textKeys';
-import { askWhatIsOwned, type Holdings } from '../user/holdings';
+import { askNow, hearNews, isUpToDate, missNews } from '../news';
+import { answerOwns, type Holdings } from '../user/holdings';
 import type { FormFields, Http } from './Http';
+import { isReadable, OutcomeSearch, readReply } from './OutcomeSearch';
 import { recordOf, type Shaped, type ShapeTable } from './shape';
 
 /** The key of a text, not of a list of them. */
 export type TipKey = { [Key in TextKey]: Content<Key> extends string ? Key : never }[TextKey];
 
-type FieldValue = string | number | undefined;
+type Fields<Field extends string> = Partial<Record<Field, string | number | undefined>>;
 
 export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   path: string;
@@ -28,8 +28,11 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
    * meanwhile means the same wish; with 'each' every tap is one of its own.
    */
   isWish?: true | 'each';
-  /** What the answer tells of the player's chips, tickets and so on: it is noted before anybody hears of it. */
-  owned?(reply: Shaped<Reply>): Holdings;
+  /**
+   * What the answer tells of the player's chips, tickets and so on, or what is left of them after it: it is noted before
+   * anybody hears of it.
+   */
+  owned?(reply: Shaped<Reply>, fields: Fields<Field>): Holdings;
   /** Another server than the web server. */
   base?: () => string;
   /** For what takes a server longer than usual. */
@@ -50,23 +53,21 @@ export interface RequestCallbacks<Reply> {
 /** A question on its way, or a wish whose answer got lost and whose outcome is looked for. */
 interface Call<Reply> {
   askers: RequestCallbacks<Reply>[];
-  readonly noteOwned: (holdings: Holdings) => void;
+  readonly form: FormFields;
+  /** Its place among everything that was asked and heard. */
+  readonly asked: number;
+  /** The same question, asked when less had happened, and still without an answer. */
+  readonly earlier?: Call<Reply> | undefined;
   /** The askers were told that it failed, and don't wait any more. */
   hasFailed?: boolean;
   /** After that the player wished for the same once more. */
   isRepeated?: boolean;
-  /** Looks for the outcome now instead of after the pause. */
-  hurry?(): void;
+  search?: OutcomeSearch;
 }
 
 /** By question. */
 type Calls<Reply> = Map<string, Call<Reply>>;
 
-/** Reports what came of a wish, and carries out nothing. */
-const OUTCOME = 'users/wishOutcome';
-const PAUSE = 3000;
-/** Whoever answers this often with a page knows nothing of wishes. */
-const PAGES = 3;
 /** Whoever has waited this long for a lost answer isn't kept waiting for the outcome. */
 const PATIENCE = 2000;
 
@@ -87,8 +88,9 @@ const PATIENCE = 2000;
  *
  *   claimGift.send({ id: 7, type: 1 }, whileHere(this, { done: ..., failed: (reply) => ... }));
  *
- * Whoever asks for the same while it is on its way gets the same answer. Whatever ends a request (an answer of any
- * status, a time-out, a lost network) frees its place first and calls back then, so a callback may send again.
+ * Whoever asks for the same while it is on its way gets the same answer, unless something has happened since: then the
+ * question goes out once more, and its answer serves those who asked before, too. Whatever ends a request (an answer of
+ * any status, a time-out, a lost network) frees its place first and calls back then, so a callback may send again.
  *
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
@@ -113,19 +115,19 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     this.read = recordOf(row.reply ?? ({} as Reply));
   }
 
-  send(fields: Partial<Record<Field, FieldValue>>, asker: RequestCallbacks<Shaped<Reply>> = {}): void {
+  send(fields: Fields<Field>, asker: RequestCallbacks<Shaped<Reply>> = {}): void {
     const { fields: names = [], isWish } = this.row;
     const form = Object.fromEntries(names.map((name) => [name, fields[name]]));
     const question = JSON.stringify([g.user.loginKey, form, isWish === 'each' && drawNumber()]);
     const running = this.callsOf(g.http).get(question);
-    if (!running) {
-      this.ask(question, form, [asker]);
+    if (!running || !(isWish || isUpToDate(running.asked))) {
+      this.ask(question, form, [asker], running);
       return;
     }
     running.askers = isWish ? [asker] : [...running.askers, asker];
     running.isRepeated ||= running.hasFailed;
     running.hasFailed = false;
-    running.hurry?.();
+    running.search?.hurry();
   }
 
   /** Whether anything of its kind is on its way, or a lost outcome still unknown. */
@@ -139,72 +141,66 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     return calls;
   }
 
-  private ask(question: string, form: FormFields, askers: RequestCallbacks<Shaped<Reply>>[]): void {
+  private ask(
+    question: string,
+    form: FormFields,
+    askers: RequestCallbacks<Shaped<Reply>>[],
+    earlier?: Call<Shaped<Reply>>,
+  ): void {
     const { path, isWish, base, timeoutMs } = this.row;
     const { loginKey } = g.user;
     const calls = this.callsOf(g.http);
-    const call: Call<Shaped<Reply>> = { askers, noteOwned: askWhatIsOwned() };
+    const call: Call<Shaped<Reply>> = { askers, form, asked: askNow(), earlier };
     const wishId = isWish ? drawNumber() : undefined;
     const askedAt = clock.now();
-    let pages = 0;
 
     // whoever signs out takes nothing along, and leaves nothing to the next one
     const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
-    const hear = (then: (answer: FailedReply | undefined) => void) => (text?: string) => {
-      if (isOver()) calls.delete(question);
-      else then(text === undefined ? undefined : readReply(jsonParse(text)));
+    const end = (answer?: FailedReply, isLate = false) => {
+      if (calls.get(question) === call) calls.delete(question);
+      if (!isOver()) this.tell(call, answer, isLate);
     };
-    const end = (answer: FailedReply | undefined) => {
-      calls.delete(question);
-      this.tell(call, answer);
+    const found = (answer?: FailedReply) => {
+      const isWishedAnew = !answer && call.isRepeated && !call.hasFailed && !isOver();
+      if (isWishedAnew) this.ask(question, form, call.askers);
+      else end(answer, true);
     };
-    const look = () => {
-      call.hurry = undefined;
-      if (isOver()) calls.delete(question);
-      else g.http.post(OUTCOME, { wish: wishId }, found, (status) => found(isPage(status) ? '' : undefined));
-    };
-    const found = hear((reply) => {
-      if (reply && !isReadable(reply)) pages++;
-      if (!isReadable(reply) && pages < PAGES) {
-        const pause = clock.after(PAUSE, look);
-        call.hurry = () => {
-          clock.clear(pause);
-          look();
-        };
-        this.giveUp(call);
-      } else if (reply?.['answer']) {
-        end(readReply(reply['answer']));
-        g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-      } else if (call.isRepeated && !call.hasFailed) this.ask(question, form, call.askers);
-      else end(undefined);
-    });
-    const answered = hear((answer) => {
-      if (!wishId || isReadable(answer)) end(answer);
-      else {
-        if (clock.now() - askedAt > PATIENCE) this.giveUp(call);
-        look();
+    const answered = (answer?: FailedReply) => {
+      if (!wishId || isReadable(answer) || isOver()) {
+        end(answer);
+        return;
       }
-    });
+      if (clock.now() - askedAt > PATIENCE) this.giveUp(call);
+      call.search = new OutcomeSearch(wishId, { isOver, found, failed: () => this.giveUp(call) });
+    };
 
     calls.set(question, call);
-    g.http.post(path, { ...form, wishId }, answered, () => answered(), base?.(), timeoutMs);
+    const hear = (text: string) => answered(readReply(text));
+    g.http.post(path, { ...form, wishId }, hear, () => answered(), base?.(), timeoutMs);
   }
 
-  private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined): void {
+  private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined, isLate: boolean): void {
+    // whoever asked has the answer to a later question
+    if (call.askers.length === 0) return;
     if (answer?.ret !== ErrorCode.SUCC) {
       this.giveUp(call, answer);
       return;
     }
+    const askers: RequestCallbacks<Shaped<Reply>>[] = [];
+    for (let each: typeof call | undefined = call; each; each = each.earlier) askers.unshift(...each.askers.splice(0));
+    const { isWish, owned } = this.row;
     const reply = this.read(answer);
-    const listeners = call.askers.filter(isHere);
-    if (this.row.owned) call.noteOwned(this.row.owned(reply));
+    const listeners = askers.filter(isHere);
+    const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked);
+    if (isWish) hearNews();
     this.settle?.(
       reply,
       listeners.some(({ done }) => done),
     );
     for (const { done } of listeners) done?.(reply);
     // whoever has closed his window would have brought dots and counts up to date
-    if (this.row.isWish && listeners.length < call.askers.length) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    const isMissed = isWish && listeners.length < askers.length;
+    if (isLate || isMissed || !isCertain) missNews();
   }
 
   private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {
@@ -231,17 +227,3 @@ export type ReplyOf<Request> = Request extends {
 const isHere = (asker: RequestCallbacks<never>): boolean => asker.isHere?.() ?? true;
 
 const drawNumber = () => randomInt(1, Number.MAX_SAFE_INTEGER);
-
-/** A reply without a result is a failure. */
-function readReply(reply: unknown): FailedReply {
-  const { ret, ...rest } = (reply ?? {}) as Record<string, unknown>;
-  return { ...rest, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
-}
-
-/** Somebody is there, but not at this path. */
-const isPage = (status: number) => status >= 400 && status < 500;
-
-/** What nobody can read leaves it open what has happened. */
-function isReadable(reply: FailedReply | undefined): reply is FailedReply {
-  return reply !== undefined && !Number.isNaN(reply.ret);
-}

@@ -13,8 +13,9 @@ import {
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../events';
+import { BroadcastBeanEvent, LobbyBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
+import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
 
 declare module '../context' {
@@ -91,7 +92,7 @@ export class BroadcastService {
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
     const isLate = clock.now() - this.signedInAt > USUAL_WAY;
-    if (this.hasListened || isLate) g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+    if (this.hasListened || isLate) missNews();
     this.hasListened = true;
   }
 
@@ -132,6 +133,7 @@ export class BroadcastService {
     const { type, serial, ...push } = readPush(jsonParse(text));
     if (type === undefined || this.seenPrizes.has(serial)) return;
     if (serial !== undefined) this.seenPrizes.add(serial);
+    hearNews();
     table[type]?.({ type, ...push });
   }
 }

@@ -104,6 +104,8 @@ const userTable = {
  */
 export interface UserRecord extends Shaped<typeof userTable> {
   level: number;
+  /** What lies in his safe box; nothing until he has opened it. */
+  boxChips?: number;
   /** The table type that quick play asks for. */
   defaultTableType: number;
   flashFada?: number;

@@ -1,34 +1,56 @@
 import { levelByExp } from '../../shared/levels';
 import { g } from '../context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../events';
+import { hearNews } from '../news';
 import type { UserRecord } from './UserRecord';
 
 /** What a player owns, by the members of the user record that say so. Nobody else writes these. */
-export type Holdings = Partial<Pick<UserRecord, 'chips' | 'exp' | 'level' | 'ticket' | 'magic' | 'speaker'>>;
+export type Holdings = Partial<
+  Pick<UserRecord, 'chips' | 'boxChips' | 'exp' | 'level' | 'ticket' | 'magic' | 'speaker'>
+>;
 
-let news = 0;
-const heardAt = new Map<string, number>();
+/** Whoever shows one of them hears of it. */
+const SHOWN_ON = {
+  chips: DataBeanEvent.EVT_USER_CHIPS_CHANGE,
+  boxChips: DataBeanEvent.EVT_USER_BOX_CHIPS_VARY,
+  ticket: LobbyBeanEvent.UPDATE_EXCHANGE_TICKET,
+  speaker: TableBeanEvent.EVT_UPDATE_SPEAKER_NUM,
+  magic: TableBeanEvent.EVT_UPDATE_MAGIC_NUM,
+} as const;
+
+interface Source {
+  /** When it was heard, or when the question was asked that it answers. */
+  moment: number;
+  isAnswer: boolean;
+}
+
+const sources = new Map<string, Source>();
 
 /** It is so now. Pushes and the packets of a table come in the order in which things happened: the last one is right. */
 export function nowOwns(holdings: Holdings): void {
-  news++;
-  for (const name of Object.keys(holdings)) heardAt.set(name, news);
-  const { exp = g.user.exp } = holdings;
-  if (exp !== g.user.exp) g.user.level = levelByExp(exp);
-  Object.assign(g.user, holdings);
-  if (holdings.chips !== undefined) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
-  if (holdings.ticket !== undefined) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TICKET);
-  if (holdings.speaker !== undefined) g.eventCenter.emit(TableBeanEvent.EVT_UPDATE_SPEAKER_NUM);
+  note(holdings, { moment: hearNews(), isAnswer: false });
 }
 
 /**
- * For a request whose reply tells what the player owns: call it when asking, and hand the reply to what it answers.
- * Whatever has been heard while the reply was on its way is newer.
+ * An answer says so. Whatever was heard since the question, or answers a later one, is newer and stays. False when a
+ * later question was answered differently: they may have arrived in either order, so nobody knows what is true.
  */
-export function askWhatIsOwned(): (reply: Holdings) => void {
-  const asked = news;
-  return (reply) => {
-    const isFresh = ([name]: [string, unknown]) => (heardAt.get(name) ?? 0) <= asked;
-    nowOwns(Object.fromEntries(Object.entries(reply).filter(isFresh)));
-  };
+export function answerOwns(holdings: Holdings, asked: number): boolean {
+  const entries = Object.entries(holdings) as [keyof Holdings, number][];
+  const isNewer = (name: string) => (sources.get(name)?.moment ?? 0) < asked;
+  const isCertain = entries.every(
+    ([name, value]) => isNewer(name) || !sources.get(name)!.isAnswer || g.user[name] === value,
+  );
+  note(Object.fromEntries(entries.filter(([name]) => isNewer(name))), { moment: asked, isAnswer: true });
+  return isCertain;
+}
+
+function note(holdings: Holdings, source: Source): void {
+  for (const name of Object.keys(holdings)) sources.set(name, source);
+  const { exp = g.user.exp } = holdings;
+  if (exp !== g.user.exp) g.user.level = levelByExp(exp);
+  Object.assign(g.user, holdings);
+  for (const [name, event] of Object.entries(SHOWN_ON)) {
+    if (holdings[name as keyof Holdings] !== undefined) g.eventCenter.emit(event);
+  }
 }

@@ -3,6 +3,7 @@ import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/ev
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
 import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { missNews } from '../../core/news';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { laterForHim } from '../../core/user/laterForHim';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
@@ -72,7 +73,7 @@ export class DataBean {
           if (g.user.uid) onDone?.();
         },
         failed: (reply) => {
-          if (!reply) this.readAccount();
+          this.readAccount();
           onFailed?.(reply);
         },
       },
@@ -140,11 +141,12 @@ export class DataBean {
         done: () => {
           if (this.retry === undefined) return;
           this.retry = undefined;
-          g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+          missNews();
         },
         failed: (reply) => {
           clock.clear(this.retry);
-          this.retry = reply ? undefined : clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount());
+          const isSignedIn = g.user.uid > 0 && reply?.ret !== ErrorCode.ERR_NOT_LOGIN;
+          this.retry = isSignedIn ? clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount()) : undefined;
         },
       },
     );
@@ -153,7 +155,7 @@ export class DataBean {
   /** Gifts, tasks, draws and stocks begin anew with the day: whatever shows them then reads them anew. */
   private waitForMidnight(): void {
     clock.after(untilTomorrow(clock), () => {
-      laterForHim(randomInt(1, MIDNIGHT_SPREAD), () => g.user.uid && g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED));
+      laterForHim(randomInt(1, MIDNIGHT_SPREAD), () => g.user.uid && missNews());
       this.waitForMidnight();
     });
   }

@@ -97,7 +97,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private giveWayTo(dialog: PasswordRequest): void {
-    g.ui.showWindow('CofferDialog', { ...dialog });
+    g.ui.window.whenInside(() => g.ui.showWindow('CofferDialog', { ...dialog }));
     this.close();
   }
 
@@ -121,16 +121,21 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
       if (this.moves.size === 0) g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
       return;
     }
-    const move = `${fromX}/${this.amount}`;
+    const { amount } = this;
+    const move = `${fromX}/${amount}`;
     const end = () => {
       this.moves.delete(move);
       this.showBalances();
     };
     this.moves.add(move);
     wish.send(
-      { pass: this.password, chips: this.amount },
+      { pass: this.password, chips: amount },
       whileHere(this, {
-        done: () => this.playCoffrToChipsAnim(fromX, toX, end),
+        done: () => {
+          // he may have gone on typing
+          if (this.amount === amount) this.enter(0);
+          this.playCoffrToChipsAnim(fromX, toX, end);
+        },
         failed: () => {
           end();
           this.getCofferData();
@@ -140,7 +145,6 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private playCoffrToChipsAnim(fromX: number, toX: number, landed: () => void): void {
-    this.enter(0);
     // nobody leaves while his chips are on their way into the safe
     this.lock(toX === BOX_X);
     flyChips(this.parts.flights, fromX, toX, () => {
@@ -164,7 +168,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   }
 
   private get balances(): Balances {
-    const box = this.isOpen ? (g.user.safeBox?.boxChips ?? 0) : 0;
+    const box = this.isOpen ? (g.user.boxChips ?? 0) : 0;
     return { box, carried: g.user.chips, isSeated: Boolean(g.isSelfSit) };
   }
 

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import type { EditBox, Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -13,6 +14,13 @@ export interface PasswordRequest {
   /** The password there is. */
   pwd?: string;
 }
+
+type Told =
+  | 'wrongPassword'
+  | 'passwordAgainDismatchTip'
+  | 'passwordTooShortTip'
+  | 'passwordDeleted'
+  | `${'setting' | 'modify'}${'Succ' | 'Fail'}`;
 
 export interface CofferDialogParts {
   first: EditBox;
@@ -83,23 +91,28 @@ export class CofferDialog extends WindowView<PasswordRequest> {
       this.tell(isFirst ? 'settingSucc' : 'modifySucc');
       this.goOn(newPass);
     };
-    const failed = () => this.tell(isFirst ? 'settingFail' : 'modifyFail');
+    const failed = (reply?: FailedReply) => {
+      if (reply?.ret === ErrorCode.ERR_PARAM) this.tell('passwordTooShortTip');
+      else this.tell(isFirst ? 'settingFail' : 'modifyFail');
+    };
     setPassword.send({ pass: this.password, newPass }, { done, failed });
   }
 
   private goOn(cofferPwd?: string): void {
-    if (this.isValid) this.openCoffer(cofferPwd);
-    else g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd });
+    if (this.isValid) {
+      this.openCoffer(cofferPwd);
+      return;
+    }
+    if (!cofferPwd) this.tell('passwordDeleted');
+    g.eventCenter.emit(LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD, { cofferPwd });
   }
 
   private openCoffer(cofferPwd?: string): void {
-    g.ui.showWindow('Coffer', { cofferPwd });
+    g.ui.window.whenInside(() => g.ui.showWindow('Coffer', { cofferPwd }));
     if (this.isValid) this.close();
   }
 
-  private tell(
-    key: 'wrongPassword' | 'passwordAgainDismatchTip' | 'settingSucc' | 'settingFail' | 'modifySucc' | 'modifyFail',
-  ): void {
+  private tell(key: Told): void {
     g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
   }
 }

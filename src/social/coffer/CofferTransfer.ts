@@ -9,7 +9,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import type { Key } from '../KeyBoardButton';
 import { typeNumber } from './amounts';
 import type { NumberField } from './NumberField';
-import { noteBoxChips, transfer } from './safeBox';
+import { transfer } from './safeBox';
 
 export interface CofferTransferParts {
   box: Fact;
@@ -24,7 +24,7 @@ const SHORTEST_UID = 6;
 const REOPENING = 0.2;
 const RULES = { fontSize: 20, leftAlign: true, setLabY: -10 };
 
-const boxChips = (): number => g.user.safeBox?.boxChips ?? 0;
+const boxChips = (): number => g.user.boxChips ?? 0;
 
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView {
@@ -117,15 +117,16 @@ export class CofferTransfer extends WindowView {
   private requestCofferTransfer(): void {
     const { loading, uid } = this.parts;
     const [dstUid, transferChips] = [uid.text, this.amount];
+    // a list that is read later has it already
+    const history = g.user.safeBox?.transferHistory;
     const stop = () => {
       if (this.isValid) loading.active = false;
     };
     const succeed = () => {
       stop();
-      if (this.isValid) this.enter(0);
-      const time = Math.floor(clock.now() / 1000);
-      g.user.safeBox?.transferHistory.unshift({ dstUid: Number(dstUid), transferChips, time });
-      noteBoxChips(boxChips() - transferChips);
+      // he may have gone on typing
+      if (this.isValid && this.amount === transferChips) this.enter(0);
+      history?.unshift({ dstUid: Number(dstUid), transferChips, time: Math.floor(clock.now() / 1000) });
       g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: dstUid }));
     };
     loading.active = true;

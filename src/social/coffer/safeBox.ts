@@ -1,12 +1,12 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
-import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf, type TipKey } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
+import { fill } from '../../core/lang/fill';
 import { ErrorCode } from '../../protocol/errorCode';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 const balances = { boxChips: num, chips: num };
-const chipsOf = ({ chips }: { chips: number }) => ({ chips });
+const owned = ({ boxChips, chips }: { boxChips: number; chips: number }) => ({ boxChips, chips });
 
 /** The operator's message says what stands in the way. */
 const SAYS_WHY_ITSELF = { [ErrorCode.ERR_FORBIDDEN]: () => {}, [ErrorCode.ERR_LOCKED]: () => {} };
@@ -26,41 +26,35 @@ export const openSafeBox = new ApiRequest(
       transferHistory: listOf(transferShape),
       rateFeeTransfer: num,
     },
-    owned: chipsOf,
+    owned,
     codes: { [ErrorCode.ERR_VERIFY_FAIL]: () => {}, ...SAYS_WHY_ITSELF },
     otherwise: 'common.badNetworkForLoging',
   },
   (state) => {
     Object.assign(g.user, { safeBox: state, rateFeeTransfer: state.rateFeeTransfer });
-    noteBoxChips(state.boxChips);
   },
 );
 
-export const deposit = new ApiRequest(
-  {
-    path: 'safe_box/store',
-    fields: ['pass', 'chips'],
-    isWish: true,
-    reply: balances,
-    owned: chipsOf,
-    codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip', ...SAYS_WHY_ITSELF },
-    otherwise: 'common.badNetworkForLoging',
-  },
-  ({ boxChips }) => noteBoxChips(boxChips),
-);
+/** Whoever has closed the safe box before the answer hears what lies in it now. */
+const move = (path: string, codes: Record<number, TipKey>) =>
+  new ApiRequest(
+    {
+      path,
+      fields: ['pass', 'chips'],
+      isWish: true,
+      reply: balances,
+      owned,
+      codes: { ...codes, ...SAYS_WHY_ITSELF },
+      otherwise: 'common.badNetworkForLoging',
+    },
+    ({ boxChips }, isWatched) => {
+      const chips = g.func.formatThousands(boxChips);
+      if (!isWatched) g.ui.showTopTip(fill(g.lang.getContent('coffer.moved'), { chips }));
+    },
+  );
 
-export const takeOut = new ApiRequest(
-  {
-    path: 'safe_box/fetch',
-    fields: ['pass', 'chips'],
-    isWish: true,
-    reply: balances,
-    owned: chipsOf,
-    codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip', ...SAYS_WHY_ITSELF },
-    otherwise: 'common.badNetworkForLoging',
-  },
-  ({ boxChips }) => noteBoxChips(boxChips),
-);
+export const deposit = move('safe_box/store', { [ErrorCode.ERR_NOT_ENOUGH]: 'coffer.userChipsNotEnoughTip' });
+export const takeOut = move('safe_box/fetch', { [ErrorCode.ERR_OVERR_LIMIT]: 'coffer.cofferChipsNotEnoughTip' });
 
 export const setPassword = new ApiRequest({ path: 'safe_box/setPass', fields: ['pass', 'newPass'], isWish: true });
 export const removePassword = new ApiRequest({ path: 'safe_box/cleanPass', fields: ['pass'], isWish: true });
@@ -71,15 +65,10 @@ export const transfer = new ApiRequest({
   path: 'safe_box/transfer',
   fields: ['uid', 'dstUid', 'transferChips'],
   isWish: true,
+  owned: (_reply, { transferChips }) => ({ boxChips: (g.user.boxChips ?? 0) - Number(transferChips) }),
   codes: { [ErrorCode.ERR_INVALID]: 'coffer.uidNotExist', [DAY_IS_FULL]: 'coffer.transferLimit' },
   otherwise: 'common.badNetworkForLoging',
 });
-
-/** Whoever shows them hears of it. */
-export function noteBoxChips(boxChips: number): void {
-  if (g.user.safeBox) g.user.safeBox.boxChips = boxChips;
-  g.eventCenter.emit(DataBeanEvent.EVT_USER_BOX_CHIPS_VARY, boxChips);
-}
 
 /** Chips sent to somebody; `time` in Unix seconds. */
 export type TransferRecord = ReturnType<typeof transferShape>;
@@ -90,12 +79,5 @@ declare module '../../core/user/UserRecord' {
     safeBox?: ReplyOf<typeof openSafeBox>;
     /** What sending chips to others costs, in percent. */
     rateFeeTransfer?: number;
-  }
-}
-
-declare module '../../core/events' {
-  interface Events {
-    /** What lies in the safe box now. */
-    'DataBeanEvent.EVT_USER_BOX_CHIPS_VARY': number;
   }
 }
