@@ -42,11 +42,23 @@ test('his picture can be seen as large as the screen', async () => {
   await app.appears('BigHeadView');
 });
 
-test('friends are made and lost', async () => {
+test('one whose answer got lost is taken off once, also on the card that is open by then', async () => {
+  const magic = account().props['magic']!;
+  app.host.loseAnswer('prop_shop/useMagic');
+  await app.tap('MagicItem');
+  await openCard();
+  await app.run(3);
+  expect(g.user.magic).toBe(magic - 1);
+  expect(app.text('hint')).toContain(`>${magic - 1}<`);
+});
+
+test('friends are made and lost, though nobody hears the answer', async () => {
+  app.host.loseAnswer('friend/add');
   await app.tap('btn_friend');
   await app.reads('Tambah teman sukses');
   await openCard();
   await app.reads('Hapus teman');
+  app.host.loseAnswer('friend/delete');
   await app.tap('btn_friend');
   await app.reads('Hapus teman sukses');
   await app.reads('Tambah');

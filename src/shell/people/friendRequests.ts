@@ -53,9 +53,10 @@ export const friendList = new ApiRequest({
 const add = new ApiRequest({
   path: 'friend/add',
   fields: ['dstUid', 'gameType'],
+  isWish: true,
   codes: { [ErrorCode.ERR_NOT_PERMISSION]: 'profile.firendLimit' },
 });
-const remove = new ApiRequest({ path: 'friend/delete', fields: ['dstUid'] });
+const remove = new ApiRequest({ path: 'friend/delete', fields: ['dstUid'], isWish: true });
 export const searchFriend = new ApiRequest({
   path: 'friend/search',
   fields: ['otherUid'],

@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
@@ -37,13 +39,16 @@ const otherPlayer = new ApiRequest({
 /** Another player at the table: who he is, a wish to be friends, and ten things to throw at him. */
 export class RoomProfileView extends WindowView<SeatedPlayer> {
   private player!: SeatedPlayer;
+  /** Of a magic emoji, for who has none left. */
+  private price = 0;
 
   constructor(private readonly parts: ProfileParts) {
     super();
   }
 
   override onLoad(): void {
-    this.showHint(0);
+    this.showHint();
+    hear(this, { [TableBeanEvent.EVT_UPDATE_MAGIC_NUM]: () => this.showHint() });
   }
 
   override setParams(player: SeatedPlayer): void {
@@ -79,19 +84,20 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
       chipsLabel.text = othersChips(chips);
       winRateLabel.text = `${g.lang.getContent('profile.winRate')}${g.func.toPercent(winRate, 1)}`;
       friend.show(uid, is_friend === 1);
-      if (magic) this.showHint(magic.price);
+      this.price = magic?.price ?? this.price;
+      this.showHint();
     };
     loadContent(loading, (shown) => otherPlayer.send({ otherUid: uid, gameType }, shown(show)));
   }
 
   /** How many he can still throw, or what each costs. */
-  private showHint(price: number): void {
+  private showHint(): void {
     const { magic: count } = g.user;
     const { lang, func } = g;
     this.parts.hint.text =
       count > 0
         ? fill(lang.getContent('table.magicCountTip'), { count })
-        : fill(lang.getContent('table.magicFeeTip'), { chips: func.formatBigInt(price) });
+        : fill(lang.getContent('table.magicFeeTip'), { chips: func.formatBigInt(this.price) });
   }
 }
 

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
-import { nowOwns } from '../../core/user/holdings';
 import { ErrorCode } from '../../protocol/errorCode';
 import { DEALER } from './RoomBroadcastUtil';
 
@@ -12,6 +11,7 @@ const useMagic = new ApiRequest({
   path: 'prop_shop/useMagic',
   fields: ['seatId', 'dstUid', 'dstSeatId', 'itemId', 'magicId', 'gameType'],
   isWish: 'each',
+  owned: () => ({ magic: Math.max(0, g.user.magic - 1) }),
   codes: { [ErrorCode.ERR_NOT_ENOUGH]: 'magic.noMagicItem' },
   otherwise: 'magic.magicError',
 });
@@ -34,11 +34,6 @@ export function throwMagic(magicId: number, target: { uid: number; seatId: numbe
     return;
   }
   user.sendMagicCounter = thrown + 1;
-  const spend = () => {
-    nowOwns({ magic: Math.max(0, user.magic - 1) });
-  };
-  useMagic.send(
-    { seatId: user.seatId, dstUid: target.uid, dstSeatId: target.seatId, itemId: ITEM, magicId, gameType },
-    { done: spend },
-  );
+  const to = { dstUid: target.uid, dstSeatId: target.seatId };
+  useMagic.send({ seatId: user.seatId, ...to, itemId: ITEM, magicId, gameType });
 }
