@@ -13,7 +13,7 @@ import { troubles } from './troubles';
  */
 class Director {
   readonly root = new Node({ name: 'root', anchorX: 0, anchorY: 0 });
-  /** The name of the running scene; empty before the first. */
+  /** The name of the running scene; empty before the first. Who has to go for it knows it already. */
   sceneName = '';
   private loads = 0;
 
@@ -41,9 +41,9 @@ class Director {
     const load = ++this.loads;
     loader.load('scene', name, (scene) => {
       if (!scene || load !== this.loads) return;
+      this.sceneName = name;
       this.clearScene();
       this.fitWindow();
-      this.sceneName = name;
       this.root.addChild(scene.create());
       performance.mark(`scene ${name}`); // seen in the browser's timeline and by the benchmark
       done?.();

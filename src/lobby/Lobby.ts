@@ -105,7 +105,8 @@ export class Lobby extends Component {
   override onDestroy(): void {
     if (g.bgNode) g.bgNode.active = false;
     if (g.dealerNode) g.dealerNode.active = false;
-    stopLobbyMusic();
+    // built anew for another window it is the same place
+    if (director.sceneName !== 'Lobby') stopLobbyMusic();
   }
 
   // ---- taps ----
@@ -261,7 +262,7 @@ export class Lobby extends Component {
 
   private welcome(): void {
     const { isFromTableList } = this.showParams;
-    if (!isFromTableList) playLobbyMusic();
+    playLobbyMusic();
     // only the window has changed: he has put all this away already
     const wasHere = g.lastScene === 'Lobby' && !isFromTableList;
     const isMet = !wasHere && (g.autoPopupControl.check() > 0 || this.showExchangeGuide());

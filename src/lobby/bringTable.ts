@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { byEdition } from '../core/editions/byEdition';
 import { games } from '../core/games';
 import { display, loader, nearestWidth } from '../engine';
-import { tableSounds } from '../shell/sound/tableSounds';
+import { soundsOf } from '../shell/sound/soundsOf';
 
 /** One picture of each file that any table opens with, and of those that the edition's own table has besides. */
 const EVERY_TABLE = [
@@ -25,8 +25,9 @@ export function bringTable(): void {
   const { room, others } = byEdition(OWN_TABLE);
   const game = g.packageConf.edition ?? 'ludra';
   loader.prepareScene(games[game].scene);
-  g.audio.prepare(['SCENE_SWITCH', 'SHOW_PRIZE', ...tableSounds[game]]);
+  g.audio.prepare(['SCENE_SWITCH', 'SHOW_PRIZE', ...soundsOf[game]]);
   for (const path of [nearestWidth(room, display.width), ...others, ...EVERY_TABLE]) {
     loader.load('picture', path, () => {});
   }
+  g.audio.keepAll();
 }

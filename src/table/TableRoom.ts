@@ -6,7 +6,7 @@ import { type GameDescription, games, loginResponseOf } from '../core/games';
 import { Component, Node, type Point } from '../engine';
 import { clock } from '../shared/clock';
 import { followWindow } from '../shell/followWindow';
-import { tableSounds } from '../shell/sound/tableSounds';
+import { soundsOf } from '../shell/sound/soundsOf';
 import type { TableSeat } from './seats/TableSeat';
 import type { RoomDescription, RoomParts } from './TableDescription';
 import type { Speech } from './talk/chatBubble';
@@ -64,7 +64,8 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
 
   override onLoad(): void {
     g.curScene = this.game.scene;
-    g.audio.prepare(tableSounds[this.description.game]);
+    g.audio.prepare(soundsOf[this.description.game]);
+    g.audio.keepAll();
     g.ui.window.removeAllWindow();
     const { record } = this.parts.chat;
     record.showAll();

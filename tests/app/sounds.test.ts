@@ -1,13 +1,18 @@
 import { expect, test } from 'vitest';
-import type { SoundOutput } from '../../src/engine';
+import { g } from '../../src/core/context';
+import { type GameKey, games } from '../../src/core/games';
+import { display, type SoundOutput } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
+
+const nameOf = (file: string) => file.replace(/^.*\/|-\w+\.mp3$/g, '');
 
 test('every tap is heard, and once', async () => {
   const heard: string[] = [];
   const sounds: SoundOutput = {
     start(file, _, { isLooped }) {
-      if (!isLooped) heard.push(file.replace(/^.*\/|\.\w+$/g, ''));
+      if (!isLooped) heard.push(nameOf(file));
       return { setVolume() {}, stop() {} };
     },
   };
@@ -36,4 +41,40 @@ test('nothing is heard while the player looks at something else', async () => {
   const app = await startApp({ sounds });
   await app.lookAway(3);
   expect(log).toEqual([true, false]);
+});
+
+test.each(Object.keys(games) as GameKey[])('what is heard at a table has been fetched before: %s', async (game) => {
+  const fetched = new Set<string>();
+  const late = new Set<string>();
+  const sounds: SoundOutput = {
+    prepare: (file) => fetched.add(file),
+    start(file, _, { isLooped }) {
+      if (!fetched.has(file) && !isLooped) late.add(nameOf(file));
+      return { setVolume() {}, stop() {} };
+    },
+  };
+  const app = await startApp({ sounds });
+  await toTable(app, game);
+  await app.run(90);
+  expect([...late]).toEqual([]);
+});
+
+test('the lobby’s music goes on when the phone is turned', async () => {
+  const log: string[] = [];
+  const sounds: SoundOutput = {
+    start(file, _, { isLooped }) {
+      if (isLooped) log.push(nameOf(file));
+      return { setVolume() {}, stop: () => log.push('stop') };
+    },
+  };
+  const app = await startApp({ sounds });
+  await toLobby(app);
+  await app.run(5);
+  display.follow(1422, 640);
+  await app.run(5);
+  expect(display.width).toBe(1422);
+  expect(log).toEqual(['pz_bgm']);
+  g.ludraTableInfo.playNow();
+  await app.until(() => log.length > 1);
+  expect(log).toEqual(['pz_bgm', 'stop']);
 });

@@ -7,6 +7,7 @@ import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { ask } from '../askToPlay';
 import type { Activity } from '../center/ActCenterInfo';
 import { ActivityPanel } from '../center/ActivityPanel';
@@ -47,6 +48,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.draw);
     for (const part of ['runView', 'helpView', 'helpBtn'] as const) this.parts[part].active = false;
   }
 

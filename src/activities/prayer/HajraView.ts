@@ -10,6 +10,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import { holdLevels } from '../../shell/prizes/holdLevels';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
@@ -52,6 +53,7 @@ export class HajraView extends WindowView {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.prayer);
     hear(this, { [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onHomeClick() });
     this.load();
   }

@@ -18,6 +18,7 @@ import {
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import {
   type RouletteSegment,
@@ -63,6 +64,7 @@ export class RouletteView extends WindowView {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.roulette);
     const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight, miniLoadingUp } = this.parts;
     for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
     rotateBtn.interactable = false;

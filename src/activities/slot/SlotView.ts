@@ -4,6 +4,7 @@ import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import type { SlotDrawer } from './SlotDrawer';
 import type { SlotReel } from './SlotReel';
 import type { SlotWin } from './SlotWin';
@@ -41,6 +42,7 @@ export class SlotView extends Component {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.slot);
     this.showBets();
     hear(this, {
       [TableBeanEvent.EVT_TABLE_BLIND]: ({ blind }) => this.refreshSlotList(blind),

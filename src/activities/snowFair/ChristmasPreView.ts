@@ -8,6 +8,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../activityTime';
 import { ask } from '../askToPlay';
@@ -60,6 +61,7 @@ export class ChristmasPreView extends WindowView {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.snowFair);
     g.audio.playSound('CHRISTMAS');
     this.rest();
     this.load();

@@ -7,6 +7,7 @@ import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
 import { whileLoading } from '../../shell/loading/whileLoading';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type ChestState, openTimedChest, timedChest } from './LotteryInfo';
 import type { Reel } from './Reel';
@@ -40,6 +41,7 @@ export class TimedAwardView extends WindowView {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.timedAward);
     const { windowCover, claim } = this.parts;
     windowCover.active = false;
     this.blink();

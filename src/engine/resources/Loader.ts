@@ -21,9 +21,6 @@ export type LoadId = number;
 /** Seconds after which a figure or picture asks again for what got lost on the way. */
 export const ASK_AGAIN = 5;
 
-const REST_CHECKS = 6;
-const REST_CHECK_MS = 250;
-
 type ModuleKind = Exclude<AssetKind, 'picture'>;
 type Modules = Record<string, () => Promise<unknown>>;
 
@@ -93,14 +90,6 @@ class Loader {
   /** Whether somebody still waits for an answer. */
   get isBusy(): boolean {
     return this.waiting.size > 0;
-  }
-
-  /** For what is large and can wait: answers once nobody has waited for anything for a while. */
-  async rest(): Promise<void> {
-    for (let checks = 0; checks < REST_CHECKS; checks++) {
-      await new Promise((next) => setTimeout(next, REST_CHECK_MS));
-      if (this.isBusy) checks = -1;
-    }
   }
 
   /** The answer never comes; the load itself may go on for others. */

@@ -1,19 +1,25 @@
 import { loader } from './Loader';
 
-/** Bytes; a third of a second on a slow line. */
+/** Bytes. The first part tells how quick the line is; the others take a slow one a third of a second. */
+const FIRST_PART = 16_384;
 const PART = 65_536;
+/** Milliseconds. What comes sooner keeps nobody waiting: the line is quick, or the device has it already. */
+const AT_ONCE = 100;
 const PAUSE_MS = 250;
 
-/** A large file that can wait: between its parts whoever needs something else goes first. */
+/** A large file that can wait: on a slow line whoever needs something else goes first between its parts. */
 export async function fetchInParts(file: string): Promise<ArrayBuffer> {
   const parts: ArrayBuffer[] = [];
-  let size = PART;
-  for (let at = 0; at < size; at += PART) {
-    while (loader.isBusy) await new Promise((next) => setTimeout(next, PAUSE_MS));
-    const reply = await fetch(file, { headers: { Range: `bytes=${at}-${at + PART - 1}` } });
+  let size = FIRST_PART;
+  for (let at = 0, end = FIRST_PART; at < size; at = end, end += PART) {
+    const askedAt = performance.now();
+    // its name tells its contents: what the device has needs no question whether it is still right
+    const reply = await fetch(file, { headers: { Range: `bytes=${at}-${end - 1}` }, cache: 'force-cache' });
     parts.push(await reply.arrayBuffer());
     // a server that knows no parts has sent the whole
     size = Number(reply.headers.get('Content-Range')?.split('/')[1] ?? 0);
+    if (performance.now() - askedAt < AT_ONCE) continue;
+    while (loader.isBusy) await new Promise((next) => setTimeout(next, PAUSE_MS));
   }
   return new Blob(parts).arrayBuffer();
 }

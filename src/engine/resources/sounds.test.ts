@@ -1,5 +1,6 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ManualClock, useClock } from '../../shared/clock';
+import { PageSound } from './PageSound';
 import { sounds } from './sounds';
 
 /** A page's audio as browsers have it: silent until the page is touched. */
@@ -16,6 +17,10 @@ class FakeAudio extends EventTarget {
 
   /** Only a touch lets it run, and none has come. */
   async resume(): Promise<void> {}
+
+  async suspend(): Promise<void> {
+    this.state = 'suspended';
+  }
 
   createGain = () => ({ gain: { value: 1 }, connect() {}, disconnect() {} });
 
@@ -38,17 +43,27 @@ class FakeAudio extends EventTarget {
   }
 }
 
+const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
+let clock: ManualClock;
+/** Milliseconds. */
+let way: number;
+
+beforeEach(() => {
+  clock = new ManualClock();
+  useClock(clock);
+  way = 0;
+  vi.stubGlobal('AudioContext', FakeAudio);
+  vi.stubGlobal('addEventListener', () => {});
+  vi.stubGlobal('fetch', async (file: string) => {
+    if (way) await new Promise<void>((arrived) => clock.after(way, arrived));
+    return { arrayBuffer: async () => file };
+  });
+  sounds.use({ tile: ['tile', 0.1], rain: ['rain', 1, 1], bell: ['bell', 0.5] }, '', new PageSound());
+});
+
 afterEach(() => vi.unstubAllGlobals());
 
 test('the first touch brings the loops and what was asked for just now, not all that happened in silence', async () => {
-  const clock = new ManualClock();
-  useClock(clock);
-  vi.stubGlobal('AudioContext', FakeAudio);
-  vi.stubGlobal('addEventListener', () => {});
-  vi.stubGlobal('fetch', async (file: string) => ({ arrayBuffer: async () => file }));
-  const settled = () => new Promise((resolve) => setTimeout(resolve, 5));
-  sounds.use({ tile: ['tile', 0.1], rain: ['rain', 1, 1], bell: ['bell', 0.5] }, '');
-
   sounds.play('rain', { isLooped: true });
   for (let i = 0; i < 5; i++) {
     sounds.play('tile');
@@ -67,4 +82,27 @@ test('the first touch brings the loops and what was asked for just now, not all 
   sounds.play('tile');
   await settled();
   expect(FakeAudio.page.started).toEqual(['rain', 'bell', 'tile', 'tile']);
+});
+
+test.each([
+  { arrives: 320, isHeard: true },
+  { arrives: 950, isHeard: true },
+  { arrives: 1200, isHeard: false },
+  { arrives: 600, touched: 100, isHeard: true },
+  { arrives: 600, touched: 500, isHeard: false },
+  { arrives: 300, hidden: 5000, isHeard: false },
+])('an effect whose file was on its way: $arrives ms, touched after $touched, hidden for $hidden', async (course) => {
+  const { arrives, touched = 0, hidden = 0, isHeard } = course;
+  way = arrives;
+  sounds.play('bell');
+  clock.advance(touched);
+  FakeAudio.page.touch();
+  await settled();
+  if (hidden) sounds.rest(true);
+  clock.advance(arrives - touched);
+  await settled();
+  clock.advance(hidden);
+  FakeAudio.page.touch();
+  await settled();
+  expect(FakeAudio.page.started).toEqual(isHeard ? ['bell'] : []);
 });

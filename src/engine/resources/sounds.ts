@@ -1,7 +1,6 @@
 import { clock } from '../../shared/clock';
-import { fetchInParts } from './fetchInParts';
-import { ASK_AGAIN, loader } from './Loader';
 import type { SoundEntry } from './manifest';
+import { PageSound } from './PageSound';
 
 export type SoundId = number;
 
@@ -18,6 +17,8 @@ export interface SoundOutput {
   start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice;
   /** It will be asked for soon. */
   prepare?(file: string, entry: SoundEntry): void;
+  /** They may be asked for one day. */
+  keep?(files: readonly string[]): void;
   /** Everything falls silent, and later goes on from there. */
   rest?(isResting: boolean): void;
 }
@@ -27,126 +28,8 @@ export interface SoundVoice {
   stop(): void;
 }
 
-/** Seconds. */
-const MUSIC_FROM = 30;
-/** MP3 files begin with a gap; a loop runs from behind it. */
-const LOOP_START = 0.0512;
-/** Milliseconds; an effect that comes later than this belongs to nothing any more. */
-const TOO_LATE = 300;
 /** Milliseconds; the same sound started again within them only makes it louder. */
 const AT_ONCE = 25;
-
-/**
- * Plays through the page's audio, which stays silent until the page is touched. Loops begin with that touch, effects
- * whose moment has passed are left out.
- */
-class PageSound implements SoundOutput {
-  private context?: AudioContext;
-  private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
-
-  start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice {
-    const context = this.open();
-    const gain = context.createGain();
-    gain.gain.value = options.volume;
-    gain.connect(context.destination);
-    let source: AudioBufferSourceNode | undefined;
-    let isStopped = false;
-    const askedAt = clock.now();
-    const begin = async (buffer: AudioBuffer | undefined): Promise<void> => {
-      await running(context);
-      if (isStopped) return;
-      if (!buffer && options.isLooped) {
-        clock.after(ASK_AGAIN * 1000, () => !isStopped && this.load(file, entry).then(begin));
-        return;
-      }
-      if (!buffer || (!options.isLooped && clock.now() - askedAt > TOO_LATE)) {
-        ended();
-        return;
-      }
-      source = context.createBufferSource();
-      source.buffer = buffer;
-      source.playbackRate.value = options.speed;
-      if (options.isLooped) {
-        source.loop = true;
-        if (buffer.duration > entry[1] + 0.01) {
-          source.loopStart = LOOP_START;
-          source.loopEnd = LOOP_START + entry[1];
-        }
-      } else source.onended = ended;
-      source.connect(gain);
-      source.start();
-    };
-    void this.load(file, entry).then(begin);
-    return {
-      setVolume: (volume) => {
-        gain.gain.value = volume;
-      },
-      stop: () => {
-        isStopped = true;
-        if (context.state === 'running') fadeOut(context, gain, source);
-        else gain.disconnect();
-      },
-    };
-  }
-
-  prepare(file: string, entry: SoundEntry): void {
-    void this.load(file, entry);
-  }
-
-  rest(isResting: boolean): void {
-    void (isResting ? this.context?.suspend() : this.context?.resume());
-  }
-
-  private open(): AudioContext {
-    if (!this.context) {
-      const context = new AudioContext();
-      this.context = context;
-      const wake = () => void context.resume();
-      for (const event of ['pointerdown', 'touchend', 'keydown']) globalThis.addEventListener(event, wake, true);
-      void context.resume();
-    }
-    return this.context;
-  }
-
-  private load(file: string, [, seconds]: SoundEntry): Promise<AudioBuffer | undefined> {
-    let loading = this.buffers.get(file);
-    if (!loading) {
-      // A piece of music is as large as a table with all its players, who shouldn't wait for it.
-      const bytes =
-        seconds > MUSIC_FROM
-          ? loader.rest().then(() => fetchInParts(file))
-          : fetch(file).then((reply) => reply.arrayBuffer());
-      loading = bytes
-        .then((bytes) => this.open().decodeAudioData(bytes))
-        .catch((error) => {
-          console.warn(`Sound file "${file}" could not be played`, error);
-          this.buffers.delete(file);
-          return undefined;
-        });
-      this.buffers.set(file, loading);
-    }
-    return loading;
-  }
-}
-
-/** Asking it to resume would end a rest in the background. */
-function running(context: AudioContext): Promise<void> {
-  return new Promise((resolve) => {
-    const look = () => {
-      if (context.state !== 'running') return;
-      context.removeEventListener('statechange', look);
-      resolve();
-    };
-    context.addEventListener('statechange', look);
-    look();
-  });
-}
-
-/** A sound that is cut off in the middle of a wave clicks. */
-function fadeOut(context: AudioContext, gain: GainNode, source?: AudioBufferSourceNode): void {
-  gain.gain.setTargetAtTime(0, context.currentTime, 0.012);
-  source?.stop(context.currentTime + 0.06);
-}
 
 /** All sounds by key, each playing one with an id; ids that are gone are ignored. */
 class Sounds {
@@ -181,6 +64,12 @@ class Sounds {
       const entry = this.entries[key];
       if (entry) this.output.prepare?.(this.base + entry[0], entry);
     }
+  }
+
+  /** Lets the device have what may be heard one day, behind everything that somebody waits for. */
+  keep(keys: readonly string[]): void {
+    const known = keys.filter((key) => key in this.entries);
+    this.output.keep?.(known.map((key) => this.base + this.entries[key]![0]));
   }
 
   /** One piece of music at a time. */

@@ -11,6 +11,7 @@ import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { holdLevels } from '../../shell/prizes/holdLevels';
+import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FadaLotteryItem } from './FadaLotteryItem';
 import { afterSpin, caption, isOverToday } from './spins';
@@ -51,6 +52,7 @@ export class FadaLottery extends WindowView {
   }
 
   override onLoad(): void {
+    g.audio.prepare(soundsOf.draw);
     hear(this, { [LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME]: () => this.load() });
     this.load();
   }

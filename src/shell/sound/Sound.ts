@@ -3,6 +3,7 @@ import { Button, type SoundId, sounds } from '../../engine';
 import type soundList from '../../resources/audio/sounds.json';
 import { clock } from '../../shared/clock';
 import { random } from '../../shared/random';
+import { soundsOf } from './soundsOf';
 
 export type MusicKey = 'DEFAULT';
 export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
@@ -22,7 +23,7 @@ export class Sound {
 
   /** Every tap can be heard: what makes no sound of its own clicks. */
   init(): void {
-    this.prepare(['CLICK_BUTTON']);
+    this.prepare(['CLICK_BUTTON', 'WINDOW_CLOSE']);
     Button.heard = () => {
       if (clock.now() - this.playedAt > AT_ONCE) this.playSound('CLICK_BUTTON');
     };
@@ -31,6 +32,11 @@ export class Sound {
   /** These will be heard soon; each then comes with its moment. */
   prepare(keys: readonly SoundKey[]): void {
     sounds.prepare(keys);
+  }
+
+  /** Everything else comes behind what somebody waits for. */
+  keepAll(): void {
+    sounds.keep(Object.values(soundsOf).flat());
   }
 
   /** What a tap brings about needn't click again. */

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 
-/** If the player wants music, as loud as he wants it. */
+/** If the player wants music, as loud as he wants it; what plays already goes on. */
 export function playLobbyMusic(): void {
   const { settingInfo } = g.user;
   if (settingInfo && settingInfo.music !== 1) return;
-  g._bgmId = g.audio.playMusic('DEFAULT');
+  g._bgmId ??= g.audio.playMusic('DEFAULT');
   muteLobbyMusic(false);
 }
 
