@@ -70,12 +70,16 @@ test('only letters that were seen and stay ticked are thrown away', async () => 
   expect(app.texts().filter((text) => text.startsWith('Surat '))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
 });
 
-test('letters that were thrown away are gone from the screen, also when the answer got lost', async () => {
+test.each([
+  ['gone from the screen', false],
+  ['told to be gone after the window was closed', true],
+])('letters that were thrown away are %s, also when the answer got lost', async (_, hasLeft) => {
   await open();
   await app.tap('btn_delete');
   app.host.losesAnswers = true;
   await app.tap('btn_confirm');
   await app.run(0.3);
+  if (hasLeft) g.ui.window.removeAllWindow();
   app.host.restore();
   await app.reads('Hapus surat sukses');
   expect(app.visible('MailItem')).toBe(false);

@@ -18,7 +18,8 @@ const message = {
   isWish: true,
   otherwise: 'feedback.uploadFailed',
 } as const;
-export const submitText = new ApiRequest(message);
+const thank = () => g.tell('feedback.uploadSuccess');
+export const submitText = new ApiRequest(message, thank);
 const submitPicture = new ApiRequest(message);
 
 export type FeedbackMessage = ReplyOf<typeof conversation>['info'][number];
@@ -37,8 +38,16 @@ export class FeedbackInfo {
   private sendPicture(jsonData: string): void {
     const content = g.func.jsonParse<UploadReply>(jsonData).info?.url;
     if (!content) return;
-    const done = () => g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST);
-    submitPicture.send({ content, type: 'pic', topic: TOPIC }, { done });
+    let hasFailed = false;
+    const failed = () => {
+      hasFailed = true;
+    };
+    const done = () => {
+      // otherwise he has heard that it was uploaded
+      if (hasFailed) thank();
+      g.eventCenter.emit(DataBeanEvent.EVT_UPLOAD_FEEDBACK_LIST);
+    };
+    submitPicture.send({ content, type: 'pic', topic: TOPIC }, { done, failed });
   }
 }
 

@@ -72,7 +72,6 @@ export class FeedbackView extends WindowView {
         done: () => {
           // he may have gone on writing
           if (editBox.text.trim() === content) editBox.text = '';
-          g.ui.showTopTip(g.lang.getContent('feedback.uploadSuccess'));
           this.requestList();
         },
       }),

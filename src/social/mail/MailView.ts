@@ -71,25 +71,19 @@ export class MailView extends WindowView<{ type?: number }> {
 
   onDeleteConfirmClick(): void {
     const tab = this.shown;
-    const tell = (key: 'noMail' | 'selectDeletePromt' | 'deleteSuccessPromt' | 'deleteFailPromt') =>
-      g.ui.showTopTip(g.lang.getContent(`mail.${key}`));
-    if (!this.mails[tab]?.length) return tell('noMail');
+    if (!this.mails[tab]?.length) return g.tell('mail.noMail');
     const ids = this.getNeedDeleteMailIds();
-    if (ids.length === 0) return tell('selectDeletePromt');
+    if (ids.length === 0) return g.tell('mail.selectDeletePromt');
     const done = ({ delList: deleted }: { delList?: number[] }) => {
       if (deleted) {
         const left = this.mails[tab]!.filter(({ id }) => !deleted.includes(id));
         this.show(tab, left);
-        tell('deleteSuccessPromt');
         // others were gone before
         if (deleted.length < ids.length) this.ask(tab, {});
       }
       for (const i of BOXES.keys()) this.countWaiting(i);
     };
-    deleteMail.send(
-      { id: ids.join(',') },
-      whileLoading(this.parts.loading, done, () => tell('deleteFailPromt')),
-    );
+    deleteMail.send({ id: ids.join(',') }, whileLoading(this.parts.loading, done));
   }
 
   /** Ticked letters that were seen; nobody throws away what he hasn't scrolled to. */

@@ -1,3 +1,4 @@
+import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 
@@ -21,9 +22,13 @@ export type MailType = (typeof MailType)[keyof typeof MailType];
 export const mailList = new ApiRequest({ path: 'mail/list', fields: ['type'], reply: { info: listOf(mailShape) } });
 
 /** Takes ids with commas between them, and answers with those that are gone, if the server names them. */
-export const deleteMail = new ApiRequest({
-  path: 'mail/del',
-  fields: ['id'],
-  isWish: true,
-  reply: { delList: maybe(listOf(num)) },
-});
+export const deleteMail = new ApiRequest(
+  {
+    path: 'mail/del',
+    fields: ['id'],
+    isWish: true,
+    reply: { delList: maybe(listOf(num)) },
+    otherwise: 'mail.deleteFailPromt',
+  },
+  ({ delList }) => delList && g.tell('mail.deleteSuccessPromt'),
+);
