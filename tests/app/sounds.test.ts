@@ -8,7 +8,7 @@ import { toTable } from '../harness/toTable';
 
 const nameOf = (file: string) => file.replace(/^.*\/|-\w+\.mp3$/g, '');
 
-test('every tap is heard, and once', async () => {
+test('every tap is heard, and once, whatever else has just sounded', async () => {
   const heard: string[] = [];
   const sounds: SoundOutput = {
     start(file, _, { isLooped }) {
@@ -20,6 +20,7 @@ test('every tap is heard, and once', async () => {
   await toLobby(app);
   await app.run(2);
   const soundsOf = async (target: string) => {
+    g.audio.playSound('KORRIN_HUNDRED_BET_CHIP');
     heard.length = 0;
     await app.tap(target);
     await app.run(1);

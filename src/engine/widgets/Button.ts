@@ -27,8 +27,8 @@ const RELEASE_TIME = 0.12;
 
 /** Answers a tap. The touch ends here: nothing below or behind hears it. */
 export class Button extends Component {
-  /** Hears every click of every button and switch once it has been carried out, for the app's click sound. */
-  static heard?: () => void;
+  /** Carries out every click of every button and switch; the app's click sound goes with those that make none. */
+  static carryOut = (click: () => void): void => click();
 
   private readonly options: ButtonOptions;
   private usable: boolean;
@@ -75,8 +75,7 @@ export class Button extends Component {
 
   /** Acts as if it had been tapped. */
   click(): void {
-    this.options.click?.(this.options.data, this);
-    Button.heard?.();
+    Button.carryOut(() => this.options.click?.(this.options.data, this));
   }
 
   override onLoad(): void {

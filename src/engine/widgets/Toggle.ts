@@ -39,9 +39,7 @@ export class Toggle extends Component {
 
   private onTouchEnd(event: TouchEvent): void {
     event.stop();
-    if (event.dragged) return;
-    this.flip();
-    Button.heard?.();
+    if (!event.dragged) Button.carryOut(() => this.flip());
   }
 
   /** As a tap on it does, for whatever else may be tapped in its place. */

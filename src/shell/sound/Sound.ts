@@ -8,9 +8,7 @@ import { soundsOf } from './soundsOf';
 export type MusicKey = 'DEFAULT';
 export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
 
-/** Milliseconds within which a sound belongs to the tap that asked for it. */
-const AT_ONCE = 30;
-/** So long a window may take to open after a tap. */
+/** Milliseconds: so long a window may take to open after a tap. */
 const SHORTLY = 500;
 
 /** Heard in rows: each a little higher or lower than the one before, as real ones are. */
@@ -18,14 +16,17 @@ const IN_ROWS: readonly SoundKey[] = ['DEAL_CARD', 'DEAL_POKER', 'KORRIN_HUNDRED
 
 /** Plays effects as the player's settings say; music is switched by who starts it. */
 export class Sound {
-  private playedAt = Number.NEGATIVE_INFINITY;
+  /** So many effects were asked for. */
+  private played = 0;
   private clickedAt = Number.NEGATIVE_INFINITY;
 
   /** Every tap can be heard: what makes no sound of its own clicks. */
   init(): void {
     this.prepare(['CLICK_BUTTON', 'WINDOW_CLOSE']);
-    Button.heard = () => {
-      if (clock.now() - this.playedAt > AT_ONCE) this.playSound('CLICK_BUTTON');
+    Button.carryOut = (click) => {
+      const { played } = this;
+      click();
+      if (this.played === played) this.playSound('CLICK_BUTTON');
     };
   }
 
@@ -47,8 +48,8 @@ export class Sound {
   /** Nothing sounds in the background. Before sign-in there are no settings yet and all is at full volume. */
   playSound(key: SoundKey, isLooped = false, speed = speedOf(key)): SoundId | undefined {
     if (g.isBackGround) return undefined;
-    this.playedAt = clock.now();
-    if (key === 'CLICK_BUTTON') this.clickedAt = this.playedAt;
+    this.played++;
+    if (key === 'CLICK_BUTTON') this.clickedAt = clock.now();
     const settings = g.user?.settingInfo;
     if (!settings) return sounds.play(key, { isLooped, speed });
     if (Number(settings.sound) !== 1) return undefined;
