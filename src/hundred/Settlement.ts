@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { nowOwns } from '../core/user/holdings';
 import { Component } from '../engine';
+import { beforeDealer } from '../table/dealer/TableDealer';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type { RoundTable } from './HundredRound';
@@ -71,7 +72,7 @@ export class Settlement extends Component {
   }
 
   begin(record: GameOverRecord): void {
-    const { dealer } = this.description;
+    const dealer = beforeDealer(this.description.dealer);
     this.potAfter = this.potLeft;
     const settled = record.regions.flatMap((result): Settled[] => {
       const region = this.parts.regions.find(({ regionId }) => regionId === result.regionId);
@@ -148,7 +149,7 @@ export class Settlement extends Component {
     const { pots, lookerWinChips } = this.potRecord;
     g.audio.playSound('KORRIN_HUNDRED_CHIP_MOVE');
     const flights = pots.map(({ uid, winChips }) => pot.pay(winChips, people.bettorOf(uid).point));
-    if (lookerWinChips > 0) flights.push(pot.pay(lookerWinChips, people.crowd.point));
+    if (lookerWinChips > 0) flights.push(pot.pay(lookerWinChips, people.crowd.purse));
     pot.setPotChipValue(this.potAfter!, true);
     return Math.max(0, ...flights);
   }

@@ -6,6 +6,7 @@ import { flashFadaButton } from '../table/flashFadaButton';
 import { type MenuEntry, menuEntries } from '../table/panels/RoomMenu';
 import { bonusRibbon, openQuickPay } from '../table/quickPay';
 import { roomCanvas } from '../table/roomCanvas';
+import type { DealerMagicPanel } from '../table/talk/DealerMagicPanel';
 import { ChipLayer } from './chips/ChipLayer';
 import { type BetClock, hundredAlarm } from './HundredAlarm';
 import { hundredBetPanel } from './HundredBetPanel';
@@ -27,8 +28,8 @@ export interface HundredGame {
   description: HundredDescription;
   name: 'hundred' | 'dice';
   dealer: string;
-  /** Where things to throw at the dealer are offered, clear of the fields. */
-  magicPanel: Point;
+  /** Things to throw at the dealer, clear of the fields and of the own chips. */
+  magicPanel: DealerMagicPanel;
   /** What the menu calls the rules. */
   rulesLabel: string;
   seats: readonly Point[];

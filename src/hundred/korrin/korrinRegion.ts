@@ -8,7 +8,7 @@ const SIZE = { width: 180, height: 172 };
 const MOST_CHIPS = 40;
 const LABEL_Y = 66;
 /** Below the hand and its value. */
-const RESULT_Y = -235;
+const RESULT_Y = -223;
 
 /** The field under one of the four hands, with what everybody has bet on it above and the own bet below. */
 export function korrinRegion(regionId: number, middle: Point, layer: ChipLayer): HundredRegion {

@@ -20,6 +20,11 @@ export class HundredCrowd extends Component {
     super();
   }
 
+  /** Below the faces on the button. */
+  get purse(): Point {
+    return { x: this.point.x, y: this.point.y - 18 };
+  }
+
   setLookers(lookers: readonly Looker[]): void {
     this.lookers = lookers;
     this.count.text = lookers.length;

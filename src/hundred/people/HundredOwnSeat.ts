@@ -38,6 +38,12 @@ export class HundredOwnSeat extends Component implements TalkSeat {
     return { x: this.node.x + HEAD.x, y: this.node.y + HEAD.y };
   }
 
+  /** His chips, from the middle of the table. */
+  get purse(): Point {
+    const { x, y } = this.parts.chips.node;
+    return { x: this.node.x + x, y: this.node.y + y };
+  }
+
   setData(player: SeatedPlayer): void {
     this.player = player;
     this.updateGift(player.giftId);

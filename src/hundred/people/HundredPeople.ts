@@ -32,12 +32,12 @@ export class HundredPeople {
   }
 
   bettorOf(uid: number): Bettor {
-    const seat = this.seatOf(uid)!;
-    return { id: seat.seatId, point: this.pointOf(seat) };
+    const better = uid === g.user.uid ? this.own : this.chairOf(uid);
+    return better ? { id: better.seatId, point: better.purse } : this.everybodyElse;
   }
 
   get everybodyElse(): Bettor {
-    return { id: CROWD, point: this.crowd.point };
+    return { id: CROWD, point: this.crowd.purse };
   }
 
   /** On the first free chair; whoever finds none stands. */

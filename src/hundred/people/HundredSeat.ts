@@ -30,6 +30,12 @@ export class HundredSeat extends TableSeat {
     return { x: Math.sign(this.point.x) * GIFT_SIDE, y: 0 };
   }
 
+  /** Where chips come from and go to: clear of his face. */
+  get purse(): Point {
+    const { x, y } = this.point;
+    return { x, y: y + this.parts.chips.node.y * this.node.scale };
+  }
+
   /** He throws a chip towards the middle. */
   nudge(): void {
     const { x, y } = this.point;
@@ -50,7 +56,7 @@ export class HundredSeat extends TableSeat {
 }
 
 export function hundredSeat(place: number, point: Point, scale: number): HundredSeat {
-  const award = awardLight({ y: 12 });
+  const award = awardLight({ y: 12, z: -1 });
   const options: SeatOptions = {
     arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
     giftPlaces: [],

@@ -68,7 +68,6 @@ export class DiceHundredTotalAnim extends HundredTotalAnim {
   }
 
   override start(): void {
-    this.wayOut.active = false;
     this.scheduleOnce(() => {
       this.wayOut.active = true;
       this.countDown();

@@ -8,6 +8,7 @@ import { hundredScene } from '../../hundred/hundredScene';
 import { picture } from '../../kit';
 import { diceBoard } from '../../shared/diceBoard';
 import { turnDial } from '../../table/TurnDial';
+import { dealerMagicPanel } from '../../table/talk/DealerMagicPanel';
 
 const DEALER: Point = { x: 0, y: 266 };
 const IN_A_COLUMN = 4;
@@ -32,13 +33,14 @@ function diceHundred(): Node {
       events: diceHundredEvents,
       potFeeEvent: diceHundredEvents.EVT_DICE_BROADCAST_GAME_POT_FEE,
       dealer: DEALER,
-      dealerSpeech: { tip: { x: 46, y: 263 }, side: 'right', grows: 'up', longestLine: 360, reachesEdge: true },
+      // beyond the heart
+      dealerSpeech: { tip: { x: 112, y: 275 }, side: 'right', grows: 'up', longestLine: 360, reachesEdge: true },
       waiting: 'korrin_hundred.waitNewBetStart',
       resultWindow: 'DiceHundredTotalAnim',
     },
     name: 'dice',
     dealer: 'spine/DiceTableDealer/DiceTableDealer',
-    magicPanel: { x: 0, y: -242 },
+    magicPanel: dealerMagicPanel({ x: 227, y: display.height / 2 - 49 }, { x: 64, y: 49 }),
     rulesLabel: 'Bantuan',
     seats: [...side, ...otherSide],
     seatScale: unscaled(0.88),

@@ -8,6 +8,8 @@ import { KorrinReveal } from '../../hundred/korrin/KorrinReveal';
 import { korrinHistoryRow } from '../../hundred/korrin/korrinHistoryRow';
 import { korrinRegion } from '../../hundred/korrin/korrinRegion';
 import { frame } from '../../kit';
+import { beforeDealer } from '../../table/dealer/TableDealer';
+import { dealerMagicPanel } from '../../table/talk/DealerMagicPanel';
 
 const DEALER: Point = { x: 0, y: 252 };
 const LEFT_SEATS: readonly Point[] = [
@@ -18,7 +20,7 @@ const LEFT_SEATS: readonly Point[] = [
 const [LOW, MIDDLE, HIGH] = mirrored(LEFT_SEATS);
 const COLUMNS = [-300, -100, 100, 300];
 const REGION_Y = 63;
-const HAND_Y = -98;
+const HAND_Y = -76;
 const BANKER = { x: -215, y: 222 };
 
 /** Four hands against the banker, and everybody may bet on them. */
@@ -27,7 +29,7 @@ function korrinHundred(): Node {
     ...COLUMNS.map((x) => hundredHand({ point: { x, y: HAND_Y }, pitch: 36, scale: 0.46, values: { x: 0, y: -50 } })),
     hundredHand({ point: BANKER, pitch: 31, scale: 0.4, values: { x: -118, y: 0 } }),
   ];
-  const reveal = new KorrinReveal(hands, DEALER);
+  const reveal = new KorrinReveal(hands, beforeDealer(DEALER));
   new Node({ name: 'region_cards', components: [reveal], children: hands });
   return hundredScene({
     description: {
@@ -40,7 +42,7 @@ function korrinHundred(): Node {
     },
     name: 'hundred',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
-    magicPanel: { x: 0, y: -116 },
+    magicPanel: dealerMagicPanel({ x: 0, y: -116 }),
     rulesLabel: 'Aturan',
     seats: [...LEFT_SEATS, HIGH!, MIDDLE!, LOW!],
     seatScale: 0.94,

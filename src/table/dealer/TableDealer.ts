@@ -3,7 +3,7 @@ import { type EventData, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
-import { Component, call, easing, moveTo, removeSelf, type Skeleton, sequence } from '../../engine';
+import { Component, call, easing, moveTo, type Point, removeSelf, type Skeleton, sequence } from '../../engine';
 import { COLOR } from '../../kit';
 import { randomInt } from '../../shared/random';
 import { chipPot } from '../betting/ChipPot';
@@ -20,12 +20,13 @@ const tip = new ApiRequest({
 type Tip = EventData<typeof TableBeanEvent.EVT_BROADCAST_SEND_CHIPS>;
 
 const FLIGHT = 1.8;
-/** From her face down to the table's edge. */
-const BEFORE_HER = 50;
 const NAME = { size: 22, longest: 96 };
 const KISS = 1;
 /** Goes with the first of her thanks. */
 const FLOWERS = 8;
+
+/** Chips lie on the table's edge before her, not on her face. */
+export const beforeDealer = ({ x, y }: Point): Point => ({ x, y: y - 50 });
 
 /** The dealer behind a betting table: takes tips, and has a kind word and a kiss for them. */
 export class TableDealer extends Component {
@@ -62,7 +63,7 @@ export class TableDealer extends Component {
     if (!seat || dstSeatId !== DEALER.seatId) return;
     const stack = chipPot();
     const { x, y } = table.pointOf(seat);
-    const to = table.dealerPoint!;
+    const to = beforeDealer(table.dealerPoint!);
     const giver = g.func.cutLabel(name || seat.player?.userName || String(uid), NAME.size, NAME.longest);
     stack.setVid(1);
     stack.createPot(chips);
@@ -71,7 +72,7 @@ export class TableDealer extends Component {
     table.talk.node.addChild(stack.node);
     table.showOwnChips();
     const arrive = call(() => this.thank(giver, { dstUid: uid, dstSeatId: seat.seatId }));
-    stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y - BEFORE_HER).ease(easing.expoInOut), arrive, removeSelf()));
+    stack.node.run(sequence(moveTo(FLIGHT, to.x, to.y).ease(easing.expoInOut), arrive, removeSelf()));
   }
 
   private play(clip: 'kiss' | 'knock'): void {

@@ -13,12 +13,16 @@ const HEART = { x: 88, y: 16 };
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
  * lies on the table's own layers: magic emoji, and a heart for tips.
  */
-export function tableDealer(table: TableRoom, parts: RoomParts, skeletonPath: string, panel = MAGIC_PANEL): Node {
+export function tableDealer(
+  table: TableRoom,
+  parts: RoomParts,
+  skeletonPath: string,
+  magic = dealerMagicPanel(MAGIC_PANEL),
+): Node {
   const { layers, panels } = parts;
   const place = table.dealerPoint!;
   const skeleton = new Skeleton(skeletonPath, { clip: 'eye' });
   const dealer = new TableDealer(table, skeleton);
-  const magic = dealerMagicPanel(panel);
   const openMagic = new Button({ click: () => panels.show(magic, undefined, false), pressScale: 1 });
   const heart = roundButton({
     name: 'room_heart_btn',

@@ -7,19 +7,30 @@ import { DEALER } from './RoomBroadcastUtil';
 import { throwMagic } from './throwMagic';
 
 const COLUMNS = 5;
-const PITCH = { x: 92, y: 70 };
-const FIRST = { x: -183, y: 35 };
+const ROWS = 2;
+const MARGIN = { x: 30, y: 16 };
+/** From one to the next, where there is room for them at their full size. */
+const PITCH: Point = { x: 92, y: 70 };
 const POP = 0.3;
 const SHRINK = 0.12;
 
 /** The magic emoji that players may throw at the dealer; pops up where she is tapped. */
 export class DealerMagicPanel extends SlidePanel {
+  constructor(
+    place: Point,
+    background: Node,
+    private readonly pitch: Point,
+  ) {
+    super(place, place, background);
+  }
+
   override onLoad(): void {
     super.onLoad();
     g.magicInfo.getShowMagicIds().forEach((id, i) => {
-      const x = FIRST.x + (i % COLUMNS) * PITCH.x;
-      const y = FIRST.y - Math.floor(i / COLUMNS) * PITCH.y;
-      this.node.addChild(magicItem(id, (magicId) => this.throwAtDealer(magicId), { x, y }));
+      const x = ((i % COLUMNS) - (COLUMNS - 1) / 2) * this.pitch.x;
+      const y = ((ROWS - 1) / 2 - Math.floor(i / COLUMNS)) * this.pitch.y;
+      const place = { x, y, scale: this.pitch.y / PITCH.y };
+      this.node.addChild(magicItem(id, (magicId) => this.throwAtDealer(magicId), place));
     });
   }
 
@@ -46,9 +57,9 @@ export class DealerMagicPanel extends SlidePanel {
 }
 
 /** Lies on a table's menu layer; `TablePanels` opens and closes it. */
-export function dealerMagicPanel(place: Point): DealerMagicPanel {
-  const background = frame('panel', 490, 156).node;
-  const panel = new DealerMagicPanel(place, place, background);
+export function dealerMagicPanel(place: Point, pitch = PITCH): DealerMagicPanel {
+  const background = frame('panel', COLUMNS * pitch.x + MARGIN.x, ROWS * pitch.y + MARGIN.y).node;
+  const panel = new DealerMagicPanel(place, background, pitch);
   new Node({ name: 'dealer_magic_panel', ...place, active: false, components: [panel], children: [background] });
   return panel;
 }
