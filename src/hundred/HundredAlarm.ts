@@ -2,19 +2,13 @@ import { g } from '../core/context';
 import { Component, type Label, Node, type Point } from '../engine';
 import { COLOR, frame, text } from '../kit';
 import { clock } from '../shared/clock';
-
-/** What shows the seconds for bets: each game has its own. */
-export interface BetClock {
-  readonly node: Node;
-  runTimer(seconds: number): void;
-  reset(): void;
-  hush(): void;
-}
+import type { Countdown } from '../table/Countdown';
 
 interface AlarmParts {
   background: Node;
   caption: Label;
-  clock: BetClock;
+  /** Shows the seconds for bets; each game has its own. */
+  clock: Countdown;
 }
 
 const TICK = 0.1;
@@ -23,19 +17,19 @@ const CLOCK_WIDTH = 58;
 const DOTS = 4;
 const DOT_STEP = 0.8;
 
-/** Tells how long bets are taken, and what the table waits for between rounds. It reads the time of day. */
+/** Tells how long bets are taken, and what the table waits for between rounds. */
 export class HundredAlarm extends Component {
   constructor(private readonly parts: AlarmParts) {
     super();
   }
 
-  runTimer(endsAt: number): void {
-    const seconds = (endsAt - clock.now()) / 1000;
+  runTimer(seconds: number, startedAt: number): void {
+    const endsAt = startedAt + seconds * 1000;
     this.reset();
-    if (seconds <= 0) return;
+    if (clock.now() >= endsAt) return;
     this.node.active = true;
     this.parts.caption.text = g.lang.getContent('korrin_hundred.betCountDown');
-    this.parts.clock.runTimer(seconds);
+    this.parts.clock.runTimer(seconds, true, startedAt);
     this.layOut();
     const leave = () => {
       if (clock.now() >= endsAt) this.reset();
@@ -79,7 +73,7 @@ export class HundredAlarm extends Component {
   }
 }
 
-export function hundredAlarm(place: Point, clock: BetClock): HundredAlarm {
+export function hundredAlarm(place: Point, clock: Countdown): HundredAlarm {
   const background = frame('pill', 200, HEIGHT).node;
   const caption = text('', { name: 'descLabel', size: 19, color: COLOR.light, align: 'left' });
   clock.node.name = 'clock';

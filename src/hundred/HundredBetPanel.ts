@@ -12,7 +12,7 @@ const BAR_HEIGHT = 70;
 export class HundredBetPanel extends Component {
   private values: readonly number[] = [];
   private buttons: HundredBetButton[] = [];
-  private chosen = 0;
+  private recommended = 0;
   private isOpen = false;
   private canRepeat = false;
   private isBroke = false;
@@ -24,17 +24,25 @@ export class HundredBetPanel extends Component {
     super();
   }
 
+  /** Stays what it is in later rounds, and when the scene is built anew. */
+  private get chosen(): number {
+    return g.tableRoad.visit.chip ?? this.recommended;
+  }
+  private set chosen(place: number) {
+    g.tableRoad.visit.chip = place;
+  }
+
   /** What a tap on a region bets; nothing when the smallest chip is too dear. */
   get value(): number | undefined {
     const place = affordableChip(this.values, this.chosen, g.user.chips);
     return place === undefined ? undefined : this.values[place];
   }
 
-  /** `recommendBet` counts from 1. What the player has chosen himself at this table stays. */
+  /** `recommendBet` counts from 1, for who hasn't chosen yet. */
   setData(values: readonly number[], recommendBet: number): void {
+    this.recommended = Math.max(0, recommendBet - 1);
     if (values.join() !== this.values.join()) {
       this.values = values;
-      this.chosen = Math.max(0, recommendBet - 1);
       this.build();
     }
     this.refresh();

@@ -5,6 +5,7 @@ import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock } from '../shared/clock';
+import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type {
@@ -23,6 +24,8 @@ import { Settlement } from './Settlement';
 /** States of a table as snapshots name them. */
 const STATUS = { BETTING: 2, RESULT: 3 } as const;
 const CROWD_GAP = 0.12;
+/** Milliseconds. Only then may the next round have begun. */
+const RESULT_LASTS = 10_000;
 
 /** What a round means to the table around it. */
 export interface RoundTable {
@@ -41,6 +44,7 @@ export class HundredRound extends Component {
   private isOpen = false;
   /** The result is being shown and paid. */
   isSettling = false;
+  private decidedAt = 0;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -82,6 +86,8 @@ export class HundredRound extends Component {
   showSnapshot(snapshot: HundredSnapshot): void {
     const { parts } = this;
     const { bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
+    // whoever was gone for a moment sees how it ends
+    if (tableStatus !== STATUS.BETTING && this.isSettling && clock.now() < this.decidedAt + RESULT_LASTS) return;
     this.reset();
     this.betTime = snapshot.betTime;
     parts.chips.values = bets;
@@ -95,7 +101,7 @@ export class HundredRound extends Component {
     parts.reveal.showSnapshot(snapshot);
     if (tableStatus === STATUS.RESULT) return;
     this.staked = snapshot.regions.reduce((sum, { myBet }) => sum + myBet, 0);
-    this.openBets(clock.now() + lastBetTime * 1000, multiple);
+    this.openBets(lastBetTime, cameAt(snapshot), multiple);
   }
 
   reset(): void {
@@ -122,12 +128,12 @@ export class HundredRound extends Component {
     else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { regionId: region.regionId, betChips });
   }
 
-  private openBets(endsAt: number, multiple: number): void {
+  private openBets(seconds: number, startedAt: number, multiple: number): void {
     const { panel, alarm } = this.parts;
     this.isOpen = true;
     panel.setBetBtnStart(true);
     panel.setMultiple(multiple);
-    alarm.runTimer(endsAt);
+    alarm.runTimer(seconds, startedAt);
   }
 
   private closeBets(): void {
@@ -156,17 +162,21 @@ export class HundredRound extends Component {
 
   // ---- what the server tells ----
 
-  private onGameStart({ players }: GameStartRecord): void {
-    const startedAt = clock.now();
+  private onGameStart(record: GameStartRecord): void {
+    const { players } = record;
     this.reset();
     for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
-    const opening = this.parts.reveal.begin();
-    this.scheduleOnce(() => {
+    const opensAt = cameAt(record) + this.parts.reveal.begin() * 1000;
+    // however late that is shown: others bet already
+    const open = () => {
+      if (clock.now() < opensAt) return;
+      this.unschedule(open);
       this.announce?.();
-      this.openBets(startedAt + (opening + this.betTime) * 1000, own?.multiple ?? 0);
-    }, opening);
+      this.openBets(this.betTime, opensAt, own?.multiple ?? 0);
+    };
+    this.schedule(open);
   }
 
   private onPlayerRaise({ uid, regionId, betChips, userRegionChips, userChips, regionBetChips }: BetRecord): void {
@@ -209,6 +219,7 @@ export class HundredRound extends Component {
     this.unscheduleAll();
     this.closeBets();
     this.isSettling = true;
+    this.decidedAt = cameAt(record);
     this.settlement.expect(record, this.staked);
     this.staked = 0;
     const seconds = reveal.open(record, (region) => this.showResult(region));

@@ -26,6 +26,8 @@ export class Settlement extends Component {
   private potRecord?: PotRecord;
   /** What the jackpot holds when all is paid. */
   private potAfter?: number;
+  /** So much of what the own player has won or lost he hasn't heard of yet. */
+  private untold = 0;
 
   constructor(
     private readonly description: HundredDescription,
@@ -50,7 +52,8 @@ export class Settlement extends Component {
     if (!own) return;
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
     if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
-    this.table.expectChips(staked + own.winChips + (ownShare?.winChips ?? 0));
+    this.untold = own.winChips + (ownShare?.winChips ?? 0);
+    this.table.expectChips(staked + this.untold);
   }
 
   private get ownShare(): PaidRecord | undefined {
@@ -64,6 +67,7 @@ export class Settlement extends Component {
 
   reset(): void {
     this.unscheduleAll();
+    if (this.untold !== 0) this.showTotal(this.untold, this.ownShare !== undefined);
     // the next round may begin before all has been shown, or any of it
     this.parts.pot.setPotChipValue(this.potAfter ?? this.potLeft);
     this.potAfter = undefined;
@@ -128,13 +132,14 @@ export class Settlement extends Component {
     for (const { uid, winChips, userChips } of players) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
       if (winChips > 0) people.celebrate(uid);
-      if (uid === g.user.uid && winChips !== 0) this.showTotal(winChips);
+      if (uid === g.user.uid) this.showTotal(winChips);
     }
     if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
   }
 
   private showTotal(chipCount: number, isPotProflt = false): void {
-    g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
+    this.untold -= chipCount;
+    if (chipCount !== 0) g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 
   // ---- the jackpot ----

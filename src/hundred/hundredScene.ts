@@ -1,5 +1,6 @@
 import { Button, type Component, display, Node, nearestWidth, type Point } from '../engine';
 import { picture, roundButton } from '../kit';
+import type { Countdown } from '../table/Countdown';
 import { tableDealer } from '../table/dealer/dealerView';
 import { TableDealer } from '../table/dealer/TableDealer';
 import { flashFadaButton } from '../table/flashFadaButton';
@@ -8,7 +9,7 @@ import { bonusRibbon, openQuickPay } from '../table/quickPay';
 import { roomCanvas } from '../table/roomCanvas';
 import type { DealerMagicPanel } from '../table/talk/DealerMagicPanel';
 import { ChipLayer } from './chips/ChipLayer';
-import { type BetClock, hundredAlarm } from './HundredAlarm';
+import { hundredAlarm } from './HundredAlarm';
 import { hundredBetPanel } from './HundredBetPanel';
 import type { HundredDescription } from './HundredDescription';
 import { hundredPot } from './HundredPot';
@@ -36,7 +37,7 @@ export interface HundredGame {
   seatScale: number;
   crowd: Point;
   alarm: Point;
-  betClock: BetClock;
+  betClock: Countdown;
   potX: number;
   /** The middle of the own chips. */
   barX: number;

@@ -13,7 +13,7 @@ const STEPS = 180;
  */
 export abstract class Countdown extends Component {
   protected isOwn = false;
-  private seconds = 0;
+  protected seconds = 0;
   private startedAt = 0;
   private shown = -1;
   private ticking?: SoundId;

@@ -4,12 +4,14 @@ import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { nowOwns } from '../../src/core/user/holdings';
-import { director, Label } from '../../src/engine';
+import { director, display, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { clock } from '../../src/shared/clock';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
+import { loseLine } from '../harness/loseLine';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -74,6 +76,44 @@ describe.each([
     await betOn(app, 0, 2);
     const before = readTable();
     expect(await rebuilt()).toEqual(before);
+  });
+
+  it('bets what was chosen, also when the phone has been turned since', async () => {
+    await app.until(isOpen, 60);
+    await app.tap('bet_panel_bg/HundredBetButton');
+    const { chips } = account();
+    await betOn(app, 0);
+    const chosen = chips - account().chips;
+    display.follow(844, 340);
+    await app.until(() => director.root.width === 1589, 10);
+    await betOn(app, 0);
+    expect(chips - account().chips).toBe(2 * chosen);
+  });
+
+  it('shows how a round has ended to who loses the line for a moment, and to who looks away until the next', async () => {
+    const resultWindow = `${games[game].scene}TotalAnim`;
+    for (const disturb of [() => loseLine(app), () => app.lookAway(13)]) {
+      await betOn(app, 0);
+      await app.until(() => !isOpen(), 40);
+      await app.run(3);
+      await disturb();
+      await app.appears(resultWindow, 8);
+      await app.until(() => !app.visible(resultWindow), 6);
+    }
+  });
+
+  it('counts down to the true end of the bets for who had to wait for the scene', async () => {
+    const { preloadScene } = director;
+    director.preloadScene = (name, done) => {
+      preloadScene.call(director, name, () => clock.after(5_000, () => done?.(true)));
+    };
+    const stillCounts: boolean[] = [];
+    g.eventCenter.on(events.EVT_BROADCAST_GAME_OVER, () => stillCounts.push(takesBets(app)), app);
+    await app.until(isOpen, 60);
+    display.follow(844, 340);
+    await app.until(() => stillCounts.length === 1, 40);
+    director.preloadScene = preloadScene;
+    expect([director.root.width, ...stillCounts]).toEqual([1589, false]);
   });
 
   it('lets nobody go by mistake who has bets on the table', async () => {

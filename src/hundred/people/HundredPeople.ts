@@ -32,8 +32,8 @@ export class HundredPeople {
   }
 
   bettorOf(uid: number): Bettor {
-    const better = uid === g.user.uid ? this.own : this.chairOf(uid);
-    return better ? { id: better.seatId, point: better.purse } : this.everybodyElse;
+    const seat = uid === g.user.uid ? this.own : this.chairOf(uid);
+    return seat ? { id: seat.seatId, point: seat.purse } : this.everybodyElse;
   }
 
   get everybodyElse(): Bettor {

@@ -9,6 +9,8 @@ export interface Visit {
   endsWithHand: boolean;
   /** He has asked to stand up, and still sits. */
   isStandingUp: boolean;
+  /** The chip that he bets with at a table for a hundred, by its place among them. */
+  chip?: number;
   /** What was said there. */
   readonly said: ChatLine[];
 }
