@@ -6,8 +6,22 @@ import { STUDIO_FILE, type StudioAnswer } from './shot/studioFile';
 
 const LOG = '.cache/studio.log';
 const LONGEST_START_MS = 60_000;
-const HELP = `npm run shot -- NAME... [--size 960x640,1138x640,1386x640] [--at SECONDS] [--edition ludra] [--scale 2]
+/** The displays on which everything is looked at. */
+const SIZES: Record<string, string> = {
+  design: '960x640',
+  tablet: '960x720',
+  phone: '1138x640',
+  long: '1422x640',
+  browser: '1684x640',
+};
+const EDITIONS = ['ludra', 'korrin', 'vindle', 'orvel'];
+const AT_ONCE = 6;
+const HELP = `npm run shot -- NAME... [--size 960x640,1138x640] [--at SECONDS] [--edition ludra,korrin] [--scale 2]
                          [--params JSON]   what a window is opened with
+--edition all takes every edition, --size all every usual display; one is called by its size or by its name:
+${Object.entries(SIZES)
+  .map(([name, size]) => `  ${name.padEnd(9)} ${size}`)
+  .join('\n')}
 --at 0.5,1,2 draws a strip: the same thing at each of these seconds
 npm run shot -- --list    names everything that can be drawn
 npm run shot -- --stop    ends the browser that is kept ready for the next picture`;
@@ -15,7 +29,7 @@ npm run shot -- --stop    ends the browser that is kept ready for the next pictu
 const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: {
-    size: { type: 'string', default: '960x640' },
+    size: { type: 'string', default: 'design' },
     at: { type: 'string' },
     edition: { type: 'string' },
     scale: { type: 'string' },
@@ -32,11 +46,23 @@ else await takeAll();
 
 async function takeAll(): Promise<void> {
   const port = runningStudio()?.port ?? (await openStudio());
-  await Promise.all(positionals.flatMap((name) => values.size.split(',').map((size) => take(port, name, size))));
+  const sizes = chosen(values.size, Object.keys(SIZES)).map((size) => SIZES[size] ?? size);
+  const editions = values.edition ? chosen(values.edition, EDITIONS) : [undefined];
+  const wanted = positionals.flatMap((name) =>
+    sizes.flatMap((size) => editions.map((edition) => () => take(port, name, size, edition))),
+  );
+  const takeTurns = async () => {
+    for (let next = wanted.shift(); next; next = wanted.shift()) await next();
+  };
+  await Promise.all(Array.from({ length: AT_ONCE }, takeTurns));
 }
 
-async function take(port: number, name: string, size: string): Promise<void> {
-  const { at, edition, scale, params } = values;
+function chosen(names: string, all: readonly string[]): readonly string[] {
+  return names === 'all' ? all : names.split(',');
+}
+
+async function take(port: number, name: string, size: string, edition?: string): Promise<void> {
+  const { at, scale, params } = values;
   const options = Object.entries({ picture: name, size, at, edition, scale, params }).filter(([, value]) => value);
   const response = await fetch(`http://127.0.0.1:${port}/?${new URLSearchParams(options as [string, string][])}`);
   const { png, messages } = (await response.json()) as StudioAnswer;

@@ -21,6 +21,7 @@ import { SHELVES } from './topUps';
 const PAGE = { width: 618, height: 466 };
 const BANNER = { width: 618, height: 118 };
 const TABLE = { width: 560, height: 190 };
+const SCENE_WIDTH = 1386;
 const SIZES: Record<string, typeof PAGE> = { 'weekly-tasks': BANNER, 'point-play-help': TABLE };
 
 /** Pixels for each unit of the app, for sharp screens. */
@@ -52,9 +53,9 @@ function scene(lightX: number, lightY: number, body: string, { width, height } =
 }
 
 /** A page cut out of an event's own scene. */
-const page = (draw: () => string, body: string): string =>
+const page = (draw: (width: number) => string, body: string): string =>
   `<clipPath id="edge">${box(PAGE.width, PAGE.height, 13)}</clipPath>` +
-  `<g clip-path="url(#edge)">${at(0, 0, draw(), 0.74)}${body}</g>`;
+  `<g clip-path="url(#edge)">${at(0, 0, draw(SCENE_WIDTH), 0.74)}${body}</g>`;
 
 const shadeBelow = rect(-309, 60, 618, 173, 0, 'fill="url(#shade-up)"');
 
@@ -118,7 +119,10 @@ const DRAWINGS: Record<string, () => string> = {
         INVITATION_STAGES.map(({ friends, reward }, i) => stageCard(`${friends} teman`, reward.chips, i)).join(''),
     ),
   'prayer-draw': () =>
-    page(() => prayerNight(182, -100), big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22)),
+    page(
+      (width) => prayerNight(width, 182, -100),
+      big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22),
+    ),
   'holiday-props': () =>
     page(
       feastMeadow,

@@ -1,6 +1,6 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { director } from './Director';
-import { type DisplaySize, display } from './display';
+import { display } from './display';
 import { overlay } from './Overlay';
 import { useCamera } from './photograph';
 import { touchInput } from './touch/touchInput';
@@ -22,11 +22,11 @@ export interface StageOptions {
 export class Stage {
   private readonly renderer = new WebGLRenderer();
   private readonly view = new Container();
-  /** Ends where the display ends: what waits beside it must not be seen in a window of another shape. */
+  /** Ends where what may be seen ends, also in a window of another shape. */
   private readonly frame = document.createElement('div');
   private scale = 1;
   /** What the picture was fitted for. */
-  private shown?: DisplaySize;
+  private fitted = '';
   private pageWidth = 0;
   private measuring?: ReturnType<typeof setTimeout>;
 
@@ -66,7 +66,7 @@ export class Stage {
 
   /** Draws the scene as it stands now. */
   draw(): void {
-    if (this.shown !== display.now) this.fit();
+    if (this.fitted !== sizes()) this.fit();
     overlay.follow();
     this.renderer.render(this.view);
   }
@@ -94,20 +94,23 @@ export class Stage {
     }, ms);
   }
 
-  /** Shows the whole display in the middle of the page, as large as it goes. */
+  /** Shows all that may be seen in the middle of the page, as large as it goes. */
   private fit(): void {
     const { clientWidth, clientHeight } = this.options.parent;
     if (!clientWidth || !clientHeight) return;
     this.pageWidth = clientWidth;
-    this.shown = display.now;
-    this.scale = Math.min(clientWidth / display.width, clientHeight / display.height);
-    const width = Math.min(clientWidth, Math.ceil(display.width * this.scale));
-    const height = Math.min(clientHeight, Math.ceil(display.height * this.scale));
+    this.fitted = sizes();
+    const shown = display.seen;
+    this.scale = Math.min(clientWidth / shown.width, clientHeight / shown.height);
+    const width = Math.min(clientWidth, Math.ceil(shown.width * this.scale));
+    const height = Math.min(clientHeight, Math.ceil(shown.height * this.scale));
     const place = { left: (clientWidth - width) / 2, top: (clientHeight - height) / 2, width, height };
     for (const [side, length] of Object.entries(place)) this.frame.style.setProperty(side, `${length}px`);
     this.renderer.resize(width, height, pixelRatio());
     director.root.view.scale.set(this.scale);
-    director.root.view.position.set(0, height);
+    const beside = ((shown.width - display.width) / 2) * this.scale;
+    const below = ((shown.height - display.height) / 2) * this.scale;
+    director.root.view.position.set(beside, height - below);
   }
 
   private run(): void {
@@ -153,5 +156,7 @@ export class Stage {
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   }
 }
+
+const sizes = (): string => [display.width, display.height, display.seen.width, display.seen.height].join();
 
 const pixelRatio = (): number => Math.min(globalThis.devicePixelRatio || 1, SHARPEST);

@@ -6,9 +6,12 @@ export const DESIGN_HEIGHT = 640;
 const TOLERANCE = 0.02;
 
 /** In design units. */
-export interface DisplaySize {
+interface Size {
   readonly width: number;
   readonly height: number;
+}
+
+export interface DisplaySize extends Size {
   /** Pixels a unit, for texts drawn at run time. */
   readonly textResolution: number;
 }
@@ -24,6 +27,8 @@ export class Display implements DisplaySize {
   next = this.now;
   /** The window in drawn pixels, as operators like to know it. */
   resolution = `${DESIGN_WIDTH}x${DESIGN_HEIGHT}`;
+  /** What lies over everything now and fills the whole page. */
+  readonly grounds = new Set<object>();
   private hasWindow = false;
 
   get width(): number {
@@ -51,6 +56,18 @@ export class Display implements DisplaySize {
     const { now, next } = this;
     const differs = (side: 'width' | 'height') => Math.abs(next[side] / now[side] - 1) > TOLERANCE;
     return differs('width') || differs('height') || next.textResolution > now.textResolution;
+  }
+
+  /** The page in the units of what is built now: larger than the display from a change of the window to the next scene. */
+  get page(): Size {
+    const { now, next } = this;
+    const scale = Math.max(now.width / next.width, now.height / next.height);
+    return { width: next.width * scale, height: next.height * scale };
+  }
+
+  /** What can be seen. Beside the display things wait that nobody should, unless something lies over them. */
+  get seen(): Size {
+    return this.grounds.size > 0 ? this.page : this.now;
   }
 
   /** Builds something for a display of this size. */

@@ -6,7 +6,7 @@ export { type Children, Node, type NodeOptions } from './Node';
 export type { Point } from './Placed';
 export { photograph } from './photograph';
 export { type AssetKind, type AssetKinds, type LoadId, loader, type Prefab } from './resources/Loader';
-export { type FontEntry, type Manifest, nearestWidth, pictureIndex } from './resources/manifest';
+export { type FontEntry, type Manifest, nearestWidth, pictureIndex, WIDEST } from './resources/manifest';
 export { blankPictures, type Picture, type PictureFileLoader, type PictureFrame, pictures } from './resources/pictures';
 export { type PlayOptions, type SoundId, type SoundOutput, sounds } from './resources/sounds';
 export { Stage, type StageOptions } from './Stage';

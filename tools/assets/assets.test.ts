@@ -69,7 +69,7 @@ test('a picture is found by its path, in pixels and in design units', async () =
 test.each([
   [800, 'scene/market-960'],
   [1136, 'scene/market-1138'],
-  [1600, 'scene/market-1386'],
+  [1600, 'scene/market-1684'],
 ])('a display %i wide shows %s', (width, path) => {
   expect(nearestWidth('scene/market', width)).toBe(path);
 });

@@ -51,8 +51,10 @@ export function pictureIndex({ pictures }: Manifest, base: string): PictureIndex
   return Object.assign((path: string) => frames.get(path), { paths: [...frames.keys()] });
 }
 
+/** The widest usual display: a phone's browser with its address bar. */
+export const WIDEST = 1684;
 /** Widths of display for which scenes that reach from edge to edge are drawn. */
-export const SCENE_WIDTHS = [960, 1050, 1138, 1260, 1386] as const;
+export const SCENE_WIDTHS = [960, 1050, 1138, 1260, 1386, WIDEST] as const;
 
 /** The path of a scene's picture for this display: `nearestWidth('scene/market', 1136)` is "scene/market-1138". */
 export function nearestWidth(path: string, displayWidth: number): string {

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
-import { type Children, type Component, display, type Node } from '../../engine';
-import { closeButton, goldTitle, picture } from '../../kit';
+import { type Button, type ButtonOptions, type Children, type Component, display, Node, WIDEST } from '../../engine';
+import { closeButton, goldTitle, iconButton, picture } from '../../kit';
+import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
 
 /** Height of the bar at the top. */
@@ -13,31 +14,40 @@ export interface ShopWindowLayout {
   title: string;
   /** Lies below the bar and may slide under it. */
   content: Children;
-  /** Stands on the bar, whose middle is `barY()`. */
-  bar?: Children;
+  /** Stand on the bar; x counts from the display's left edge, and from the right one. */
+  left?: Children;
+  right?: Children;
   /** Covers everything. */
   above?: Children;
 }
 
-export const barY = (): number => display.height / 2 - BAR / 2;
-
 /** A window as large as the display, with a bar for its title and its buttons. */
-export function shopWindow({ component, title, content, bar = [], above = [] }: ShopWindowLayout): Node {
-  const { width, height } = display;
-  const label = goldTitle(title, { name: 'label_title', y: height / 2 - TITLE_Y, size: 42 });
+export function shopWindow({ component, title, content, left = [], right = [], above = [] }: ShopWindowLayout): Node {
+  const label = goldTitle(title, { name: 'label_title', y: BAR / 2 - TITLE_Y, size: 42 });
   const side = label.node.width / 2 + 44;
+  const onBar = (name: string, children: Children, place: { left?: 0; right?: 0 }) =>
+    atEdge(new Node({ name, children }), { ...place, top: BAR / 2 });
   return fullWindow({
     component,
     background: g.packageConf.isVindleApp() ? 'texture/Lobby_bg_01' : 'texture/fada_bg',
     content: (frame) => [
       ...content,
-      picture('shop/bar', { name: 'fada_top_bg', y: height / 2 - BAR_PICTURE / 2 }),
-      label,
-      picture('kit/title-left', { x: -side, y: barY() }),
-      picture('kit/title-left', { x: side, y: barY(), scaleX: -1 }),
-      ...bar,
-      closeButton(() => frame.onCloseClick(), { x: width / 2 - 50, y: barY() }),
+      atEdge(picture('shop/bar', { width: Math.max(WIDEST, display.width), height: BAR_PICTURE }), {
+        top: BAR_PICTURE / 2,
+      }),
+      onBar('title', [label, ...[-1, 1].map((end) => picture('kit/title-left', { x: end * side, scaleX: -end }))], {}),
+      onBar('left', left, { left: 0 }),
+      onBar('right', right, { right: 0 }),
+      atEdge(
+        closeButton(() => frame.onCloseClick()),
+        { right: 50, top: BAR / 2 },
+      ),
       ...above,
     ],
   });
+}
+
+/** In the row at the right of the bar, beside the close button or one further. */
+export function shopBarButton(name: string, icon: string, place: 1 | 2, click: ButtonOptions['click']): Button {
+  return iconButton({ name, icon, x: -56 - place * 78, width: 72, height: 72, click });
 }

@@ -1,9 +1,10 @@
 import { ChristmasPreView } from '../../activities/snowFair/ChristmasPreView';
 import { snowBooth } from '../../activities/snowFair/SnowBooth';
 import { snowfall } from '../../activities/snowFair/snowfall';
-import { display, Label, type Prefab } from '../../engine';
+import { Label, type Prefab } from '../../engine';
 import { button, COLOR, closeButton, goldTitle, helpButton, picture, pill, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
+import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
 
 const ON_SCENE = { color: COLOR.light, outline: COLOR.outline };
@@ -28,14 +29,12 @@ function ballButton(size: number, x: number, click: () => void) {
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
-    const top = height / 2 - 40;
     const booth = snowBooth((place) => view.onBoxClick(place));
     const ballBtns = [1, 2].map((size) => ballButton(size, size * 240 - 360, () => view.onBallClick(size)));
     const ball = picture('', { name: 'ball_in_hand' });
     const clock = pill({ name: 'clock', width: 76, height: 34, x: 104, y: FOOT, size: 24 });
     const hint = title('', { name: 'hint', y: -190, size: 25, color: COLOR.gold, outline: COLOR.outline });
-    const period = text('', { name: 'period', y: height / 2 - 72, size: 18, ...ON_SCENE });
+    const period = text('', { name: 'period', size: 18, ...ON_SCENE });
     const miniLoading = spinner({ y: 20 });
     const view = new ChristmasPreView({
       booth,
@@ -55,10 +54,13 @@ const prefab: Prefab = {
         ...ballBtns.map(({ button }) => button),
         clock,
         snowfall(),
-        goldTitle('Pasar Salju', { name: 'label_title', y: top + 8, size: 38 }),
-        period,
-        closeButton(() => frame.onCloseClick(), { x: 40 - width / 2, y: top }),
-        helpButton({ name: 'btn_help', x: width / 2 - 40, y: top, click: () => view.onHelpClick() }),
+        atEdge(goldTitle('Pasar Salju', { name: 'label_title', size: 38 }), { top: 32 }),
+        atEdge(period, { top: 72 }),
+        atEdge(
+          closeButton(() => frame.onCloseClick()),
+          { left: 40, top: 40 },
+        ),
+        atEdge(helpButton({ name: 'btn_help', click: () => view.onHelpClick() }), { right: 40, top: 40 }),
         ball,
         miniLoading,
       ],

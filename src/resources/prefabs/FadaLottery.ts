@@ -1,8 +1,8 @@
 import { g } from '../../core/context';
 import { Button, display, Node, type Prefab, RichText } from '../../engine';
-import { button, COLOR, frame, iconButton, RunningLight, TEXT_FONT, text } from '../../kit';
+import { button, COLOR, frame, RunningLight, TEXT_FONT, text } from '../../kit';
 import { purse } from '../../payments/shop/purse';
-import { barY, shopWindow } from '../../payments/shop/shopWindow';
+import { shopBarButton, shopWindow } from '../../payments/shop/shopWindow';
 import { FadaLottery } from '../../payments/topUpDraw/FadaLottery';
 import { fadaLotteryItem } from '../../payments/topUpDraw/FadaLotteryItem';
 import { marquee } from '../../shell/lists/Marquee';
@@ -46,8 +46,7 @@ function ruleLine(y: number): RichText {
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
-    const y = barY();
+    const { height } = display;
     const { cells, light } = ring();
     const goBtn = button({
       ...{ name: 'goBtn', label: g.lang.getContent('fadaLottery.chongQianBa'), tone: 'amber', size: 'hero' },
@@ -63,11 +62,9 @@ const prefab: Prefab = {
     const view = new FadaLottery({ cells, light, goBtn, period, rules, winners, miniLoading, cover });
     const { gender, bPic, mPic, sPic } = g.user;
     const head = playerHead({
-      ...{ name: 'self_head', gender, pic: bPic || mPic || sPic, size: 54, x: -width / 2 + 42, y },
+      ...{ name: 'self_head', gender, pic: bPic || mPic || sPic, size: 54, x: 42 },
       components: [new Button({ click: () => view.onSelfHead() })],
     });
-    const barButton = (name: string, icon: string, right: number, click: () => void) =>
-      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click });
     return shopWindow({
       component: view,
       title: 'Undian',
@@ -77,12 +74,10 @@ const prefab: Prefab = {
         ...[...rules, period],
         text(g.lang.getContent('fadaLottery.resetingTimes'), { ...small, y: MIDDLE - 42 }),
       ],
-      bar: [
-        head,
-        purse('chips', 142, { x: -width / 2 + 148, y }),
-        purse('ticket', 104, { x: -width / 2 + 278, y }),
-        barButton('history_button', 'icon/history', 212, () => view.onHistroyClick()),
-        barButton('top_up_button', 'icon/shop', 134, () => view.onTelInfoClick()),
+      left: [head, purse('chips', 142, { x: 148 }), purse('ticket', 104, { x: 278 })],
+      right: [
+        shopBarButton('history_button', 'icon/history', 2, () => view.onHistroyClick()),
+        shopBarButton('top_up_button', 'icon/shop', 1, () => view.onTelInfoClick()),
       ],
       above: [miniLoading, cover],
     });

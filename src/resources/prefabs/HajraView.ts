@@ -3,7 +3,17 @@ import { HajraView } from '../../activities/prayer/HajraView';
 import { type PrayerBox, PrayerBoxes } from '../../activities/prayer/PrayerBoxes';
 import { BAR_LENGTH, BOXES, barLength } from '../../activities/prayer/progress';
 import { g } from '../../core/context';
-import { Button, display, Label, Node, type Prefab, repeatForever, rotateBy } from '../../engine';
+import {
+  Button,
+  DESIGN_HEIGHT,
+  display,
+  Label,
+  Node,
+  type Prefab,
+  repeatForever,
+  rotateBy,
+  WIDEST,
+} from '../../engine';
 import {
   button,
   COLOR,
@@ -19,6 +29,7 @@ import {
   title,
 } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
+import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
 
 /** The light runs from the left to the right and back. */
@@ -80,7 +91,7 @@ function prayerBoxes(refused: () => void): PrayerBoxes {
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
+    const { width } = display;
     const { lang } = g;
     const cells = CELLS.map(([x, y]) => {
       const cell = hajraItem();
@@ -111,7 +122,7 @@ const prefab: Prefab = {
       }),
     );
     const costs = prayBtns.map(({ node }) => text('', { x: node.x, y: BAR.y - 26, size: 18, ...ON_SCENE }));
-    const period = text('', { name: 'period', y: 242, size: 20, ...ON_SCENE, color: COLOR.pill });
+    const period = text('', { name: 'period', size: 20, ...ON_SCENE, color: COLOR.pill });
     const miniLoading = spinner();
     const view = new HajraView({
       ...{ cells, light, boxes, count, period, prayBtns, costs, miniLoading },
@@ -123,33 +134,24 @@ const prefab: Prefab = {
     const foot = new Node({
       name: 'foot',
       scale,
-      y: (-height / 2) * (1 - scale),
       children: [boxes, count, beforeCount, afterCount, ...prayBtns, ...costs],
     });
     return fullWindow({
       component: view,
       background: 'events/night',
       content: () => [
-        frame('panel-flat', width + FOOT.more, FOOT.height + FOOT.below, {
-          y: (FOOT.height - FOOT.below - height) / 2,
+        atEdge(frame('panel-flat', Math.max(WIDEST, width) + FOOT.more, FOOT.height + FOOT.below), {
+          bottom: (FOOT.height - FOOT.below) / 2,
         }),
-        goldTitle('Doa Berkah', { name: 'label_title', y: height / 2 - 38, size: 42 }),
-        period,
+        atEdge(goldTitle('Doa Berkah', { name: 'label_title', size: 42 }), { top: 38 }),
+        atEdge(period, { top: 78 }),
         ring,
-        foot,
-        roundButton({
-          name: 'btn_back',
-          icon: 'icon/back',
-          x: 48 - width / 2,
-          y: height / 2 - 44,
-          click: () => view.onBackClick(),
+        atEdge(foot, { bottom: (DESIGN_HEIGHT / 2) * scale }),
+        atEdge(roundButton({ name: 'btn_back', icon: 'icon/back', click: () => view.onBackClick() }), {
+          left: 48,
+          top: 44,
         }),
-        helpButton({
-          name: 'btn_help',
-          x: width / 2 - 48,
-          y: height / 2 - 44,
-          click: () => view.onHelpClick(),
-        }),
+        atEdge(helpButton({ name: 'btn_help', click: () => view.onHelpClick() }), { right: 48, top: 44 }),
         miniLoading,
       ],
     });

@@ -4,28 +4,30 @@ import { g } from '../../core/context';
 import { display, Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, closeButton, goldTitle, helpButton, picture, text } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
+import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
 import counter from './LesserBairamProp';
 
 /** The path needs this much; on narrower displays it is smaller. */
 const WIDTH = 1000;
 const PROPS = [1, 2, 3];
+/** Middle lines of what stands along the upper and the lower edge. */
+const [HEAD, FOOT] = [40, 40];
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
-    const [top, foot] = [height / 2 - 40, 40 - height / 2];
+    const { width } = display;
     const path = new Node({ name: 'path', scale: Math.min(1, width / WIDTH), children: [picture('events/road')] });
     const props = PROPS.map((id) => {
       const prop = counter.create();
       // how many he has comes with the operator's answer
       prop.get('count_label').component(Label).text = '';
-      prop.setPosition((250 * id - 600) * path.scale, foot);
+      prop.x = (250 * id - 600) * path.scale;
+      atEdge(prop, { bottom: FOOT });
       return prop.component(LesserBairamProp);
     });
     const period = text('', {
       name: 'period',
-      y: height / 2 - 90,
       size: 20,
       color: COLOR.light,
       outline: COLOR.outline,
@@ -36,21 +38,22 @@ const prefab: Prefab = {
       component: view,
       background: 'events/meadow',
       content: (frame) => [
-        goldTitle('Pesta Lebaran', { name: 'label_title', y: top, size: 42 }),
-        period,
+        atEdge(goldTitle('Pesta Lebaran', { name: 'label_title', size: 42 }), { top: HEAD }),
+        atEdge(period, { top: 90 }),
         ...props,
-        button({
-          ...{ name: 'btn_play', label: 'PLAY NOW', tone: 'amber', width: 204, fontSize: 27 },
-          ...{ x: width / 2 - 120, y: foot, interactable: g.curScene === 'Lobby' },
-          click: () => view.onPlayNowClick(),
-        }),
-        closeButton(() => frame.onCloseClick(), { x: 40 - width / 2, y: top }),
-        helpButton({
-          name: 'btn_help',
-          x: width / 2 - 40,
-          y: top,
-          click: () => view.onHelpClick(),
-        }),
+        atEdge(
+          button({
+            ...{ name: 'btn_play', label: 'PLAY NOW', tone: 'amber', width: 204, fontSize: 27 },
+            interactable: g.curScene === 'Lobby',
+            click: () => view.onPlayNowClick(),
+          }),
+          { right: 120, bottom: FOOT },
+        ),
+        atEdge(
+          closeButton(() => frame.onCloseClick()),
+          { left: 40, top: HEAD },
+        ),
+        atEdge(helpButton({ name: 'btn_help', click: () => view.onHelpClick() }), { right: 40, top: HEAD }),
         path,
         miniLoading,
       ],

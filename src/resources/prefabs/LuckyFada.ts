@@ -1,8 +1,8 @@
 import { type Children, display, Node, type Prefab, RichText, Sprite } from '../../engine';
-import { button, COLOR, frame, iconButton, picture, TEXT_FONT, text, title } from '../../kit';
+import { button, COLOR, frame, picture, TEXT_FONT, text, title } from '../../kit';
 import { LuckyFada } from '../../payments/luckyDraw/LuckyFada';
 import { purse } from '../../payments/shop/purse';
-import { barY, shopWindow } from '../../payments/shop/shopWindow';
+import { shopBarButton, shopWindow } from '../../payments/shop/shopWindow';
 import { marquee } from '../../shell/lists/Marquee';
 import { spinner } from '../../shell/loading/spinner';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
@@ -18,8 +18,7 @@ function paper({ x, y, width, height }: typeof PRIZE, children: Children): Node 
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
-    const y = barY();
+    const { height } = display;
     const line = (name: string, lineY: number) => text('', { name, y: lineY, size: 21, maxWidth: FACTS.width - 40 });
     const [time, period, people] = [line('time', 186), line('period', 154), line('join_people', 122)];
     const untilDraw = timeLeft({ units: 'days', size: 42, y: 0 });
@@ -55,8 +54,6 @@ const prefab: Prefab = {
       ...{ prize, tip, time, period, people, running, drawn, codes, news, miniLoading },
       timeLeft: untilDraw,
     });
-    const barButton = (name: string, icon: string, right: number, click: () => void) =>
-      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click });
     return shopWindow({
       component: view,
       title: 'Hoki',
@@ -69,10 +66,10 @@ const prefab: Prefab = {
         ]),
         paper(FACTS, [time, period, people, running, drawn]),
       ],
-      bar: [
-        purse('chips', 142, { x: -width / 2 + 94, y }),
-        barButton('history_button', 'icon/history', 212, () => view.onHistoryClick()),
-        barButton('help_button', 'icon/help', 134, () => view.onHelpBtnClick()),
+      left: [purse('chips', 142, { x: 94 })],
+      right: [
+        shopBarButton('history_button', 'icon/history', 2, () => view.onHistoryClick()),
+        shopBarButton('help_button', 'icon/help', 1, () => view.onHelpBtnClick()),
       ],
       above: [miniLoading],
     });

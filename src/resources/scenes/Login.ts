@@ -3,10 +3,8 @@ import { button, COLOR, input, picture, ribbon, text } from '../../kit';
 import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
 import { Login } from '../../shell/login/Login';
-import { WelcomingDealer } from '../../shell/login/welcomingDealer';
+import { EYES, WelcomingDealer } from '../../shell/login/welcomingDealer';
 import { AppStart } from '../../start/AppStart';
-
-const DEALER_EYES = 136;
 
 function enterButton(name: string, label: string, icon: string, tone: 'blue' | 'amber', y: number, click: () => void) {
   // Both labels come out equally long.
@@ -39,7 +37,7 @@ const scene: Prefab = {
     });
     const dealer = new Node({
       name: 'login_dealer_anim',
-      y: DEALER_EYES,
+      y: EYES - display.height / 2,
       components: [new WelcomingDealer()],
     });
     const copyright = text('', { name: 'copyright_label', size: 17, weight: '700', color: 0xf3d9e6 });

@@ -1,12 +1,10 @@
 import { g } from '../../core/context';
 import { director, display, Node, nearestWidth, Skeleton, Sprite } from '../../engine';
-import { ASIDE, dealerPlaces, followsIntoLobby, welcomingDealer } from './welcomingDealer';
+import { ASIDE, dealerPlaces, EYES, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
 const BEHIND = -1;
 const IN_FRONT = 1;
 const PICTURE_HEIGHT = 640;
-/** How high her eyes are above the display's lower edge. */
-const DEALER_EYES = 457;
 
 /** The lobby's icons hang where the login scene has lanterns. */
 type Evening = 'play' | 'lobby';
@@ -20,12 +18,11 @@ export function showBackground(evening: Evening = 'play'): void {
   market.setPosition(display.width / 2, display.height / 2);
   market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
   market.active = true;
-  const lights = market.get('bgAnimNode');
-  lights.scaleX = g.scaleX;
-  lights.component(Skeleton).play(0, evening, true);
-  if (!g.dealerNode) return;
-  g.dealerNode.y = display.height / 2 - 321;
-  g.dealerNode.active = true;
+  for (const [i, side] of market.get('bgAnimNode').children.entries()) {
+    side.setPosition((i - 0.5) * display.width, display.height / 2);
+    side.component(Skeleton).play(0, evening, true);
+  }
+  if (g.dealerNode) g.dealerNode.active = true;
 }
 
 /** In the login scene light falls from behind her; in the lobby she stands behind the buttons. */
@@ -34,9 +31,12 @@ export function bringDealerForward(isForward: boolean): void {
 }
 
 function createBackground(): void {
-  const evening = new Skeleton('spine/LobbyBgAnim/LobbyBgAnim');
+  const sides = ['LobbyBgAnim', 'LobbyBgAnimRight'].map((name) => new Skeleton(`spine/LobbyBgAnim/${name}`));
   g.bgNode = new Node({ name: 'bgNode', components: [new Sprite('', { fixedSize: true })] });
-  g.bgNode.addChild(new Node({ name: 'bgAnimNode', components: [evening] }), BEHIND);
+  g.bgNode.addChild(
+    new Node({ name: 'bgAnimNode', children: sides.map((side) => new Node({ components: [side] })) }),
+    BEHIND,
+  );
   director.addPersistent(g.bgNode, BEHIND);
   if (followsIntoLobby()) createDealer();
 }
@@ -46,7 +46,7 @@ function createDealer(): void {
   const dealer = new Node({
     name: 'dealerNode',
     x: dealerPlaces().hidden,
-    children: [new Node({ name: 'figure', x: ASIDE, y: DEALER_EYES, components: [figure] })],
+    children: [new Node({ name: 'figure', x: ASIDE, y: EYES, components: [figure] })],
   });
   g.dealerNode = dealer;
   director.addPersistent(dealer, BEHIND);

@@ -8,6 +8,9 @@ export function dealerPlaces(): { shown: number; hidden: number; exit: number } 
   return { shown: -display.width / 2 + 260 * g.scaleX, hidden, exit: hidden };
 }
 
+/** How high her eyes are when she stands on the display's lower edge. */
+export const EYES = 457;
+
 /** Where she follows into the lobby she stands beside her place: her hand keeps clear of the offers, her hair of the player's plate. */
 export const ASIDE = 68;
 

@@ -3,8 +3,8 @@ import { Component, display, fadeIn, Shape } from '../../engine';
 import { COLOR } from '../../kit';
 
 const FADE = 0.2;
-/** A little over the edge, for displays that are scaled by a hair. */
-const MARGIN = 200;
+/** Over the edge, for a page that has become larger than the display. */
+const MARGIN = 400;
 
 /** Dims everything under the top window; a tap on it closes that window. */
 export class WindowCover extends Component {

@@ -1,22 +1,62 @@
-import { type Children, type Component, display, Node } from '../../engine';
+import { type Children, Component, DESIGN_HEIGHT, display, Node, WIDEST } from '../../engine';
 import { picture } from '../../kit';
 import { BaseWindow } from './BaseWindow';
 
 export interface FullWindowLayout {
   /** The window's own component; its class bears the window's name. */
   component: Component;
-  /** As high as the display and as wide as the widest one. */
+  /** A scene for the widest display. */
   background: string;
+  /** What stands at an edge is put there by `atEdge`. */
   content(frame: BaseWindow): Children;
 }
 
-/** A window as large as the display, with a scene of its own. */
+/** Fills the page with a scene, without pulling it out of shape, also after the phone was turned. */
+class Ground extends Component {
+  constructor(
+    private readonly ground: Node,
+    private readonly scene: Node,
+  ) {
+    super();
+  }
+
+  override onLoad(): void {
+    this.update();
+  }
+
+  override update(): void {
+    const { width, height } = display.page;
+    this.ground.setSize(width, height);
+    this.scene.scale = Math.max(width / WIDEST, height / DESIGN_HEIGHT);
+    if (this.coversPage) display.grounds.add(this);
+    else display.grounds.delete(this);
+  }
+
+  override onDisable(): void {
+    display.grounds.delete(this);
+  }
+
+  /** Not while it opens, lies under another window or has made way for the table. */
+  private get coversPage(): boolean {
+    const { width, height } = this.ground;
+    const corner = this.ground.toWorld({ x: -width / 2, y: -height / 2 });
+    const isThere = 2 * corner.x <= display.width - width + 1 && 2 * corner.y <= display.height - height + 1;
+    return isThere && this.node.opacity > 0;
+  }
+}
+
+/** A window that fills the page with a scene of its own, whatever shape the page has or gets. */
 export function fullWindow({ component, background, content }: FullWindowLayout): Node {
   const { width, height } = display;
-  const scene = new Node({ name: 'window_bg', width, height, children: [picture(background)] });
-  const contentNode = new Node({ name: 'content_node', width, height, children: [scene] });
-  const base = new BaseWindow(scene, contentNode);
-  scene.addChildren(content(base));
+  const scene = picture(background, { width: WIDEST, height: DESIGN_HEIGHT }).node;
+  const ground = new Node({ name: 'window_bg', width, height, children: [scene] });
+  const contentNode = new Node({ name: 'content_node', width, height, children: [ground] });
+  const base = new BaseWindow(ground, contentNode);
+  ground.addChildren(content(base));
   const frame = new Node({ name: 'BaseWindow', width, height, components: [base], children: [contentNode] });
-  return new Node({ name: component.constructor.name, width, height, components: [component], children: [frame] });
+  return new Node({
+    ...{ name: component.constructor.name, width, height },
+    components: [component, new Ground(ground, scene)],
+    children: [frame],
+  });
 }

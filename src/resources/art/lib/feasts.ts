@@ -4,13 +4,12 @@ import { kawung, spark } from './ornaments';
 import { at, box, f, rect } from './svg';
 
 /** Scenes and things of the two feasts. */
-const WIDTH = 1386;
-const whole = (look: string) => rect(-WIDTH / 2, -320, WIDTH, 640, 0, look);
+const whole = (w: number, look: string) => rect(-w / 2, -320, w, 640, 0, look);
 
-function stars(count: number, lowest: number): string {
+function stars(w: number, count: number, lowest: number): string {
   const random = scatter(11);
   return Array.from({ length: count }, () => {
-    const [x, y, size] = [(random() - 0.5) * WIDTH, -320 + random() * (lowest + 320), random()];
+    const [x, y, size] = [(random() - 0.5) * w, -320 + random() * (lowest + 320), random()];
     return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(0.8 + size * 1.5)}" fill="#fff" opacity="${f(0.35 + size * 0.6)}"/>`;
   }).join('');
 }
@@ -42,16 +41,16 @@ const mosque = (colour: string): string =>
   `<path d="${WINDOW}" transform="translate(0 0) scale(2.1)" fill="#FFE9B0" opacity=".85"/>`;
 
 /** A clear night over the mosque, with a young moon. */
-export function prayerNight(moonX = 150, moonY = -182): string {
+export function prayerNight(w: number, moonX = 150, moonY = -182): string {
   const random = scatter(5);
   const lamps = Array.from({ length: 22 }, () => {
-    const [x, y] = [(random() - 0.5) * WIDTH, 150 + random() * 40];
+    const [x, y] = [(random() - 0.5) * w, 150 + random() * 40];
     return glowingDot(x, y, 8 + random() * 8, 2.4, '#FFE08A', 0.7);
   });
   return (
-    whole('fill="url(#blessed-night)"') +
-    stars(90, 60) +
-    `<g opacity=".05">${whole('fill="url(#kawung)"')}</g>` +
+    whole(w, 'fill="url(#blessed-night)"') +
+    stars(w, 90, 60) +
+    `<g opacity=".05">${whole(w, 'fill="url(#kawung)"')}</g>` +
     '<ellipse cy="150" rx="620" ry="200" fill="url(#glow-lantern)" opacity=".45"/>' +
     at(
       moonX,
@@ -61,11 +60,11 @@ export function prayerNight(moonX = 150, moonY = -182): string {
       0.8,
     ) +
     at(-8, 170, mosque('#0B2B4A'), 1.1) +
-    rect(-WIDTH / 2, 168, WIDTH, 152, 0, 'fill="#08213C"') +
-    [-640, -560, 590, 660].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
+    rect(-w / 2, 168, w, 152, 0, 'fill="#08213C"') +
+    [-790, -640, -560, 590, 660, 800].map((x, i) => at(x, 176, palm(150 + (i % 2) * 40, '#08213C'))).join('') +
     lamps.join('') +
-    lightsAcross(WIDTH) +
-    whole('fill="url(#vignette)"')
+    lightsAcross(w) +
+    whole(w, 'fill="url(#vignette)"')
   );
 }
 
@@ -90,7 +89,9 @@ const BUSHES = [
   [470, -66, 1],
   [-180, 176, 1.3],
   [520, 200, 1.5],
+  [750, 96, 1.2],
   [-620, 210, 1.6],
+  [-770, 60, 1.1],
   [170, 6, 0.8],
 ] as const;
 
@@ -136,20 +137,20 @@ export const grilledFish = (): string =>
   );
 
 /** A meadow before the village on the evening of the feast. */
-export function feastMeadow(): string {
+export function feastMeadow(w: number): string {
   const random = scatter(23);
   const flowers = Array.from({ length: 60 }, () => {
-    const [x, y] = [(random() - 0.5) * WIDTH, -60 + random() * 360];
+    const [x, y] = [(random() - 0.5) * w, -60 + random() * 360];
     const colour = ['#FFE27A', '#FFB8E0', '#fff'][Math.floor(random() * 3)];
     return `<circle cx="${f(x)}" cy="${f(y)}" r="${f(1.8 + random() * 1.6)}" fill="${colour}" opacity=".75"/>`;
   });
   return (
-    whole('fill="url(#feast-evening)"') +
-    stars(40, -180) +
+    whole(w, 'fill="url(#feast-evening)"') +
+    stars(w, 40, -180) +
     '<ellipse cy="-110" rx="560" ry="170" fill="url(#glow-lantern)" opacity=".6"/>' +
     at(200, -88, mosque('#7A2C6E'), 0.38) +
-    `<path d="M-693 -112Q-420 -170 -160 -108T360 -122T693 -104V320H-693Z" fill="#3F8F52"/>` +
-    `<path d="M-693 -88Q-380 -128 -80 -92T420 -96T693 -86V320H-693Z" fill="url(#meadow)"/>` +
+    '<path d="M-842 -108Q-660 -128 -540 -130T-160 -108T360 -122T842 -104V320H-842Z" fill="#3F8F52"/>' +
+    '<path d="M-842 -88Q-380 -128 -80 -92T420 -96T842 -86V320H-842Z" fill="url(#meadow)"/>' +
     at(-108, -116, farStall(112, '#B0324A')) +
     at(-420, -100, farStall(124, '#C4710C')) +
     at(560, -92, farStall(130, '#6C2559')) +
@@ -158,11 +159,11 @@ export function feastMeadow(): string {
     at(40, 176, picnic('red')) +
     at(-484, 96, picnic('amber'), 0.8) +
     at(304, 196, picnic('plum'), 0.9) +
-    [-668, -600, 610, 672]
+    [-806, -668, -600, 610, 672, 790]
       .map((x, i) => at(x, -64 + (i % 2) * 22, palm(190, '#0D4A3E') + at(0, 4, bush(), 0.8)))
       .join('') +
-    lightsAcross(WIDTH) +
-    whole('fill="url(#vignette)"')
+    lightsAcross(w) +
+    whole(w, 'fill="url(#vignette)"')
   );
 }
 

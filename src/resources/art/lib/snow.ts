@@ -5,10 +5,6 @@ import { kawung, spark } from './ornaments';
 import { awning } from './slot';
 import { at, f, rect } from './svg';
 
-/** The snow fair: for a few nights it snows on the market. */
-const WIDTH = 1386;
-const whole = (look: string) => rect(-WIDTH / 2, -320, WIDTH, 640, 0, look);
-
 /** Snow that lies on an edge, w wide, with a soft underside. */
 export function snowCap(w: number, h = 14, seed = 3): string {
   const random = scatter(seed);
@@ -39,17 +35,18 @@ const snowman = (): string =>
 
 const snowyStall = (w: number, tone: string): string => farStall(w, tone) + at(0, -54, snowCap(w * 0.78, 13, w));
 
-export function snowMarket(): string {
+export function snowMarket(w: number): string {
+  const whole = (look: string) => rect(-w / 2, -320, w, 640, 0, look);
   const random = scatter(31);
   const star = () => {
     const [x, y, r] = [random(), random(), random()];
-    return `<circle cx="${f((x - 0.5) * WIDTH)}" cy="${f(-320 + y * 300)}" r="${f(0.8 + r * 1.3)}" fill="#fff" opacity="${f(0.3 + r * 0.6)}"/>`;
+    return `<circle cx="${f((x - 0.5) * w)}" cy="${f(-320 + y * 300)}" r="${f(0.8 + r * 1.3)}" fill="#fff" opacity="${f(0.3 + r * 0.6)}"/>`;
   };
   const glint = () => {
     const [x, y, r] = [random(), random(), random()];
-    return `<circle cx="${f((x - 0.5) * WIDTH)}" cy="${f(180 + y * 130)}" r="${f(1 + r * 1.4)}" fill="#fff" opacity=".8"/>`;
+    return `<circle cx="${f((x - 0.5) * w)}" cy="${f(180 + y * 130)}" r="${f(1 + r * 1.4)}" fill="#fff" opacity=".8"/>`;
   };
-  const lamps = [-560, -500, -392, 396, 470, 610].map((x, i) =>
+  const lamps = [-760, -560, -500, -392, 396, 470, 610, 770].map((x, i) =>
     glowingDot(x, 112 + (i % 3) * 6, 16, 3, '#FFE08A', 0.8),
   );
   return (
@@ -57,22 +54,24 @@ export function snowMarket(): string {
     Array.from({ length: 70 }, star).join('') +
     '<ellipse cy="130" rx="660" ry="190" fill="url(#glow-lantern)" opacity=".5"/>' +
     // a volcano in white
-    '<path d="M-693 130L-470 60L-300 100L-90 -96Q-60 -112 -30 -94L190 92L380 40L560 96L693 70V320H-693Z" fill="#5B4AA0"/>' +
+    '<path d="M-842 96L-640 128L-470 60L-300 100L-90 -96Q-60 -112 -30 -94L190 92L380 40L560 96L700 66L842 110V320H-842Z" fill="#5B4AA0"/>' +
     '<path d="M-90 -96Q-60 -112 -30 -94L24 -44L-4 -52L-22 -34L-52 -54L-82 -30L-104 -50L-136 -50Z" fill="#E9EEFF" opacity=".9"/>' +
-    '<path d="M-693 150Q-430 96 -160 138T340 130T693 142V320H-693Z" fill="#7D73C4"/>' +
+    '<path d="M-842 146Q-430 96 -160 138T340 130T842 142V320H-842Z" fill="#7D73C4"/>' +
+    at(-790, 134, snowyStall(160, '#C4710C')) +
     at(-612, 128, snowyStall(150, '#B0324A')) +
     at(-440, 136, snowyStall(170, '#1F7E6E')) +
     at(444, 136, snowyStall(176, '#C4710C')) +
     at(626, 128, snowyStall(150, '#6C2559')) +
+    at(800, 136, snowyStall(164, '#1F7E6E')) +
     lamps.join('') +
-    '<path d="M-693 178Q-420 148 -120 172T400 166T693 174V320H-693Z" fill="url(#snow)"/>' +
+    '<path d="M-842 178Q-420 148 -120 172T400 166T842 174V320H-842Z" fill="url(#snow)"/>' +
     Array.from({ length: 40 }, glint).join('') +
-    [-668, -330, 330, 676]
+    [-700, -330, 330, 716]
       .map((x, i) => at(x, 186, palm(i % 3 ? 214 : 250, '#2A1650') + at(2, i % 3 ? -214 : -250, snowCap(44, 9, i + 2))))
       .join('') +
     at(392, 196, snowman()) +
     at(-392, 240, heap()) +
-    lightsAcross(WIDTH) +
+    lightsAcross(w) +
     whole('fill="url(#vignette)"')
   );
 }

@@ -1,3 +1,4 @@
+import { WIDEST } from '../../../engine/resources/manifest';
 import { feastMeadow, feastRoad, grilledFish, prayerNight, satay, starCell } from '../lib/feasts';
 import { lobbyIcons } from '../lib/lobbyIcons';
 import { boxLid, plainBox } from '../lib/magicParts';
@@ -5,11 +6,11 @@ import { rays } from '../lib/ornaments';
 import { snowBooth, snowball, snowCurtain, snowMarket, snowRoof } from '../lib/snow';
 import type { Picture } from '../Picture';
 
-const scene = (path: string, draw: () => string): Picture => ({
+const scene = (path: string, draw: (width: number) => string): Picture => ({
   path,
-  w: 1386,
+  w: WIDEST,
   h: 640,
-  draw,
+  draw: () => draw(WIDEST),
   density: 1.5,
   alone: true,
 });

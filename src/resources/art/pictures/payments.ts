@@ -1,9 +1,9 @@
+import { WIDEST } from '../../../engine/resources/manifest';
 import { lacquer, paper } from '../lib/frames';
 import { phoneWithCredit } from '../lib/goods';
 import { box, rect } from '../lib/svg';
 import type { Picture } from '../Picture';
 
-const WIDEST = 1386;
 const BAR = 82;
 
 /** The shop's head, from side to side; its shadow falls on what lies below. */

@@ -1,4 +1,4 @@
-import { SCENE_WIDTHS } from '../../../engine/resources/manifest';
+import { SCENE_WIDTHS, WIDEST } from '../../../engine/resources/manifest';
 import { diceTray } from '../lib/dice';
 import { market } from '../lib/market';
 import type { Game } from '../lib/palette';
@@ -28,9 +28,9 @@ export const pictures: Picture[] = [
   // behind the top-up shop, which knows one picture for all displays
   ...['texture/fada_bg', 'texture/Lobby_bg_01'].map((path) => ({
     path,
-    w: 1386,
+    w: WIDEST,
     h: 640,
-    draw: () => market(1386) + rect(-693, -320, 1386, 640, 0, 'fill="#16051F" opacity=".5"'),
+    draw: () => market(WIDEST) + rect(-WIDEST / 2, -320, WIDEST, 640, 0, 'fill="#16051F" opacity=".5"'),
     density: 1,
     alone: true,
   })),

@@ -1,15 +1,16 @@
 import { exchangeTaskList } from '../../../activities/tasks/ExchangeTaskList';
 import { Button, display, Layout, Mask, Node, type Prefab, ScrollView } from '../../../engine';
-import { iconButton, redDot } from '../../../kit';
+import { redDot } from '../../../kit';
 import { ExchangeShopView } from '../../../payments/exchange/ExchangeShopView';
 import { goodsGrid } from '../../../payments/exchange/GoodsGrid';
 import { exchangeNewGuideNode } from '../../../payments/exchange/guide/ExchangeNewGuideNode';
 import { TAB_LOOKS } from '../../../payments/exchange/shopTabs';
 import { fadaLeftTab } from '../../../payments/shop/FadaLeftTab';
 import { purse } from '../../../payments/shop/purse';
-import { BAR, barY, shopWindow } from '../../../payments/shop/shopWindow';
+import { BAR, shopBarButton, shopWindow } from '../../../payments/shop/shopWindow';
 import { marquee } from '../../../shell/lists/Marquee';
 import { spinner } from '../../../shell/loading/spinner';
+import { atEdge } from '../../../shell/windows/atEdge';
 
 const COLUMN = 226;
 const MARGIN = 20;
@@ -18,20 +19,17 @@ const NEWS = 52;
 const prefab: Prefab = {
   create() {
     const { width, height } = display;
-    const y = barY();
     const room = { x: (COLUMN - MARGIN) / 2 + 6, width: width - COLUMN - MARGIN };
     const page = { height: height - BAR - NEWS };
-    const tickets = purse('ticket', 110, { x: -width / 2 + 228, y });
+    const tickets = purse('ticket', 110, { x: 228 });
     tickets.addComponent(new Button({ click: () => view.onTickteClick() }));
-    const barButton = (name: string, icon: string, right: number, click: () => void) =>
-      iconButton({ name, icon, x: width / 2 - right, y, width: 72, height: 72, click }).node;
 
     const column = new Node({
       ...{ name: 'content', anchorX: 0, anchorY: 1 },
       components: [new Layout({ direction: 'down', gap: 4, padding: 10, fit: true })],
     });
     const columnView = new Node({
-      ...{ name: 'tabs', anchorX: 0, x: -width / 2, y: -BAR / 2, width: COLUMN, height: height - BAR },
+      ...{ name: 'tabs', anchorX: 0, y: -BAR / 2, width: COLUMN, height: height - BAR },
       components: [new ScrollView({ content: column }), new Mask()],
       children: [column],
     });
@@ -56,12 +54,11 @@ const prefab: Prefab = {
     return shopWindow({
       component: view,
       title: 'Toko Tukar',
-      content: [pages, winners, columnView],
-      bar: [
-        purse('chips', 142, { x: -width / 2 + 94, y }),
-        tickets,
-        barButton('history_button', 'icon/history', 212, () => view.onHistoryBtnClick()),
-        barButton('help_button', 'icon/help', 134, () => view.onHelpBtnClick()),
+      content: [pages, winners, atEdge(columnView, { left: 0 })],
+      left: [purse('chips', 142, { x: 94 }), tickets],
+      right: [
+        shopBarButton('history_button', 'icon/history', 2, () => view.onHistoryBtnClick()),
+        shopBarButton('help_button', 'icon/help', 1, () => view.onHelpBtnClick()),
       ],
       above: [miniLoading, guide],
     });

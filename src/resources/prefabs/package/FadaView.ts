@@ -1,43 +1,24 @@
 import { g } from '../../../core/context';
 import { display, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
-import { COLOR, frame, goldTitle, iconButton, redDot, text } from '../../../kit';
+import { COLOR, frame, goldTitle, redDot, text } from '../../../kit';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
 import { COLUMN, FadaView } from '../../../payments/shop/FadaView';
 import { purse } from '../../../payments/shop/purse';
-import { BAR, shopWindow } from '../../../payments/shop/shopWindow';
+import { BAR, shopBarButton, shopWindow } from '../../../payments/shop/shopWindow';
 import { spinner } from '../../../shell/loading/spinner';
+import { atEdge } from '../../../shell/windows/atEdge';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
 
 const prefab: Prefab = {
   create() {
-    const { width, height } = display;
-    const left = -width / 2;
-    const right = width / 2;
-    const top = height / 2;
-    const below = { y: -BAR / 2, height: height - BAR };
+    const below = { y: -BAR / 2, height: display.height - BAR };
 
     const historyDot = redDot({ x: 22, y: 20 });
-    const historyButton = iconButton({
-      name: 'history_button',
-      icon: 'icon/history',
-      x: right - 212,
-      y: top - 41,
-      width: 72,
-      height: 72,
-      click: () => view.onHistoryClick(),
-      children: [historyDot],
-    });
-    const helpButton = iconButton({
-      name: 'fada_help_btn',
-      icon: 'icon/help',
-      x: right - 134,
-      y: top - 41,
-      width: 72,
-      height: 72,
-      click: () => view.onHelpClick(),
-    });
-    const channels = fadaChannels({ ...below, x: left, width: COLUMN }, (channel) => view.onTabClick(channel));
+    const historyButton = shopBarButton('history_button', 'icon/history', 2, () => view.onHistoryClick());
+    historyButton.node.addChild(historyDot);
+    const helpButton = shopBarButton('fada_help_btn', 'icon/help', 1, () => view.onHelpClick());
+    const channels = fadaChannels({ ...below, width: COLUMN }, (channel) => view.onTabClick(channel));
     const history = historyPanel();
     const products = productList(below);
     const empty = text('Toko belum bisa dibuka, silakan coba saat lagi', { size: 22, color: COLOR.light });
@@ -57,8 +38,9 @@ const prefab: Prefab = {
     return shopWindow({
       component: view,
       title: 'Toko',
-      content: [products, channels, cover],
-      bar: [purse('chips', 156, { x: left + 108, y: top - 41 }), historyButton, helpButton],
+      content: [products, atEdge(channels, { left: 0 }), cover],
+      left: [purse('chips', 156, { x: 108 })],
+      right: [historyButton, helpButton],
       above: [empty, miniLoading, history],
     });
   },

@@ -1,15 +1,16 @@
 import { g } from '../../../core/context';
-import { Node, type Prefab } from '../../../engine';
+import { display, Node, type Prefab } from '../../../engine';
 import { button, COLOR, goldTitle, picture, text, title } from '../../../kit';
 import { FirstFadaView } from '../../../payments/offers/FirstFadaView';
 import { spinner } from '../../../shell/loading/spinner';
-import { welcomingDealer } from '../../../shell/login/welcomingDealer';
+import { EYES, welcomingDealer } from '../../../shell/login/welcomingDealer';
 import { TransparentCover } from '../../../shell/windows/TransparentCover';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 /** The window makes room for the dealer at its left. */
 const SHIFT = { x: 58, y: -20 };
 const MIDDLE = 78;
+const DEALER = 0.85;
 const BEHIND = -1;
 
 const prefab: Prefab = {
@@ -38,8 +39,9 @@ const prefab: Prefab = {
         new Node({
           name: 'dealer',
           x: -352,
-          y: 84,
-          scale: 0.85,
+          // on the display's lower edge
+          y: EYES * DEALER - display.height / 2 - SHIFT.y,
+          scale: DEALER,
           components: [welcomingDealer()],
         }),
         goods,

@@ -1,22 +1,21 @@
 import { g } from '../../../core/context';
-import { display, Label, Node, type Prefab, Sprite } from '../../../engine';
+import { type Children, DESIGN_HEIGHT, display, Label, Node, type Prefab, Sprite } from '../../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, picture, pill, title } from '../../../kit';
 import { host } from '../../../platform/host';
-import { welcomingDealer } from '../../../shell/login/welcomingDealer';
+import { EYES, welcomingDealer } from '../../../shell/login/welcomingDealer';
 import { playerHead } from '../../../shell/pictures/playerHead';
-import { BaseWindow } from '../../../shell/windows/BaseWindow';
+import { atEdge } from '../../../shell/windows/atEdge';
+import { fullWindow } from '../../../shell/windows/fullWindow';
 import { LudraAppProfitView, type ProfitCard } from '../../../social/profit/LudraAppProfitView';
 
-/** The narrowest picture that fills every display, and the shared one. */
-const SCENERY = { width: 1386, height: 640 };
+const SCENERY = 'texture/Lobby_bg_01';
 const CARD = { x: 128, y: -22, width: 560, height: 436 };
-/** She waves, also where there is little room for it. */
-const dealerPlace = () => (display.width < 1060 ? { x: -286, y: 48, scale: 0.82 } : { x: -300, y: 80, scale: 0.9 });
 const LONGEST_NAME = 380;
 
 const prefab: Prefab = {
   create() {
-    const card = profitCard();
+    const dealer = waving();
+    const card = profitCard(atEdge(dealer, { bottom: EYES * dealer.scale }));
     const share = button({
       name: 'btn_share',
       label: 'Share',
@@ -28,23 +27,37 @@ const prefab: Prefab = {
       active: host.files !== undefined,
       click: () => view.onShareClick(),
     });
-    const close = closeButton(() => window.onCloseClick(), {
-      x: Math.min(display.width, 1280) / 2 - 45,
-      y: SCENERY.height / 2 - 45,
-    });
-    for (const part of [share, close]) card.node.addChild(part.node);
-    const view = new LudraAppProfitView(card, profitCard);
-    const window = new BaseWindow(card.node);
-    return new Node({
-      name: 'LudraAppProfitView',
-      components: [view],
-      children: [new Node({ name: 'BaseWindow', components: [window], children: [card.node] })],
+    const view = new LudraAppProfitView(card, cardToShare);
+    return fullWindow({
+      component: view,
+      background: SCENERY,
+      content: (window) => [
+        card.node,
+        share,
+        atEdge(
+          closeButton(() => window.onCloseClick()),
+          { right: 45, top: 45 },
+        ),
+      ],
     });
   },
 };
 export default prefab;
 
-function profitCard(): ProfitCard {
+/** Friends see it with the evening behind it. */
+function cardToShare(): ProfitCard {
+  const dealer = waving();
+  dealer.y = EYES * dealer.scale - DESIGN_HEIGHT / 2;
+  return profitCard(dealer, [picture(SCENERY)]);
+}
+
+/** Also where there is little room for it. */
+function waving(): Node {
+  const place = display.width < 1060 ? { x: -286, scale: 0.82 } : { x: -300, scale: 0.9 };
+  return new Node({ name: 'dealer', ...place, components: [welcomingDealer()] });
+}
+
+function profitCard(dealer: Node, ground: Children = []): ProfitCard {
   const { user } = g;
   const head = playerHead({ gender: user.gender, pic: user.bPic || user.mPic || user.sPic, size: 84, x: -190, y: 108 });
   const name = title(user.name, {
@@ -64,15 +77,10 @@ function profitCard(): ProfitCard {
   for (const part of [head, name.node, coin.node, profit.node, hands, time, date]) card.addChild(part);
   const node = new Node({
     name: 'bg',
-    ...SCENERY,
     children: [
-      picture('texture/Lobby_bg_01', {
-        name: 'scenery',
-        ...SCENERY,
-        scale: Math.max(1, display.height / SCENERY.height),
-      }),
+      ...ground,
       picture('light/rays', { x: CARD.x, y: 60 }),
-      new Node({ name: 'dealer', ...dealerPlace(), components: [welcomingDealer()] }),
+      dealer,
       card,
       picture('prize/crown', { x: CARD.x, y: 268, scale: 0.8 }),
       picture('prize/ribbon', { x: CARD.x, y: 196 }),
