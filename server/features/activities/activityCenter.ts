@@ -34,23 +34,17 @@ export function activityCenter(services: Services): Feature {
   const activities = ACTIVITIES.map((create) => create(services));
   const entries = () => [...activities.filter(({ isOn }) => !isOn || isOn()).map(({ entry }) => entry), ...NOTICES];
   const readNews = new PerPlayer(() => new Set<number>());
-  const told = new PerPlayer(() => new Set<number>());
 
   const hasDot = (player: Account, id: number) => {
     const activity = activities.find(({ entry }) => entry.activityId === id);
     return Number(activity ? activity.isDue(player) : !readNews.of(player).has(id));
   };
 
+  /** Whoever has just taken a reward may have earned the next one: so nothing is remembered of what was told. */
   const tellNews = (player: Account) => {
     if (player.isBot) return;
-    const known = told.of(player);
     for (const { entry, isDue } of activities) {
-      const id = entry.activityId;
-      if (!isDue(player)) known.delete(id);
-      else if (!known.has(id)) {
-        known.add(id);
-        services.pushes.toUser(player.uid, ACTIVITY_LIT, { id });
-      }
+      if (isDue(player)) services.pushes.toUser(player.uid, ACTIVITY_LIT, { id: entry.activityId });
     }
   };
   // the activities have counted the hand by now

@@ -9,9 +9,9 @@ const DAY = 24 * 3600 * 1000;
 function arrive() {
   const { operator, clock, signIn } = startOperator();
   const player = signIn('a');
-  const play = (hands: number) => {
+  const play = (hands: number, gameType = 'zq') => {
     for (let hand = 0; hand < hands; hand++)
-      operator.world.accounts.noteHand(player.uid, { gameType: 'zq', hasWon: false, won: 0 });
+      operator.world.accounts.noteHand(player.uid, { gameType, hasWon: false, won: 0 });
   };
   const chips = () => operator.world.accounts.byUid(player.uid)!.chips;
   return { clock, signIn, player, play, chips };
@@ -58,6 +58,18 @@ test('what was found at the tables opens each box once and is gone then', () => 
   expect(chips()).toBe(before + HOLIDAY_STAGES[1]!.reward.chips!);
   expect(claim(1).ret).toBe(ErrorCode.ERR_NOT_SATISFY_CONDITION);
   expect(claim(8).ret).toBe(ErrorCode.ERR_NOT_FOUND);
+});
+
+test('whoever takes a reward at once is told of the next one, too, though it comes with the very next hand', () => {
+  const { player, play } = arrive();
+  const line = player.listen();
+  const timesTold = () => line.pushes.filter((push) => push['type'] === 14 && push['id'] === 11).length;
+  const take = (taskId: number) => player.post('activity_center_task_day/reward', { taskId }).ret;
+  play(29, 'zq');
+  play(21, 'korrin');
+  expect([timesTold(), take(301)]).toEqual([1, 0]);
+  play(1, 'zq');
+  expect([timesTold(), take(303)]).toEqual([2, 0]);
 });
 
 test('an event that pauses is neither listed nor played, and comes back', () => {
