@@ -5,7 +5,7 @@ import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
-import { orderLocally, type Seller } from './localOrders';
+import { isOrdering, orderLocally, type Seller } from './localOrders';
 import { refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
@@ -86,16 +86,23 @@ export class FadaInfo {
 
   // ---- buying ----
 
+  /** From the tap on a price until the money is taken elsewhere: on a page, with a code or in the store's own window. */
+  get isBuying(): boolean {
+    const isInStore = this.fadaGooglePlay?.isBuying || g.fadaOppoPlayInfo.isBuying || g.isBuyingProduct;
+    return isInStore || isOrdering();
+  }
+
   /**
-   * The callbacks tell of an order that is paid outside the app, for as long as the window is open that sells it; stores
-   * answer by themselves.
+   * Begins a purchase. While one is on its way further taps mean the same, whatever window they fall on: its
+   * `buyingCover` says so. `opened` hears when the page, the code or the store's window comes.
    */
-  buy(product: Product, seller: Seller, callbacks: RequestCallbacks<unknown> = {}): void {
+  buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
+    if (this.isBuying) return;
     if (isStore(product)) g.analyser.upload();
-    if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product);
-    else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product, callbacks);
-    else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product);
-    else orderLocally(product, seller, callbacks);
+    if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product, opened);
+    else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product, opened);
+    else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product, seller, opened);
+    else orderLocally(product, seller, opened);
   }
 
   /** The shop closes: what a store hasn't answered by then doesn't keep the next purchase waiting. */
@@ -135,13 +142,10 @@ export class FadaInfo {
     this.fadaGooglePlay?.clear();
   }
 
-  private buyInAppStore({ goodsId }: Product, { failed }: RequestCallbacks<unknown>): void {
-    if (g.isBuyingProduct) {
-      failed?.();
-      return;
-    }
+  private buyInAppStore({ goodsId }: Product, opened: () => void): void {
     this.receipts.beginPurchase();
     g.native.buyProduct(goodsId);
+    opened();
   }
 
   private preprocess(products: readonly Product[] | undefined): boolean {
@@ -165,14 +169,12 @@ export class FadaInfo {
   }
 
   private onIOSBuySucess(receipt: string): void {
-    g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
     g.ui.showTopTip(g.lang.getContent('fada.fadaSuccess'));
     this.receipts.add(receipt);
     g.analyser.upload();
   }
 
   private onIOSBuyFail({ resultCode }: Partial<PurchaseAnswer>): void {
-    g.eventCenter.emit(LobbyBeanEvent.REMOVE_FADA_COVER);
     g.analyser.upload();
     const isCancelled = Number(resultCode) === APP_STORE_CANCELLED;
     g.ui.showTopTip(g.lang.getContent(isCancelled ? 'fada.payCancel' : 'fada.payFail'));

@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
+import { ApiRequest } from '../core/http/ApiRequest';
 import { type Shaped, type ShapeTable, str } from '../core/http/shape';
 import { whileHere } from '../core/http/whileHere';
 import { BLUEPAY_CHANNEL, CODAPAY_CHANNEL, MIMOPAY_CHANNEL } from './channels';
@@ -36,15 +36,14 @@ const companies = [
 ];
 
 /**
- * Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. One of the
- * callbacks is always called: windows keep fingers off until then. Once the seller's window is closed nobody wants the
- * page any more.
+ * Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. Once the
+ * seller's window is closed nobody wants the page any more.
  */
-export function orderLocally(product: Product, seller: Seller, callbacks: RequestCallbacks<unknown>): void {
-  const company = companies.find(({ channels }) => channels.includes(product.channel));
-  if (company) company.order(product, seller, callbacks);
-  else callbacks.failed?.();
+export function orderLocally(product: Product, seller: Seller, opened: () => void): void {
+  companies.find(({ channels }) => channels.includes(product.channel))?.order(product, seller, opened);
 }
+
+export const isOrdering = (): boolean => companies.some(({ request }) => request.isAwaited);
 
 function company<const Reply extends ShapeTable>(
   channels: readonly string[],
@@ -57,14 +56,16 @@ function company<const Reply extends ShapeTable>(
   const request = new ApiRequest({ path, fields, reply, timeoutMs: PATIENCE, otherwise });
   return {
     channels,
-    order(product: Product, seller: Seller, { done, failed }: RequestCallbacks<unknown>): void {
+    request,
+    order(product: Product, seller: Seller, opened: () => void): void {
       const { channel, currency, price, paymentId, name } = product;
       const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
-      const ordered = (reply: Shaped<Reply>) => {
-        done?.(reply);
-        g.ui.window.whenInside(() => seller.isValid && goOn(reply));
+      const open = (reply: Shaped<Reply>) => {
+        if (!seller.isValid) return;
+        goOn(reply);
+        opened();
       };
-      request.send(fields, whileHere(seller, { done: ordered, failed }));
+      request.send(fields, whileHere(seller, { done: (reply) => g.ui.window.whenInside(() => open(reply)) }));
     },
   };
 }

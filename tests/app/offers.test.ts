@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { comebackOffer } from '../../server/content/comebackOffer';
 import { g } from '../../src/core/context';
 import { WebView } from '../../src/engine';
 import { refreshFlashTime } from '../../src/payments/offers/offerRequests';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { inReach, tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
@@ -20,6 +22,40 @@ async function pay(app: World): Promise<void> {
   const { pathname } = new URL(app.find('web_view').component(WebView).url);
   app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });
 }
+
+test.each<[name: string, button: string, open: (app: World) => void]>([
+  ['FadaView', 'confirm_button', () => g.ui.showWindow('FadaView')],
+  ['FirstFadaView', 'btn_confirm', () => g.ui.showWindow('FirstFadaView')],
+  ['FlashSaleView', 'btn_buy', () => g.ui.showWindow('FlashSaleView')],
+  ['BankruptFadaView', 'btn_buy', () => g.ui.showWindow('BankruptFadaView', { type: 15, ...comebackOffer })],
+  ['ChargeRebateView', 'btn_buy', (app) => void app.tap('recharge_rebate')],
+  [
+    'FlashFadaView',
+    'btn_buy',
+    (app) => {
+      playHands(app);
+      g.ui.showWindow('FlashFadaView');
+    },
+  ],
+])('in %s a purchase begins once, and it shows that it does', async (name, button, open) => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  open(app);
+  const price = () => inReach().find(({ node }) => node.name === button);
+  await app.until(() => price() !== undefined);
+  await app.run(0.6);
+  app.host.latency = 1000;
+  const first = price()!;
+  for (let taps = 0; taps < 5; taps++) {
+    tapAt(first);
+    await app.run(0.3);
+  }
+  expect(app.visible(`${name}/BaseWindow/content_node/window_bg/busy/cover/mini_loading`)).toBe(true);
+  await app.appears('BaseWebView');
+  expect(app.visible(`${name}/BaseWindow/content_node/window_bg/busy/cover`)).toBe(false);
+  expect(app.host.requests.filter(({ request }) => /create\w+Order$/.test(request.url))).toHaveLength(1);
+});
 
 test('the limited offer appears in the lobby, is bought, and is gone everywhere', async () => {
   const app = await startApp();

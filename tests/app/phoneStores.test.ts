@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import type { Channel } from '../../src/payments/products';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
+import { inReach, tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
@@ -151,6 +152,30 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
   });
 });
 
+test.each([
+  ['android', 'Google Play', undefined, 'purchase'],
+  ['android', 'OPPO', PACKAGE_NAMES.LUDRA_OPPO, 'purchase'],
+  ['ios', 'the App Store', undefined, 'buyProduct:'],
+] as const)(
+  'on an %s phone the window of %s opens once, however often a price is tapped',
+  async (system, _store, edition, call) => {
+    phone = new TestPhone(system, {}, edition);
+    phone.buyerSays = 'silence';
+    await start();
+    await openShop();
+    app.host.latency = 400;
+    const price = inReach().find(({ node }) => node.name === 'confirm_button')!;
+    for (let taps = 0; taps < 12; taps++) {
+      tapAt(price);
+      await app.run(0.15);
+    }
+    expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover/mini_loading')).toBe(true);
+    await app.run(11);
+    expect(phone.calls.filter((name) => name === call)).toHaveLength(1);
+    expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(false);
+  },
+);
+
 test('in the edition for OPPO phones its own store sells, and tells the operator alone', async () => {
   phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
   await start();
@@ -159,6 +184,7 @@ test('in the edition for OPPO phones its own store sells, and tells the operator
   phone.buyerSays = 'cancel';
   await buy();
   await app.run(1);
+  await app.lookAway(3);
   expect(chips()).toBe(before);
   phone.buyerSays = 'pay';
   await buy();

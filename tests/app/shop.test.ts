@@ -108,9 +108,9 @@ test('an order whose answer is lost can be given again', async () => {
   await openShop();
   app.host.line = 'dead';
   await app.tap('FadaItem/confirm_button');
-  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(true);
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(true);
   await app.run(20.5);
-  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/cover')).toBe(false);
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(false);
   app.host.restore();
   expect(await order()).toContain('/pay/');
 });
@@ -132,7 +132,7 @@ test('a payment page waits until the own turn is over, and stays away once the s
 });
 
 test('the shop can be touched again when an order gets lost, whatever else is under way', async () => {
-  const cover = 'FadaView/BaseWindow/content_node/window_bg/cover';
+  const cover = 'FadaView/BaseWindow/content_node/window_bg/busy/cover';
   await openShop();
   app.host.line = 'dead';
   g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }), { isValid: true });

@@ -11,6 +11,7 @@ import { SocketBean } from '../../src/core/net/SocketBean';
 import { nobody } from '../../src/core/user/UserRecord';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { FadaInfo } from '../../src/payments/FadaInfo';
+import { FadaOppoPlay } from '../../src/payments/stores/FadaOppoPlay';
 import { useHost } from '../../src/platform/host';
 import { ManualClock, useClock } from '../../src/shared/clock';
 import { DataBean } from '../../src/shell/account/DataBean';
@@ -38,6 +39,7 @@ export function startCore() {
     dataBean: new DataBean(),
     loginInfo: new LoginInfo(),
     fadaInfo: new FadaInfo(),
+    fadaOppoPlayInfo: new FadaOppoPlay(),
     http: new Http(),
     native: new NativeSimulator(),
     socketBean: new SocketBean(),

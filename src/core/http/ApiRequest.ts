@@ -135,6 +135,11 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     return this.callsOf(g.http).size > 0;
   }
 
+  /** Whether somebody who is still there waits for an answer. */
+  get isAwaited(): boolean {
+    return [...this.callsOf(g.http).values()].some(({ askers, hasFailed }) => !hasFailed && askers.some(isHere));
+  }
+
   private callsOf(client: Http): Calls<Shaped<Reply>> {
     const calls = this.calls.get(client) ?? new Map();
     this.calls.set(client, calls);

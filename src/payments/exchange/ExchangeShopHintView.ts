@@ -21,7 +21,6 @@ export interface ExchangeHintParts {
   lines: readonly [Label, Label, Label, Label];
   picture: RemotePicture;
   button: Button;
-  miniLoading: Node;
 }
 
 type Page = 'phone' | 'confirm' | 'succeeded' | 'noTicket' | 'quitGuide';
@@ -56,14 +55,12 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   }
 
   onConfirmNodeConfirmBtn(): void {
-    const { goods, parts } = this;
+    const { goods } = this;
     if (!goods) return;
     if (this.needsAddress) {
       this.askForAddress();
       return;
     }
-    parts.miniLoading.active = true;
-    parts.button.interactable = false;
     exchange.send(
       { goodsId: goods.gid, ...this.phone, packageName: g.func.getPackage() },
       {
@@ -133,7 +130,6 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   }
 
   private end(isInPurse: boolean): void {
-    this.parts.miniLoading.active = false;
     this.phone = undefined;
     this.parts.phone.clear();
     if (isInPurse) this.close();
@@ -141,7 +137,6 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   }
 
   private refused(goods: ExchangeGoods, reply?: FailedReply): void {
-    this.parts.miniLoading.active = false;
     this.showLines(goods);
     if (reply?.ret === ErrorCode.ERR_NOT_ENOUGH) this.turnTo('noTicket');
     // tickets or stock aren't what the shop shows

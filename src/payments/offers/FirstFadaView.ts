@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { Label, type Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { isStore } from '../channels';
 import { type Product, priceText } from '../products';
 import { struck } from '../struck';
 import { type FirstPack, firstPack } from './offerRequests';
@@ -14,7 +13,6 @@ export interface FirstFadaParts {
   newPrice: Label;
   discount: Node;
   miniLoading: Node;
-  cover: Node;
 }
 
 const CLOSES_AFTER = 1;
@@ -37,25 +35,13 @@ export class FirstFadaView extends WindowView {
     );
   }
 
-  /** Stores answer by themselves; an order is paid on a page that opens above. */
   onConfirmClick(): void {
-    const { order, mayBuy, parts } = this;
+    const { order, mayBuy } = this;
     if (!mayBuy || !order) {
       g.ui.showTopTip(g.lang.getContent('fada.fadaFailTooOffen'));
       return;
     }
-    parts.cover.active = true;
-    g.fadaInfo.buy(order, this, {
-      done: () => this.closeSoon(),
-      failed: () => {
-        parts.cover.active = false;
-      },
-    });
-    if (isStore(order)) this.closeSoon();
-  }
-
-  private closeSoon(): void {
-    this.scheduleOnce(() => this.close(), CLOSES_AFTER);
+    g.fadaInfo.buy(order, this, () => this.scheduleOnce(() => this.close(), CLOSES_AFTER));
   }
 
   private show({ GooglePlay, often_pay, goods, is_buyed }: FirstPack): void {

@@ -57,8 +57,7 @@ export class FlashSaleView extends WindowView {
 
   private buyOnClick(product: Product): void {
     const channel = CHANNELS[g.user.paymentMode] ?? product.channel;
-    const done = () => this.scheduleOnce(() => this.close(), CLOSES_AFTER);
-    g.fadaInfo.buy({ ...product, channel }, this, { done });
+    g.fadaInfo.buy({ ...product, channel }, this, () => this.scheduleOnce(() => this.close(), CLOSES_AFTER));
   }
 
   private endSale(): void {

@@ -41,15 +41,8 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 
   onBuyClick(): void {
-    const { channels, buyButton } = this.parts;
-    const order = channels.chosen;
-    if (!order) return;
-    buyButton.interactable = false;
-    const end = () => {
-      buyButton.interactable = true;
-    };
-    g.fadaInfo.buy(order, this, { done: end, failed: end });
-    if (isStore(order)) this.close();
+    const order = this.parts.channels.chosen;
+    if (order) g.fadaInfo.buy(order, this, () => isStore(order) && this.close());
   }
 
   onHelpInfoClick(): void {

@@ -5,8 +5,8 @@ import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { host } from '../../platform/host';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel, isStore } from '../channels';
-import type { Channel, Product } from '../products';
+import { FadaChannel } from '../channels';
+import type { Channel } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
 import { fadaItem, ITEM_HEIGHT } from './fadaItem';
@@ -21,8 +21,6 @@ export interface FadaViewParts {
   /** Says so when there is nothing to buy. */
   empty: Label;
   miniLoading: Node;
-  /** Keeps fingers off the products while a purchase is being prepared; the shop can still be left. */
-  cover: Node;
 }
 
 const GAP = 14;
@@ -46,7 +44,6 @@ export class FadaView extends WindowView {
     this.updateHistoryRedDot();
     hear(this, {
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateHistoryRedDot(),
-      [LobbyBeanEvent.REMOVE_FADA_COVER]: () => this.removeCoverAndLoading(),
     });
   }
 
@@ -83,7 +80,7 @@ export class FadaView extends WindowView {
     if (notice) content.addChild(smsNotice({ width: content.width, y: -GAP - NOTICE_HEIGHT / 2 }));
     for (const [i, product] of offers.entries()) {
       const isLucky = this.lucky.includes(product.paymentId);
-      const item = fadaItem({ product, width: content.width, isLucky, buy: () => this.onBuyClick(product) });
+      const item = fadaItem({ product, width: content.width, isLucky, buy: () => g.fadaInfo.buy(product, this) });
       item.y = -notice - GAP - ITEM_HEIGHT / 2 - i * (ITEM_HEIGHT + GAP);
       content.addChild(item);
     }
@@ -123,19 +120,6 @@ export class FadaView extends WindowView {
     node.width = display.width - left - MARGIN;
     node.x = (left - MARGIN) / 2;
     content.width = node.width - 2 * MARGIN;
-  }
-
-  private onBuyClick(product: Product): void {
-    const { cover, miniLoading } = this.parts;
-    cover.active = !isStore(product) || product.channel === FadaChannel.APP_STORE;
-    miniLoading.active = cover.active;
-    const end = () => this.removeCoverAndLoading();
-    g.fadaInfo.buy(product, this, { done: end, failed: end });
-  }
-
-  private removeCoverAndLoading(): void {
-    this.parts.cover.active = false;
-    this.parts.miniLoading.active = false;
   }
 
   private updateHistoryRedDot(): void {

@@ -33,7 +33,8 @@ beforeEach(() => {
 
 const record = (sku: string, uid = ME) =>
   JSON.stringify({ sku, originalJson: encodeBase64(`bought ${sku}`), signature: 's', payload: `uid=${uid}&v=1` });
-const product = (goodsId: string) => readProduct({ paymentId: '7', goodsId, channel: 'GooglePlay' });
+const buy = (goodsId: string) =>
+  g.fadaInfo.buy(readProduct({ paymentId: '7', goodsId, channel: 'GooglePlay' }), { isValid: true });
 /** What the server was asked to deliver and hasn't answered. */
 const sent = () => world.host.requests.filter(({ request }) => request.url.endsWith('deliverGooglePlay'));
 const pass = (seconds: number) => world.clock.advance(seconds * 1000);
@@ -111,10 +112,10 @@ test('a delivery under way isn’t tried again in another player’s name, and g
 
 test('a tap on a price starts the store first; a second one changes nothing once its window is open', () => {
   phone.files.write('google.goodsId.dat', 'old');
-  store.buy(product('chips'));
+  buy('chips');
   expect(purchases).toEqual([]);
   pass(1);
-  store.buy(product('others'));
+  buy('others');
   pass(1);
   expect(purchases).toEqual([['', '7', 'chips', String(ME), 'GooglePlay']]);
   expect(phone.files.read('google.goodsId.dat')).toBe('old,chips');
@@ -124,7 +125,7 @@ test('a phone without a store says so to who wants to buy, and to nobody else', 
   phone.answers['initialize'] = () => store.onInitializedFromNative('false');
   store.checkGooglePlayNotFinishOrders();
   expect(world.screen.tips).toEqual([]);
-  store.buy(product('chips'));
+  buy('chips');
   expect(world.screen.tips).toEqual(['Akun Anda tidak mendukung pembayaran saat ini ']);
 });
 
@@ -135,11 +136,11 @@ test.each(['initialize', 'queryIventory'])(
     phone.files.write('google.goodsId.dat', 'chips');
     phone.answers[operation] = () => {};
     store.checkGooglePlayNotFinishOrders();
-    store.buy(product('chips'));
+    buy('chips');
     pass(15);
     expect(world.screen.tips).toEqual(['Kelainan sistem top up, silakan coba saat lagi']);
     phone.answers[operation] = answer;
-    store.buy(product('chips'));
+    buy('chips');
     pass(1);
     expect(purchases).toHaveLength(1);
   },
@@ -147,12 +148,12 @@ test.each(['initialize', 'queryIventory'])(
 
 test('where no product is known the server is asked for them, once', () => {
   const asked = () => world.host.requests.filter(({ request }) => request.url.endsWith('pay_order/info'));
-  store.buy(product('chips'));
+  buy('chips');
   pass(1);
   asked()[0]!.reply({ ret: 0, pay: [] });
   pass(1);
   expect([asked().length, purchases]).toEqual([1, []]);
-  store.buy(product('chips'));
+  buy('chips');
   asked()[1]!.reply({ ret: 0, pay: [{ channel: 'GooglePlay', chips: [{ paymentId: '7', goodsId: 'chips' }] }] });
   pass(1);
   expect(purchases).toHaveLength(1);

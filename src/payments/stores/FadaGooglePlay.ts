@@ -50,7 +50,7 @@ export class FadaGooglePlay {
   /** Somebody wants to know what the store still has to deliver. */
   private isCheckDue = false;
   /** On its way to the store's own window. The buyer is who began. */
-  private pending?: { product: Product; uid: number };
+  private pending?: { product: Product; uid: number; opened: () => void };
   /** The user record of who has been told of somebody else's purchase. */
   private told?: object;
   private readonly deliveries = new Deliveries(
@@ -72,10 +72,13 @@ export class FadaGooglePlay {
 
   // ---- buying ----
 
-  /** One purchase at a time: while the store's window is opening, further taps mean the same. */
-  buy(product: Product): void {
-    if (this.asked?.operation === 'purchase') return;
-    this.pending = { product, uid: g.user.uid };
+  /** Until the store has answered, or kept still for long. */
+  get isBuying(): boolean {
+    return this.pending !== undefined || this.asked?.operation === 'purchase';
+  }
+
+  buy(product: Product, opened: () => void): void {
+    this.pending = { product, uid: g.user.uid, opened };
     this.isReady = callNative('isInitialized') === 'true';
     this.goOn();
   }
@@ -133,11 +136,12 @@ export class FadaGooglePlay {
     else this.giveUp();
   }
 
-  private googlePlayBuy({ product, uid }: { product: Product; uid: number }): void {
+  private googlePlayBuy({ product, uid, opened }: NonNullable<typeof this.pending>): void {
     const { paymentId, goodsId, channel } = product;
     this.pending = undefined;
     keepGoods(goodsId);
     this.ask('purchase', '', paymentId, goodsId, String(uid || ''), channel);
+    opened();
   }
 
   onPurchaseFromNative(result: string): void {

@@ -1,7 +1,10 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { str } from '../../core/http/shape';
+import { whileHere } from '../../core/http/whileHere';
 import { callNative } from '../../core/native/callNative';
+import { clock } from '../../shared/clock';
+import type { Seller } from '../localOrders';
 import type { Product } from '../products';
 
 const order = new ApiRequest({
@@ -18,23 +21,35 @@ const order = new ApiRequest({
   },
 });
 
+const PATIENCE = 10_000;
+
 /** Payment through the store of the OPPO edition. It answers to the server alone, which then brings the chips. */
 export class FadaOppoPlay {
-  buy({ paymentId }: Product): void {
+  private askedAt = Number.NEGATIVE_INFINITY;
+
+  /** Until its window covers the game, which rests meanwhile. */
+  get isBuying(): boolean {
+    const isThere = g.enterBackTime > this.askedAt || clock.now() > this.askedAt + PATIENCE;
+    return order.isAwaited || !isThere;
+  }
+
+  buy({ paymentId }: Product, seller: Seller, opened: () => void): void {
     if (!g.func.isNativePlatform()) {
       g.ui.showTopTip(g.lang.getContent('fada.notSupportPay'));
       return;
     }
     order.send(
       { itemId: paymentId },
-      {
+      whileHere(seller, {
         done: ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }) => {
           callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
+          this.askedAt = clock.now();
+          opened();
         },
         failed: (reply) => {
           if (!reply) g.ui.showTopTip(g.lang.getContent('fada.fadaFailError600'));
         },
-      },
+      }),
     );
   }
 }

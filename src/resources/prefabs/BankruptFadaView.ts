@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Node, type Prefab } from '../../engine';
 import { button, COLOR, text, title } from '../../kit';
+import { buyingCover } from '../../payments/buyingCover';
 import { BankruptFadaView } from '../../payments/offers/BankruptFadaView';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
@@ -28,6 +29,7 @@ const prefab: Prefab = {
           click: () => view.buyOnClick(),
         }),
         text(g.lang.getContent('bankrupt.fadaOnlyHere'), { y: -178, size: 17, color: COLOR.inkSoft }),
+        buyingCover(),
       ],
     });
   },

@@ -1,5 +1,6 @@
 import { Node, type Prefab } from '../../engine';
 import { button, COLOR, helpButton, text, title } from '../../kit';
+import { buyingCover } from '../../payments/buyingCover';
 import { foldingChoice } from '../../payments/choice/FoldingChoice';
 import type { Product } from '../../payments/products';
 import { ChargeRebateView } from '../../payments/rebate/ChargeRebateView';
@@ -37,6 +38,7 @@ const prefab: Prefab = {
         buyButton,
         channels,
         helpButton({ name: 'btn_help', x: 296, y: 130, click: () => view.onHelpInfoClick() }),
+        buyingCover({ y: -20 }),
       ],
     });
   },

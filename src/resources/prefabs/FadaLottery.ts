@@ -5,7 +5,9 @@ import { purse } from '../../payments/shop/purse';
 import { shopBarButton, shopWindow } from '../../payments/shop/shopWindow';
 import { FadaLottery } from '../../payments/topUpDraw/FadaLottery';
 import { fadaLotteryItem } from '../../payments/topUpDraw/FadaLotteryItem';
+import { spin } from '../../payments/topUpDraw/topUpDrawRequests';
 import { marquee } from '../../shell/lists/Marquee';
+import { busyCover } from '../../shell/loading/busyCover';
 import { spinner } from '../../shell/loading/spinner';
 import { playerHead } from '../../shell/pictures/playerHead';
 import { TransparentCover } from '../../shell/windows/TransparentCover';
@@ -73,6 +75,7 @@ const prefab: Prefab = {
         frame('row', 520, 96, { y: RULES[1] }),
         ...[...rules, period],
         text(g.lang.getContent('fadaLottery.resetingTimes'), { ...small, y: MIDDLE - 42 }),
+        busyCover(() => spin.isAwaited, { y: RULES[1] }),
       ],
       left: [head, purse('chips', 142, { x: 148 }), purse('ticket', 104, { x: 278 })],
       right: [

@@ -1,5 +1,6 @@
 import { Node, type Prefab } from '../../engine';
 import { button, title } from '../../kit';
+import { buyingCover } from '../../payments/buyingCover';
 import { foldingChoice } from '../../payments/choice/FoldingChoice';
 import { FlashFadaView } from '../../payments/offers/FlashFadaView';
 import type { Product } from '../../payments/products';
@@ -34,7 +35,7 @@ const prefab: Prefab = {
       title: 'Penawaran Terbatas',
       width: 640,
       height: 440,
-      content: [time, goods, price, buyButton, operators, miniLoading],
+      content: [time, goods, price, buyButton, operators, miniLoading, buyingCover({ y: -12 })],
     });
   },
 };

@@ -1,5 +1,6 @@
 import { type Children, display, Node, type Prefab, RichText, Sprite } from '../../engine';
 import { button, COLOR, frame, picture, TEXT_FONT, text, title } from '../../kit';
+import { buyingCover } from '../../payments/buyingCover';
 import { LuckyFada } from '../../payments/luckyDraw/LuckyFada';
 import { purse } from '../../payments/shop/purse';
 import { shopBarButton, shopWindow } from '../../payments/shop/shopWindow';
@@ -65,6 +66,7 @@ const prefab: Prefab = {
           new Node({ name: 'tip', y: -150, components: [tip] }),
         ]),
         paper(FACTS, [time, period, people, running, drawn]),
+        buyingCover({ x: FACTS.x, y: PAPER.y }),
       ],
       left: [purse('chips', 142, { x: 94 })],
       right: [

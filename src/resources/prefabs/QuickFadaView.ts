@@ -1,5 +1,6 @@
 import { Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, picture, ribbon, text, title } from '../../kit';
+import { buyingCover } from '../../payments/buyingCover';
 import { QuickFadaView } from '../../payments/offers/QuickFadaView';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
@@ -68,7 +69,7 @@ const prefab: Prefab = {
       title: 'Top Up Cepat',
       width: 640,
       height: 440,
-      content: [offer, more, miniLoading],
+      content: [offer, more, miniLoading, buyingCover()],
     });
   },
 };

@@ -2,9 +2,10 @@ import { g } from '../../../core/context';
 import { type Children, Node, type Prefab, Sprite } from '../../../engine';
 import { button, COLOR, closeButton, frame, picture, text, title } from '../../../kit';
 import { ExchangeShopHintView } from '../../../payments/exchange/ExchangeShopHintView';
+import { exchange } from '../../../payments/exchange/exchangeRequests';
 import { guideBubble, guideFinger } from '../../../payments/exchange/guide/guideHints';
 import { phoneForm } from '../../../payments/phone/PhoneForm';
-import { spinner } from '../../../shell/loading/spinner';
+import { busyCover } from '../../../shell/loading/busyCover';
 import { RemotePicture } from '../../../shell/pictures/RemotePicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
@@ -80,9 +81,8 @@ const prefab: Prefab = {
       button({ name: 'btn_stay', label: 'Batalkan', x: -112, y: -96, click: () => view.onGuideCancelBtn() }),
       button({ name: 'btn_quit', label: 'Keluar', tone: 'red', x: 112, y: -96, click: () => view.onGuideConfirmBtn() }),
     ]);
-    const miniLoading = spinner();
     const view = new ExchangeShopHintView({
-      ...{ phone, confirm, succeeded, noTicket, quitGuide, lines, miniLoading },
+      ...{ phone, confirm, succeeded, noTicket, quitGuide, lines },
       picture: remote,
       button: confirmButton,
     });
@@ -92,7 +92,7 @@ const prefab: Prefab = {
       ...SIZE,
       hasClose: false,
       content: [
-        ...[confirm, succeeded, noTicket, quitGuide, phone, miniLoading],
+        ...[confirm, succeeded, noTicket, quitGuide, phone, busyCover(() => exchange.isAwaited)],
         closeButton(close, { x: SIZE.width / 2 - 16, y: SIZE.height / 2 - 14 }),
       ],
     });

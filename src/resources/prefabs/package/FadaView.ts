@@ -1,6 +1,7 @@
 import { g } from '../../../core/context';
 import { display, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
 import { COLOR, frame, goldTitle, redDot, text } from '../../../kit';
+import { buyingCover } from '../../../payments/buyingCover';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
 import { FadaHistoryView, HISTORY_WIDTH } from '../../../payments/shop/FadaHistoryView';
 import { COLUMN, FadaView } from '../../../payments/shop/FadaView';
@@ -8,7 +9,6 @@ import { purse } from '../../../payments/shop/purse';
 import { BAR, shopBarButton, shopWindow } from '../../../payments/shop/shopWindow';
 import { spinner } from '../../../shell/loading/spinner';
 import { atEdge } from '../../../shell/windows/atEdge';
-import { TransparentCover } from '../../../shell/windows/TransparentCover';
 
 const prefab: Prefab = {
   create() {
@@ -24,7 +24,6 @@ const prefab: Prefab = {
     const empty = text('Toko belum bisa dibuka, silakan coba saat lagi', { size: 22, color: COLOR.light });
     empty.node.active = false;
     const miniLoading = spinner({ x: COLUMN / 2 });
-    const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
     const view = new FadaView({
       helpButton: helpButton.node,
       historyDot,
@@ -33,12 +32,11 @@ const prefab: Prefab = {
       products,
       empty,
       miniLoading,
-      cover,
     });
     return shopWindow({
       component: view,
       title: 'Toko',
-      content: [products, atEdge(channels, { left: 0 }), cover],
+      content: [products, atEdge(channels, { left: 0 }), buyingCover({ x: COLUMN / 2 })],
       left: [purse('chips', 156, { x: 108 })],
       right: [historyButton, helpButton],
       above: [empty, miniLoading, history],

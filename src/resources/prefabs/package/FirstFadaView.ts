@@ -1,10 +1,10 @@
 import { g } from '../../../core/context';
 import { display, Node, type Prefab } from '../../../engine';
 import { button, COLOR, goldTitle, picture, text, title } from '../../../kit';
+import { buyingCover } from '../../../payments/buyingCover';
 import { FirstFadaView } from '../../../payments/offers/FirstFadaView';
 import { spinner } from '../../../shell/loading/spinner';
 import { EYES, welcomingDealer } from '../../../shell/login/welcomingDealer';
-import { TransparentCover } from '../../../shell/windows/TransparentCover';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 
 /** The window makes room for the dealer at its left. */
@@ -27,8 +27,7 @@ const prefab: Prefab = {
       children: [title('', { size: 33, color: 0xfff3c2, outline: 0x570a28, outlineWidth: 5 })],
     }).node;
     const miniLoading = spinner({ x: MIDDLE });
-    const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
-    const view = new FirstFadaView({ goods, oldPrice, newPrice, discount, miniLoading, cover });
+    const view = new FirstFadaView({ goods, oldPrice, newPrice, discount, miniLoading });
     const root = windowPrefab({
       component: view,
       width: 790,
@@ -62,7 +61,7 @@ const prefab: Prefab = {
         picture('prize/ribbon', { x: 94, y: 216 }),
         goldTitle('Paket Top Up pertama:', { name: 'label_title', x: 94, y: 222, size: 33 }),
         miniLoading,
-        cover,
+        buyingCover({ x: MIDDLE }),
       ],
     });
     const content = root.get('BaseWindow/content_node');

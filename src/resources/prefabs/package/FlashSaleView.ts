@@ -1,5 +1,6 @@
 import { Node, type Prefab } from '../../../engine';
 import { COLOR, text } from '../../../kit';
+import { buyingCover } from '../../../payments/buyingCover';
 import { FlashSaleView } from '../../../payments/offers/FlashSaleView';
 import { spinner } from '../../../shell/loading/spinner';
 import { timeLeft } from '../../../shell/TimeLeft';
@@ -15,7 +16,13 @@ const prefab: Prefab = {
       title: 'Promo Kilat',
       width: 860,
       height: 520,
-      content: [text('Berakhir dalam', { x: -78, y: 160, size: 21, color: COLOR.inkSoft }), time, goods, miniLoading],
+      content: [
+        text('Berakhir dalam', { x: -78, y: 160, size: 21, color: COLOR.inkSoft }),
+        time,
+        goods,
+        miniLoading,
+        buyingCover({ y: -58 }),
+      ],
     });
   },
 };
