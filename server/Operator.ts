@@ -52,7 +52,7 @@ export class Operator {
   private readonly network: Network;
 
   constructor({ config, clock, random, games = Object.values(gameServices), log = console.warn }: OperatorOptions) {
-    const pushes = new Pushes();
+    const pushes = new Pushes(clock);
     const accounts = new Accounts({ random, pushes });
     const tables = new Tables();
     const mails = new Mails(clock, pushes);

@@ -99,6 +99,8 @@ export interface Backend {
 
 /** The service's end of a link to one client. */
 export interface BackendLink {
+  /** When the client last said anything: every few seconds, unless its phone sleeps. */
+  readonly heardAt: number;
   send(command: number, body: Uint8Array): void;
   close(): void;
 }

@@ -79,6 +79,28 @@ test('a prize that came while the line was broken is told again, but not to who 
   expect(signIn('a').listen(1).pushes).toEqual([]);
 });
 
+test('what was paid while the game was closed, or slept for good, is told at the next sign-in, once', () => {
+  const { operator, clock, signIn } = startOperator();
+  const pay = (uid: number) => operator.world.pushes.toUser(uid, 9, {});
+  const thanks = (player: ReturnType<typeof signIn>) => player.listen().pushes.filter(({ type }) => type === 9).length;
+
+  const closed = signIn('a');
+  closed.listen().socket.drop();
+  pay(closed.uid);
+  expect([thanks(signIn('a')), thanks(signIn('a'))]).toEqual([1, 0]);
+
+  const asleep = signIn('b');
+  asleep.listen();
+  clock.advance(30_000);
+  pay(asleep.uid);
+  expect([thanks(signIn('b')), thanks(signIn('b'))]).toEqual([1, 0]);
+
+  const awake = signIn('c');
+  awake.listen();
+  pay(awake.uid);
+  expect(thanks(signIn('c'))).toBe(0);
+});
+
 test('a loudspeaker reaches everybody once it is paid for', () => {
   const { signIn } = startOperator();
   const [speaker, listener] = [signIn('a'), signIn('b')];

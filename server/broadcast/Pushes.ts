@@ -1,4 +1,5 @@
 import { SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../src/protocol';
+import type { Clock } from '../../src/shared/clock';
 import type { BackendLink, PushService } from '../contract';
 
 export interface Listener {
@@ -9,22 +10,37 @@ export interface Listener {
 
 /** What somebody sees who is given something: a new level, a delivery, a helping hand, an invitation's reward. */
 const PRIZES = new Set([3, 9, 15, 40, 45]);
+/** Those of them that somebody has paid for. */
+const DELIVERIES = new Set([9, 45]);
 const MOST_PRIZES = 20;
+/** Whoever has kept still for so long isn't there: his phone shows him something else. */
+const AWAKE = 12_000;
+
+interface Prize {
+  type: number;
+  message: string;
+  /** To whom it was told last, and when. */
+  link?: BackendLink;
+  toldAt: number;
+}
 
 interface Prizes {
   loginKey: string;
-  messages: string[];
+  told: Prize[];
 }
 
 /**
  * Tells players what changed while they weren't asking. Amounts are asked for by who comes back after a broken line. A
- * prize would be lost with it, so it is told again; its number tells the app whether it has been seen.
+ * prize would be lost with it, so it is told again; its number tells the app whether it has been seen. What was paid for
+ * while the game was closed, at a cash machine or in a bank's app, is told when its owner signs in the next time.
  */
 export class Pushes implements PushService {
   private readonly listeners = new Map<number, Listener>();
-  /** Of each player since he signed in. */
+  /** Of each player who has ever listened. */
   private readonly prizes = new Map<number, Prizes>();
   private prizeCount = 0;
+
+  constructor(private readonly clock: Clock) {}
 
   toUser(uid: number, type: number, members: Record<string, unknown>): void {
     if (!PRIZES.has(type)) {
@@ -32,9 +48,16 @@ export class Pushes implements PushService {
       return;
     }
     const message = JSON.stringify({ type, ...members, serial: ++this.prizeCount });
+    const prize = { type, message, toldAt: 0 };
     const prizes = this.prizes.get(uid);
-    if (prizes) prizes.messages = [...prizes.messages, message].slice(-MOST_PRIZES);
-    this.send(uid, message);
+    if (prizes) prizes.told = [...prizes.told, prize].slice(-MOST_PRIZES);
+    this.tellPrize(uid, prize);
+  }
+
+  private tellPrize(uid: number, prize: Prize): void {
+    prize.link = this.listeners.get(uid)?.link;
+    prize.toldAt = this.clock.now();
+    this.send(uid, prize.message);
   }
 
   private send(uid: number, message: string): void {
@@ -55,13 +78,19 @@ export class Pushes implements PushService {
   join({ uid, loginKey }: { uid: number; loginKey: string }, listener: Listener): Listener | undefined {
     const older = this.listeners.get(uid);
     this.listeners.set(uid, listener);
-    const prizes = this.prizes.get(uid);
-    if (prizes?.loginKey === loginKey) for (const message of prizes.messages) this.send(uid, message);
-    else this.prizes.set(uid, { loginKey, messages: [] });
+    const known = this.prizes.get(uid);
+    const isNew = known?.loginKey !== loginKey;
+    const told = (known?.told ?? []).filter((prize) => !isNew || (DELIVERIES.has(prize.type) && !wasHeard(prize)));
+    this.prizes.set(uid, { loginKey, told });
+    for (const prize of told) this.tellPrize(uid, prize);
     return older;
   }
 
   leave(uid: number, link: BackendLink): void {
     if (this.listeners.get(uid)?.link === link) this.listeners.delete(uid);
   }
+}
+
+function wasHeard({ link, toldAt }: Prize): boolean {
+  return link !== undefined && link.heardAt > toldAt - AWAKE;
 }

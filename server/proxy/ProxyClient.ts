@@ -101,7 +101,11 @@ export class ProxyClient implements SocketReceiver {
   }
 
   private connect(link: number, { backend, gameId }: Destination): void {
+    const heardAt = () => this.heardAt;
     const session = backend.connect({
+      get heardAt() {
+        return heardAt();
+      },
       send: (command, body) => {
         if (this.links.has(link)) this.socket.send(framePacket({ command, link, gameId }, body));
       },

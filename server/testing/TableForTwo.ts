@@ -35,7 +35,7 @@ export class TableForTwo<Table extends GameTable> {
     this.room = roomsOf(gameType)[0]!;
     this.table = open(world, { gameType, tid: 1, room: this.room, seatCount: 7, company: [2, 2] });
     const join = (name: string, send: (command: number, body: Uint8Array) => void) =>
-      this.table.join(world.accounts.byUid(signIn(name).uid)!, { send, close: () => {} }, true);
+      this.table.join(world.accounts.byUid(signIn(name).uid)!, { heardAt: 0, send, close: () => {} }, true);
     const listen = (command: number, body: Uint8Array) => this.heard.push({ at: clock.now(), command, body });
     this.members = [join('first', listen), join('second', () => {})];
     this.advance(3);

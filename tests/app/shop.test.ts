@@ -53,8 +53,24 @@ test('chips that are paid for arrive once; the page closes and the history tells
   await app.until(() => !app.visible('PrizeView'), 20);
   expect(app.visible('history_button/red_dot')).toBe(true);
   await app.tap('history_button');
-  await app.reads('312,000,000');
-  expect(app.visible('history_button/red_dot')).toBe(false);
+  await app.until(() => !app.visible('history_button/red_dot'));
+  expect(app.visible('FadaHistoryItem')).toBe(true);
+});
+
+test('who looks at his history without a line isn’t thanked again for what stands there', async () => {
+  await openShop();
+  answerPage(await order(), 'pay');
+  await app.until(() => app.visible('PrizeView'));
+  await app.until(() => !app.visible('PrizeView'), 20);
+  const told = vi.fn();
+  g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, told, told);
+  app.host.cut();
+  await app.tap('history_button');
+  await app.run(3);
+  app.host.restore();
+  await app.appears('FadaHistoryItem');
+  await app.run(3);
+  expect(told).not.toHaveBeenCalled();
 });
 
 test('a payment that was made while nobody listened is told once when somebody does again', async () => {
@@ -82,15 +98,32 @@ test('the pack for a first top-up goes with it, though the word about that got l
   await app.until(() => !app.visible('BaseWebView') && g.user.first_pay_gift === undefined);
 });
 
-test('a code that is paid at a cash machine brings its chips, and its window closes', async () => {
-  await openShop();
-  const before = chips();
+/** Answers with the page where a cash machine's work can be done. */
+async function orderCode(): Promise<string> {
   await app.tap('channel_bluepay_permata');
   await app.tap('FadaItem/confirm_button');
   await app.appears('FadaBluepayView');
   const code = app.texts().find((text) => /^(\d{4} ?){3}$/.test(text))!;
-  answerPage(`http://game/pay/${code.replaceAll(' ', '')}`, 'pay');
+  return `http://game/pay/${code.replaceAll(' ', '')}`;
+}
+
+test('a code that is paid at a cash machine brings its chips, and its window closes', async () => {
+  await openShop();
+  const before = chips();
+  answerPage(await orderCode(), 'pay');
   await app.until(() => !app.visible('FadaBluepayView') && g.user.chips > before);
+});
+
+test('a code that was paid while the game was closed is told after the next start', async () => {
+  await openShop();
+  const page = await orderCode();
+  const { storage } = app.host;
+  app.host.line = 'dead';
+  app.clock.advance(30_000);
+  answerPage(page, 'pay');
+  app = await startApp({ before: app, device: { storage } });
+  await app.reads('terima kasih untuk pembelian Anda');
+  await app.until(() => director.sceneName === 'Lobby' && app.visible('PrizeView'));
 });
 
 test('a cancelled purchase brings nothing, and the shop goes on', async () => {

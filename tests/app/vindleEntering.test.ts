@@ -44,7 +44,7 @@ test('who follows a friend to a full table reads in the lobby that it is full', 
   const game = tables.game('vindle') as TableGame;
   const friends = Array.from({ length: 5 }, () => Object.assign(accounts.createBot(1_000_000), { isBot: false }));
   const table = game.tableFor(friends[0]!, { uid: 0, loginKey: '', tid: 0, classId: 2501 }) as GameTable;
-  for (const friend of friends) game.enter(friend, table, { send() {}, close() {} }, {});
+  for (const friend of friends) game.enter(friend, table, { heardAt: 0, send() {}, close() {} }, {});
   enterTable('vindle', { tid: table.tid });
   await app.reads('sudah penuh');
   expect(director.sceneName).toBe('Lobby');

@@ -34,7 +34,7 @@ test('a thousand hands between bots: every chip that goes in comes out, and no h
   const { operator, clock, signIn } = startOperator();
   const { world } = operator;
   const ledger = new Ledger();
-  const link: BackendLink = { send: hearInto(ledger), close: () => {} };
+  const link: BackendLink = { heardAt: 0, send: hearInto(ledger), close: () => {} };
   const room = roomsOf('korrin')[0]!;
   const table = new KorrinTable(world, { gameType: 'korrin', tid: 1, room, seatCount: 7, company: [7, 7] });
   table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);

@@ -69,6 +69,7 @@ test.each([tableTypes.LUDRA_NORMAL, tableTypes.LUDRA_DOUBLE])(
     const pauses: Record<string, number[]> = { deal: [], result: [] };
     let [beganAt, endedAt] = [0, 0];
     const link: BackendLink = {
+      heardAt: 0,
       close: () => {},
       send(command, body) {
         witness.hear(command, body);

@@ -40,7 +40,7 @@ test('hundreds of hands between bots: every chip that goes in comes out, and man
     heard.set(command, (heard.get(command) ?? 0) + 1);
     hear(command, body);
   };
-  const link: BackendLink = { send, close: () => {} };
+  const link: BackendLink = { heardAt: 0, send, close: () => {} };
   const room = roomsOf('orvel')[0]!;
   const table = new OrvelTable(world, { gameType: 'orvel', tid: 1, room, seatCount: 7, company: [7, 7] });
   table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);

@@ -46,7 +46,7 @@ test.each([25, 26])('hundreds of hands between bots in rooms of type %i: no chip
   const ledger = new Ledger();
   const endings = new Set<number>();
   const send = hearInto(ledger, ({ gameoverType }) => endings.add(gameoverType));
-  const link: BackendLink = { send, close: () => {} };
+  const link: BackendLink = { heardAt: 0, send, close: () => {} };
   const room = roomsOf('vindle', type)[0]!;
   const table = new VindleTable(world, { gameType: 'vindle', tid: 1, room, seatCount: 5, company: [5, 5] });
   table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);
