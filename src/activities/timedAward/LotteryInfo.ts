@@ -3,7 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
-import { announceRedDots } from '../../core/user/redDots';
+import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 
 const redDots = new ApiRequest({
@@ -35,10 +35,16 @@ export class LotteryInfo {
   }
 
   getUserRedDotData(): void {
+    const haveChanged = watchRedDots();
     redDots.send(
       { versionCode: g.func.isNativePlatform() ? g.packageAppVersionCode : 1 },
       {
         done: ({ redDot }) => {
+          // one that was lit or put out meanwhile may be newer
+          if (haveChanged()) {
+            this.getUserRedDotData();
+            return;
+          }
           const isTopUpUnheard = redDot.payHistory > g.user.redDot.payHistory;
           g.user.redDot = redDot;
           announceRedDots();

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
+import { announceRedDots } from '../../core/user/redDots';
 import { Component, call, display, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -71,6 +72,8 @@ export class FadaHistoryView extends Component {
     const fill = ({ info }: { info: Purchase[] }) => {
       empty.node.active = info.length === 0;
       this.show(info);
+      g.user.redDot.payHistory = 0;
+      announceRedDots();
     };
     // a folded panel doesn't ask: what was asked for counts as seen
     loadContent(miniLoading, (show) => this.node.active && purchases.send({}, show(fill)));

@@ -57,8 +57,6 @@ export class FadaView extends WindowView {
   }
 
   onHistoryClick(): void {
-    g.user.redDot.payHistory = 0;
-    this.updateHistoryRedDot();
     this.parts.history.open();
   }
 
