@@ -1,5 +1,7 @@
 /** The hand that is played at a table. It alone knows who takes part in it and who is on turn. */
 export interface TableHand {
+  /** Somebody still plays it. */
+  readonly isRunning: boolean;
   /** The own player takes part. */
   readonly isSelfPlaying: boolean;
   /** He has cards of this hand, also when he has folded them. */

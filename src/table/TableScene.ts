@@ -14,7 +14,7 @@ import type { TableHand } from './TableHand';
 import { TableRoom } from './TableRoom';
 import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
-import type { LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
+import type { HandEnd, LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
 const SECOND = 1000;
 /** Who is back sooner has only glanced at something else. */
@@ -68,6 +68,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected onPlayerSat(_seat: TableSeat, _isOwn: boolean): void {}
   /** Called while he is still on the seat. */
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
+  /** From the last move to the chips, and what else there is to see. */
+  protected abstract showEnd(record: HandEnd): void;
+  /** The same at once, for who has missed it. By now others may play the next hand. */
+  protected abstract recallEnd(record: HandEnd): void;
 
   /** The end of a hand is shown by clock and frames, of which slow phones need a little longer. */
   protected override get isBusy(): boolean {
@@ -155,6 +159,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         this.resetTable();
         this.hand.begin(record);
         if (this.hand.isSelfPlaying) this.onOwnHand();
+        if (!g.isBackGround) this.onEndSeen();
+      },
+      EVT_BROADCAST_GAME_OVER: (record) => {
+        if (record.players?.some(({ uid }) => uid === g.user.uid)) g.tableRoad.visit.unseenEnd = record;
+        this.showEnd(record);
       },
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
       EVT_BROADCAST_LOGOUT: (record) => {
@@ -203,6 +212,19 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     // the hand after which he wanted to go has ended unseen
     if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
     else this.leaving.askAgain();
+    this.recallOwnEnd();
+  }
+
+  /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
+  private recallOwnEnd(): void {
+    const { unseenEnd } = g.tableRoad.visit;
+    if (this.hand.isSelfDealtIn) this.onEndSeen();
+    else if (unseenEnd && !g.isBackGround) this.recallEnd(unseenEnd);
+  }
+
+  /** He has seen it, or plays the next hand. */
+  protected onEndSeen(): void {
+    g.tableRoad.visit.unseenEnd = undefined;
   }
 
   /** What was to happen after the last table's hand doesn't concern this one. */

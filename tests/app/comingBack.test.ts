@@ -1,10 +1,13 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { GRACE } from '../../server/tables/betting/BettingRound';
 import { g } from '../../src/core/context';
 import type { EventName } from '../../src/core/events';
 import type { GameKey } from '../../src/core/games';
 import { Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
+import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -15,7 +18,7 @@ async function sitDownAt(game: GameKey): Promise<World> {
   return app;
 }
 
-/** Calls along until the table tells this. */
+/** Calls along, where that is needed, until the table tells this. */
 async function playUntil(app: World, event: EventName): Promise<void> {
   let isTold = false;
   g.eventCenter.on(event, () => (isTold = true), app);
@@ -40,5 +43,48 @@ it.each([[[4]], [[5.5, 5.5]]])(
     await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_GAME_OVER);
     expect((clock.now() - seenAt) / 1000 - left).toBeLessThan(1 + GRACE);
     expect((clock.now() - seenAt) / 1000).toBeGreaterThan(left);
+  },
+);
+
+const disturbances: Record<string, (app: World) => Promise<void>> = {
+  'the line breaks': async (app) => {
+    app.host.cut();
+    await app.run(0.3);
+    app.host.restore();
+  },
+  'he glances at something else': (app) => app.lookAway(4),
+  'he looks at something else': (app) => app.lookAway(5.2),
+  'his phone stops the page': (app) => app.lookAway(5.2, 0),
+};
+
+const ends = {
+  ludra: (app: World) => app.visible('TotalAnim'),
+  vindle: (app: World) => app.visible('VindleResultView'),
+  korrin: showsGain,
+  orvel: showsGain,
+};
+
+function showsGain(app: World): boolean {
+  return app.texts().some((text) => /^\+\d/.test(text));
+}
+
+describe.each(Object.keys(ends) as (keyof typeof ends)[])(
+  'how a hand at %s has ended',
+  { timeout: 180_000 },
+  (game) => {
+    it.each(Object.entries(disturbances))('is seen though %s', async (_, disturb) => {
+      const app = await sitDownAt(game);
+      const { EVT_BROADCAST_GAME_START: start, EVT_BROADCAST_GAME_OVER: end } = {
+        ludra: LudraBeanEvent,
+        vindle: VindleBeanEvent,
+        korrin: KorrinBeanEvent,
+        orvel: OrvelBeanEvent,
+      }[game];
+      await playUntil(app, start);
+      await playUntil(app, end);
+      await app.run(0.5);
+      await disturb(app);
+      await app.until(() => ends[game](app), 5);
+    });
   },
 );

@@ -1,10 +1,9 @@
 import { g } from '../../core/context';
-import { hear } from '../../core/events/hear';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import type { HandTable } from '../../table/betting/BettingHand';
 import { BettingShowdown } from '../../table/betting/BettingShowdown';
 import type { KorrinArranging } from './KorrinArranging';
-import { type GameOverRecord, KorrinBeanEvent } from './KorrinBeanEvent';
+import type { GameOverRecord } from './KorrinBeanEvent';
 import type { KorrinHand, KorrinParts } from './KorrinHand';
 import type { PlayerSpot } from './PlayerSpot';
 
@@ -28,23 +27,18 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
     super(table, hand, parts);
   }
 
-  override onLoad(): void {
-    hear(this, {
-      [KorrinBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
-    });
-  }
-
-  private onGameOver({ players, pots }: GameOverRecord): void {
+  override play({ players, pots }: GameOverRecord, isLate = false): void {
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
     this.arranging.end();
     const seen = END.clear + POT_SEEN * pots.length;
     this.endHand(winners, seen);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
-    this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
-    this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
-    this.scheduleOnce(() => this.showValues(shown), END.values);
-    this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), END.pots);
-    this.scheduleOnce(() => this.table.resetTable(), seen);
+    const after = (seconds: number) => (isLate ? 0 : seconds);
+    this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), after(END.tiles));
+    this.scheduleOnce(() => this.arranging.reset(), after(END.markersGone));
+    this.scheduleOnce(() => this.showValues(shown), after(END.values));
+    this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), after(END.pots));
+    this.scheduleOnce(() => this.table.clearAfterHand(), seen);
   }
 
   protected override showWin(spot: PlayerSpot, uid: number): void {

@@ -15,7 +15,7 @@ import { korrinTable } from './korrinDescription';
 export class KorrinTable extends BettingTable<KorrinSnapshot> {
   readonly hand: KorrinHand;
   private readonly arranging: KorrinArranging;
-  private readonly showdown: KorrinShowdown;
+  protected readonly showdown: KorrinShowdown;
 
   constructor(
     game: GameKey,
@@ -34,7 +34,6 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.arranging);
-    this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [KorrinBeanEvent.EVT_SVR_AUTO_ADD_CHIPS]: ({ uid, buyin }) => this.onAutoAddChips(uid, buyin),
     });
@@ -63,7 +62,6 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
   override resetTable(): void {
     super.resetTable();
     this.arranging.reset();
-    this.showdown.reset();
   }
 
   private onAutoAddChips(uid: number, buyin: number): void {

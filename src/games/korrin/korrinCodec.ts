@@ -11,7 +11,11 @@ const E = KorrinBeanEvent;
 
 /** The packets of tables of Korrin's kind and the events they stand for. */
 const traffic: Omit<CodecDescription, 'game'> = {
-  answers: notingOwnChips([...tableAnswers(P, E), snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS)]),
+  answers: notingOwnChips([
+    ...tableAnswers(P, E),
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
+    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
+  ]),
   requests: [
     ...tableRequests(P, E),
     {

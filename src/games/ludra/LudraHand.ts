@@ -81,6 +81,10 @@ export class LudraHand extends Component implements TableHand {
 
   // ---- what others ask ----
 
+  get isRunning(): boolean {
+    return this.state !== undefined && !this.state.isOver;
+  }
+
   get isSelfPlaying(): boolean {
     return this.state?.ownTiles !== undefined;
   }
@@ -114,7 +118,6 @@ export class LudraHand extends Component implements TableHand {
       [LudraBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [LudraBeanEvent.EVT_BROADCAST_DISCARD]: (record) => this.onDiscard(record),
       [LudraBeanEvent.EVT_BROADCAST_PASS]: (record) => this.onPass(record),
-      [LudraBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
     });
   }
 
@@ -416,7 +419,7 @@ export class LudraHand extends Component implements TableHand {
 
   // ---- the end ----
 
-  private onGameOver(record: GameOverRecord): void {
+  end(record: GameOverRecord): void {
     if (this.state) this.state = afterEnd(this.state);
     this.endTurn();
     this.table.followHand();

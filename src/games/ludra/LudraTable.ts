@@ -80,6 +80,14 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
 
   // ---- the end of a hand ----
 
+  protected override showEnd(record: GameOverRecord): void {
+    this.hand.end(record);
+  }
+
+  protected override recallEnd(record: GameOverRecord): void {
+    this.openResult(record);
+  }
+
   onHandOver({ winnerUid }: GameOverRecord, seconds: number): void {
     if (this.snapshot) this.snapshot.winnerUid = winnerUid;
     this.letGoBeforeNext(seconds);
@@ -93,10 +101,14 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
       this.doReturn();
       return;
     }
-    if (tookPart && this.isSelfSeated) {
-      const data = { ...record, tid: this.snapshot!.tid };
-      g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
-    }
+    if (tookPart && this.isSelfSeated) this.openResult(record);
+    else this.onEndSeen();
     this.resetTable();
+  }
+
+  private openResult(record: GameOverRecord): void {
+    this.onEndSeen();
+    const data = { ...record, tid: this.snapshot!.tid };
+    g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
   }
 }

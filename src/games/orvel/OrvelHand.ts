@@ -49,6 +49,8 @@ const NOT_DEALT: readonly number[] = [OrvelPlayerStatus.NON_PLAY, OrvelPlayerSta
 /** Plays a hand up to the end of the betting: blinds, two cards for everybody, five in the middle, bets between them. */
 export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   playId = '';
+  /** The cards in the middle as they have been told; they may still have to turn over. */
+  middle: readonly number[] = [];
   /** All cards have fallen over open hands, which were called out then. */
   hasRunOut = false;
 
@@ -69,6 +71,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   override reset(): void {
     super.reset();
     this.hasRunOut = false;
+    this.middle = [];
     this.parts.commPoker.reset();
     this.parts.bigHandCall.clear();
   }
@@ -87,6 +90,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0 || NO_HAND.includes(snapshot.tableStatus)) return;
     this.playId = playId;
+    this.middle = cards;
     commPoker.open();
     commPoker.lay(cards);
     for (const player of players) this.showCards(player, selfCards);
@@ -172,6 +176,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   private onDeal(street: Street): void {
     const { commPoker } = this.parts;
+    this.middle = [...this.middle, ...street.cards];
     this.holdTurns();
     this.moves.add((done) => {
       const isAllIn = street.isAllinShowdown === 1;

@@ -10,7 +10,14 @@ import { SHOWN_POKERS } from './orvelLayout';
 
 type Result = GameOverRecord['players'][number];
 
+/** What lay open when it came: nobody tells that again. */
+interface End extends GameOverRecord {
+  middle?: readonly number[];
+  open?: ShowdownRecord['players'];
+}
+
 const BEFORE_POTS = 1.2;
+const WON = 2;
 const CLEAR = 4;
 /** The table stays longer for each pot. */
 const POT_SEEN = 4;
@@ -20,13 +27,13 @@ const ABOVE_COVER = 1;
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
 export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelParts> {
   private results: readonly Result[] = [];
+  private open: ShowdownRecord['players'] = [];
   /** An own big hand has been called out: nothing else is marked after it. */
   private hasCalled = false;
 
   override onLoad(): void {
     hear(this, {
       [OrvelBeanEvent.EVT_BROADCAST_COMPARE_HAND_CARD]: (record) => this.onCompareHandCard(record),
-      [OrvelBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
       [OrvelBeanEvent.EVT_BROADCAST_SHOW_CARD]: (record) => this.onShowCard(record),
       [TableBeanEvent.EVT_BROADCAST_SHOWCARD_CLICKED]: () => this.onShowCardBtnClicked(),
     });
@@ -36,6 +43,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     super.reset();
     for (const { seat } of this.parts.spots) seat.node.z = 0;
     this.results = [];
+    this.open = [];
     this.hasCalled = false;
   }
 
@@ -45,6 +53,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     const { hand } = this;
     hand.endBetting();
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
+    this.open = open;
     hand.moves.add((done) => {
       for (const { uid, cards } of open) this.layOpen(uid, cards!);
       this.scheduleOnce(() => {
@@ -65,17 +74,36 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
 
   // ---- the pots ----
 
-  private onGameOver({ players, pots }: GameOverRecord): void {
-    const { hand } = this;
+  override play(record: End, isLate = false): void {
+    const { hand, open } = this;
+    const { players, pots } = record;
+    if (isLate) this.layAgain(record);
+    else Object.assign(record, { open, middle: hand.middle });
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
     this.endHand(winners, BEFORE_POTS + NEXT_POT * pots.length);
     if (isOfferingCards) this.parts.panel.playShowShowCardAnim();
     hand.moves.add((done) => {
-      this.scheduleOnce(() => this.dividePots(winners, players, done), BEFORE_POTS);
-      this.scheduleOnce(() => this.table.resetTable(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
+      this.scheduleOnce(() => this.dividePots(winners, players, done), isLate ? 0 : BEFORE_POTS);
+      this.scheduleOnce(() => this.table.clearAfterHand(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
     });
+  }
+
+  /** Who has missed the last cards sees at least those that have won. */
+  private layAgain({ players, middle = [], open = [] }: End): void {
+    const { commPoker } = this.parts;
+    const best = players.find(({ result, maxCards }) => result === WON && maxCards.length > 0)?.maxCards;
+    commPoker.open();
+    commPoker.lay(best && middle.length < best.length ? best : middle);
+    for (const { uid, cards = [], cardType } of open) {
+      const spot = this.hand.spotOf(uid);
+      if (!spot) continue;
+      if (spot.seat.isMySelf) spot.cards.setHandPokers(cards);
+      else spot.cards.setOpenPokers(cards);
+      if (cardType !== undefined) spot.cards.showCardType(cardType);
+      spot.placeCards();
+    }
   }
 
   /** He has folded, or everybody else has: nobody knows what he had. */

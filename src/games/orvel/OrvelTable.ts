@@ -13,7 +13,7 @@ const QUICK_BLINDS = 100;
 export class OrvelTable extends BettingTable<OrvelSnapshot> {
   readonly hand: OrvelHand;
   protected override readonly tooPoorToStay = 'table.chipsInsufficient';
-  private readonly showdown: OrvelShowdown;
+  protected readonly showdown: OrvelShowdown;
 
   constructor(protected override readonly parts: OrvelParts) {
     super(orvelTable(), parts);
@@ -24,7 +24,6 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
 
   override onLoad(): void {
     super.onLoad();
-    this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [OrvelBeanEvent.EVT_BROADCAST_BUY_IN_CHIPS]: (record) => this.onBuyIn(record),
       [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.onWantsToStand(),
@@ -41,11 +40,6 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
 
   protected override showHand(snapshot: OrvelSnapshot): void {
     this.hand.show(snapshot);
-  }
-
-  override resetTable(): void {
-    super.resetTable();
-    this.showdown.reset();
   }
 
   /** On his own turn nothing opens. */

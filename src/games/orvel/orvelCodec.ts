@@ -44,7 +44,7 @@ const description: CodecDescription = {
       { packet: P.ORVEL_BROADCAST_DEAL_TURN, event: E.EVT_BROADCAST_DEAL_TURN },
       { packet: P.ORVEL_BROADCAST_DEAL_RIVER, event: E.EVT_BROADCAST_DEAL_RIVER },
       { packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD, event: E.EVT_BROADCAST_COMPARE_HAND_CARD },
-      { packet: P.ORVEL_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
+      { packet: P.ORVEL_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
       { packet: P.ORVEL_BROADCAST_SHOW_CARD, event: E.EVT_BROADCAST_SHOW_CARD },
     ],
     { isSeatApart: true },

@@ -88,6 +88,10 @@ export class VindleHand extends Component implements TableHand {
     super();
   }
 
+  get isRunning(): boolean {
+    return this.state !== undefined && !this.state.isOver;
+  }
+
   get isSelfPlaying(): boolean {
     return this.state !== undefined && isBound(this.state, g.user.uid);
   }
@@ -115,7 +119,6 @@ export class VindleHand extends Component implements TableHand {
       [VindleBeanEvent.EVT_BROADCAST_USER_TAKE_CARD]: (record) => this.onTakeCard(record),
       [VindleBeanEvent.EVT_BROADCAST_USER_DISCARD]: (record) => this.onDiscard(record),
       [VindleBeanEvent.EVT_BROADCAST_CALL_PUNISH]: (record) => this.onCallPunish(record),
-      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: (record) => this.onGameOver(record),
       [VindleBeanEvent.EVT_BROADCAST_TRUST]: ({ uid }) => {
         if (uid === g.user.uid) this.showTurn();
       },
@@ -366,7 +369,7 @@ export class VindleHand extends Component implements TableHand {
     if (caller || payer) g.audio.playSound('CHANGE_CHIPS');
   }
 
-  private onGameOver(record: GameOverRecord): void {
+  end(record: GameOverRecord): void {
     if (this.state) this.state = endedHand(this.state);
     this.showTurn();
     this.table.expectChips(record.players.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);

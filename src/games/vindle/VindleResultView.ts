@@ -27,6 +27,8 @@ export interface VindleResultParts {
 
 const CARD_GAP = 212;
 const GUIDE_READS = 3;
+/** Milliseconds that everybody has for it, also who comes back late. */
+const READS = 5000;
 
 /** How a hand ended for everybody. It goes by itself before the next one begins. */
 export class VindleResultView extends WindowView<VindleResultParams> {
@@ -44,7 +46,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
       return player && uid !== own.uid ? resultCard(player, signed(finalDeltaChips)) : [];
     });
     const hasWon = own.result === VindleRoomDef.resultType.VINDLE_WIN;
-    this.closesAt = cameAt(record) + 1000 * record.settleTime;
+    this.closesAt = Math.max(cameAt(record) + 1000 * record.settleTime, clock.now() + READS);
     this.countDown();
     const anim = hasWon ? win : lose;
     anim.attach('head', resultHead());
@@ -69,10 +71,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
     const timer = clock.every(1000, () => this.countDown());
     this.onEnd(() => clock.clear(timer));
-    hear(this, {
-      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close(),
-      [VindleBeanEvent.EVT_SVR_LOGIN_SUCCESS]: () => this.close(),
-    });
+    hear(this, { [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close() });
   }
 
   onQuitClick(): void {

@@ -57,7 +57,6 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.node.addComponent(this.hand);
     hear(this, {
       [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onHandStart(record),
-      [VindleBeanEvent.EVT_BROADCAST_GAME_OVER]: ({ settleTime }) => this.onHandOver(settleTime),
       [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
     });
   }
@@ -138,10 +137,15 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     }
   }
 
-  private onHandOver(seconds: number): void {
+  protected override showEnd(record: GameOverRecord): void {
+    this.hand.end(record);
     // the next hand is no news while everybody looks at this one's end
     this.parts.waitingLabel.hide();
-    this.letGoBeforeNext(seconds);
+    this.letGoBeforeNext(record.settleTime);
+  }
+
+  protected override recallEnd(record: GameOverRecord): void {
+    this.openResult(record);
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
@@ -171,12 +175,16 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
     if (!tookPart) this.clearAfterHand();
     else if (this.leaving.isDueAfterHand) this.doReturn();
-    else g.ui.showWindow('VindleResultView', { record });
+    else this.openResult(record);
+  }
+
+  private openResult(record: GameOverRecord): void {
+    this.onEndSeen();
+    g.ui.showWindow('VindleResultView', { record });
   }
 
   private clearAfterHand(): void {
-    if (this.hand.isSelfPlaying) return;
-    this.resetTable();
+    if (!this.hand.isRunning) this.resetTable();
     this.showWaiting();
   }
 

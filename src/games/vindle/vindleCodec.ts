@@ -51,7 +51,12 @@ const description: CodecDescription = {
       { packet: P.SVR_DISCARD_FAIL, event: E.EVT_SVR_DISCARD_FAILED },
       { packet: P.BROADCAST_CALL_PUNISH, event: E.EVT_BROADCAST_CALL_PUNISH },
       { packet: P.FLIPS_FAIL, event: E.EVT_BROADCAST_FLIPS_FAIL },
-      { packet: P.BROADCAST_GAMEOVER, event: E.EVT_BROADCAST_GAME_OVER, complete: completeGameOver },
+      {
+        packet: P.BROADCAST_GAMEOVER,
+        event: E.EVT_BROADCAST_GAME_OVER,
+        complete: completeGameOver,
+        outlastsAbsence: true,
+      },
     ],
     {
       others: (record: Partial<CallPunishRecord>) => [

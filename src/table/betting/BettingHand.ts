@@ -55,8 +55,8 @@ export interface HandTable {
   expectChips(chips: number): void;
   /** The next hand may begin after so many seconds: who looks at something else then stands up. */
   letGoBeforeNext(seconds: number): void;
-  /** Nothing of the hand is left. */
-  resetTable(): void;
+  /** Everybody has seen how it has ended. */
+  clearAfterHand(): void;
 }
 
 const BET_RESTS = 0.3;
@@ -90,6 +90,10 @@ export abstract class BettingHand<
   abstract begin(record: unknown): void;
 
   // ---- what others ask ----
+
+  get isRunning(): boolean {
+    return this.state !== undefined && this.state.stage !== 'over';
+  }
 
   get isSelfPlaying(): boolean {
     return isPlaying(this.state, g.user.uid);
@@ -151,10 +155,10 @@ export abstract class BettingHand<
     return bettor(this.state, uid)?.bet ?? 0;
   }
 
-  /** Where somebody sat when the hand began. */
+  /** Where somebody sat when the hand began, as far as that is known. */
   dealtSpotOf(uid: number): Spot | undefined {
     const player = this.state?.players.find((other) => other.uid === uid);
-    return player && this.parts.spots[player.seatId];
+    return player ? this.parts.spots[player.seatId] : this.spotOf(uid);
   }
 
   // ---- the whole hand at once ----

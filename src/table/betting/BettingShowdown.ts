@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { Component, type Node, type Point } from '../../engine';
+import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { Share } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
@@ -38,6 +39,8 @@ export abstract class BettingShowdown<
     super();
   }
 
+  /** Who comes `late` sees at once what the others have seen one after the other. */
+  abstract play(record: HandEnd, isLate?: boolean): void;
   /** Where the own win is called out. */
   protected abstract get ownWinPoint(): Point;
 

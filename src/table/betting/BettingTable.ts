@@ -5,7 +5,9 @@ import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
+import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
+import type { BettingShowdown } from './BettingShowdown';
 
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
@@ -28,6 +30,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   implements HandTable
 {
   abstract override readonly hand: BettingHand;
+  protected abstract readonly showdown: BettingShowdown;
 
   constructor(
     description: TableDescription,
@@ -48,6 +51,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.hand);
+    this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => {
         if (delay > SILENCE) this.afterSilence(clock.now());
@@ -78,6 +82,23 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   override resetTable(): void {
     super.resetTable();
     for (const spot of this.parts.spots) spot.reset();
+    this.showdown.reset();
+  }
+
+  // ---- the end of a hand ----
+
+  protected override showEnd(record: HandEnd): void {
+    this.showdown.play(record);
+  }
+
+  /** On the table there is room for one hand only. */
+  protected override recallEnd(record: HandEnd): void {
+    if (!this.hand.isRunning) this.showdown.play(record, true);
+  }
+
+  clearAfterHand(): void {
+    this.onEndSeen();
+    this.resetTable();
   }
 
   // ---- seats ----

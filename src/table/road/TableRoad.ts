@@ -25,6 +25,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
+import { cameAt } from '../traffic/arrival';
 import type { TableChange } from '../traffic/loginRecords';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
@@ -53,6 +54,8 @@ const RETRY_DELAY = 3000;
 const RETRIES = 5;
 /** Nothing is missed in a short look at another app. */
 const SHORT_ABSENCE = 5_000;
+/** How a hand ends is shown in a few seconds only. */
+const GLANCE = 2_000;
 /** The line is rebuilt after a longer one. */
 const LONG_ABSENCE = 300_000;
 
@@ -345,10 +348,15 @@ export class TableRoad implements GameController {
     else this.goHome(() => explainRefusal(refusal, at));
   }
 
-  /** After a longer look at another app the table has to be told anew; after a very long one the line is rebuilt. */
+  /**
+   * After a longer look at another app the table has to be told anew, and after a shorter one, too, when a hand ended
+   * meanwhile; after a very long one the line is rebuilt.
+   */
   private onEnterForeground(): void {
+    const { unseenEnd } = this.visit;
     const away = g.enterForeTime - g.enterBackTime;
-    if (this.isAtTable && away > SHORT_ABSENCE && away <= LONG_ABSENCE)
+    const missed = unseenEnd ? g.enterForeTime - Math.max(g.enterBackTime, cameAt(unseenEnd)) : 0;
+    if (this.isAtTable && away <= LONG_ABSENCE && (away > SHORT_ABSENCE || missed > GLANCE))
       g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 

@@ -1,4 +1,5 @@
 import type { ChatLine } from '../talk/ChatRecord';
+import type { HandEnd } from '../traffic/tableTraffic';
 
 /**
  * What a player keeps for as long as he is at one table, also when its scene is built anew for a turned phone. Whoever
@@ -9,6 +10,8 @@ export interface Visit {
   endsWithHand: boolean;
   /** He has asked to stand up, and still sits. */
   isStandingUp: boolean;
+  /** How the last hand has ended that he took part in, until he has seen it. */
+  unseenEnd?: HandEnd;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
   /** What was said there. */

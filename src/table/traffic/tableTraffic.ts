@@ -46,11 +46,17 @@ export interface TableNews {
   EVT_BROADCAST_SYS_TABLE_MSG: { tid: number; msg: string };
 }
 
+/** How a hand has ended, for whoever took part. */
+export interface HandEnd {
+  players?: readonly { uid: number }[];
+}
+
 /** What only some tables tell. */
 export interface SeatNews {
   EVT_SVR_SIT_DOWN_FAIL?: { errorCode: number };
   EVT_BROADCAST_STAND_UP?: LeaveRecord;
   EVT_BROADCAST_TRUST?: TrustRecord;
+  EVT_BROADCAST_GAME_OVER?: HandEnd;
 }
 
 type RequestKey = 'EVT_CLI_REQUEST_LOGIN' | 'EVT_CLI_REQUEST_LOGOUT' | 'EVT_CLI_REQUEST_HOME_FORE';

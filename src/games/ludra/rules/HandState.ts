@@ -35,6 +35,8 @@ export interface HandState {
   ownTiles?: readonly Tile[];
   seen: readonly SeenPips[];
   turn?: Turn;
+  /** Somebody has won. */
+  isOver?: true;
 }
 
 interface Tracker {
@@ -158,7 +160,7 @@ export function afterPass(hand: HandState, record: Pass): HandState {
   return { ...withPlayer(paid, uid, { ...passed, chips: seatChips }), turn: undefined };
 }
 
-export const afterEnd = (hand: HandState): HandState => ({ ...hand, turn: undefined });
+export const afterEnd = (hand: HandState): HandState => ({ ...hand, turn: undefined, isOver: true });
 
 /** The own player has gone, or everything is decided: he has no part in it any more. */
 export const withoutOwn = (hand: HandState): HandState => ({ ...hand, ownTiles: undefined });
