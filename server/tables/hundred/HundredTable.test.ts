@@ -179,6 +179,7 @@ describe('a round', () => {
     const onlooker = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {}).enter();
     guest.say(LEAVE, {});
     const before = account().chips;
+    expect(line.pushes).toContainEqual({ type: 0, chips: before, deltaChips: 0 });
     while (onlooker.all(OVER).length === 0) advance(1);
     const regions = onlooker.last(OVER)!.regions.slice(0, 3);
     const won = regions.reduce((sum, { odds = -1 }) => sum + (odds > 0 ? 1.97 * CHIP : odds === 0 ? CHIP : 0), 0);

@@ -399,6 +399,11 @@ export abstract class HundredTable<
 
   protected dropOut(): void {}
 
+  /** His last bet may have come after the lobby had asked what he owns. */
+  protected override gaveUp({ account }: Seat): void {
+    this.world.accounts.addChips(account.uid, 0);
+  }
+
   /** He learns why; the others see an empty chair. */
   protected override tellGone(member: Member, seat: Seat | undefined, reason: number): void {
     const left = this.left(member, seat, reason);
