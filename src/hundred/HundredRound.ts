@@ -23,6 +23,13 @@ import { Settlement } from './Settlement';
 
 /** States of a table as snapshots name them. */
 const STATUS = { BETTING: 2, RESULT: 3 } as const;
+const REFUSALS: Readonly<Record<number, TextKey>> = {
+  [ErrorCode.ERR_CHIPS_NEEDED]: 'korrin_hundred.sendChipsError',
+  [ErrorCode.ERR_OVERR_LIMIT]: 'korrin_hundred.regionGoToMaxBet',
+  [ErrorCode.ERR_TOO_MUCH]: 'korrin_hundred.ownMaxBet',
+  // the bet came after the last moment
+  [ErrorCode.ERR_NOT_START]: 'korrin_hundred.waitNewBetStart',
+};
 const CROWD_GAP = 0.12;
 /** Milliseconds. Only then may the next round have begun. */
 const RESULT_LASTS = 10_000;
@@ -209,9 +216,8 @@ export class HundredRound extends Component {
   }
 
   private onPlayerRaiseFail({ errorCode }: FailureRecord): void {
-    if (errorCode === ErrorCode.ERR_CHIPS_NEEDED) tell('korrin_hundred.sendChipsError');
-    else if (errorCode === ErrorCode.ERR_OVERR_LIMIT) tell('korrin_hundred.regionGoToMaxBet');
-    else if (errorCode === ErrorCode.ERR_TOO_MUCH) tell('korrin_hundred.ownMaxBet');
+    const reason = REFUSALS[errorCode];
+    if (reason) tell(reason);
   }
 
   private onGameOver(record: GameOverRecord): void {

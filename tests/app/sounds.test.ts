@@ -79,3 +79,21 @@ test('the lobby’s music goes on when the phone is turned', async () => {
   await app.until(() => log.length > 1);
   expect(log).toEqual(['pz_bgm', 'stop']);
 });
+
+test.each(['korrinHundred', 'diceHundred'] as const)('the clock of %s hurries on after a glance', async (game) => {
+  let ticking = 0;
+  const sounds: SoundOutput = {
+    start(_file, _, { isLooped }) {
+      if (isLooped) ticking++;
+      return { setVolume() {}, stop: () => isLooped && ticking-- };
+    },
+  };
+  const app = await startApp({ sounds });
+  await toTable(app, game);
+  await app.until(() => ticking > 0, 60);
+  await app.lookAway(0.5);
+  await app.run(0.3);
+  expect(ticking).toBe(1);
+  await app.run(6);
+  expect(ticking).toBe(0);
+});
