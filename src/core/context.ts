@@ -1,4 +1,7 @@
+import type { GameScene } from './games';
 import type { TipKey } from './http/ApiRequest';
+
+export type SceneName = 'Login' | 'Lobby' | GameScene;
 
 /**
  * The global context: configuration, shared run-time state and every service, filled once at start.
@@ -11,7 +14,7 @@ import type { TipKey } from './http/ApiRequest';
  * is declared above him. What an upper floor notes for the lower ones stands here.
  */
 export interface Context {
-  curScene: string;
+  curScene: SceneName;
   isBackGround: boolean;
   /** The app has just come back and nobody has taken note of it yet. */
   enterForegroundFlag?: boolean;

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../tests/harness/startCore';
-import { g } from '../core/context';
+import { g, type SceneName } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
 import { BroadcastService } from '../core/net/BroadcastService';
 import { framePacket, GameProtocol, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../protocol';
@@ -67,7 +67,7 @@ test('a level won on the wheel is told when the wheel has stopped', () => {
   expect(world.screen.windows).toEqual(['LevelUpView']);
 });
 
-test.each([
+test.each<[SceneName, object, string | undefined]>([
   ['Lobby', { supportChips: '500' }, 'FirstBankRupt'],
   ['Lobby', { supportChips: 0, enableBankruptPaySet: 1 }, 'BankruptFadaView'],
   ['VindleGame', { supportChips: 500 }, undefined],

@@ -1,11 +1,11 @@
 import { expect, it, vi } from 'vitest';
-import { g } from '../../src/core/context';
+import { g, type SceneName } from '../../src/core/context';
 import { Label, loader } from '../../src/engine';
 import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
 
-async function openHelp(edition: string, scene: string): Promise<World> {
+async function openHelp(edition: string, scene: SceneName): Promise<World> {
   const app = await startApp({ query: `edition=${edition}` });
   await app.run(0.1);
   g.curScene = scene;
@@ -20,7 +20,7 @@ const tabsOf = (app: World) =>
 
 const DOMINO = 'Aturan, Permainan terakhir, Perhitungan, Room Ganda';
 
-it.each([
+it.each<[string, SceneName, string, string]>([
   ['vindle', 'LudraGame', DOMINO, 'Ujung barisan: 2 dan 3'],
   ['korrin', 'Lobby', DOMINO, 'Cara main'],
   ['korrin', 'KorrinGame', 'Cara main, Urutan kartu, Taruhan', 'kartu keempat'],

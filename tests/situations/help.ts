@@ -1,11 +1,11 @@
-import { g } from '../../src/core/context';
+import { g, type SceneName } from '../../src/core/context';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
 
 export const at = 0.6;
 
 /** The rules as they are read at a table, or in the lobby. */
-export async function openHelp(app: World, scene = 'Lobby'): Promise<void> {
+export async function openHelp(app: World, scene: SceneName = 'Lobby'): Promise<void> {
   await openLobby(app, {});
   g.curScene = scene;
   g.ui.showWindow('HelpView');

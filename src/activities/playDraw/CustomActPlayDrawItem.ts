@@ -5,6 +5,10 @@ import { COLOR, frame, picture, title } from '../../kit';
 import { chipPicture } from '../../shell/prizes/chipPiles';
 
 const SIZE = { width: 128, height: 94 };
+const FOOT = -43;
+/** Words in two lines leave less room for the picture. */
+const LINE = 21;
+const ICON = { y: 12, height: 66 };
 
 interface ItemParts {
   icon: Sprite;
@@ -33,6 +37,9 @@ export class CustomActPlayDrawItem extends Component {
       icon.setPicture('prize/magic');
       amount.text = `Alat interaktif ${magic}`;
     }
+    const more = amount.node.height - LINE;
+    icon.node.y = ICON.y + more / 2;
+    icon.node.scale = 1 - more / ICON.height;
   }
 }
 
@@ -45,9 +52,12 @@ export function customActPlayDrawItem(): CustomActPlayDrawItem {
   const highlight = new Node({ name: 'highlight', active: false, components: [light] });
   const glow = picture('events/rays', { name: 'glow', active: false, scale: 1.15 });
   const icon = new Sprite();
-  const amount = title('', { name: 'amount', y: -32, size: 19, color: COLOR.amount, maxWidth: width - 8, blank: ' ' });
+  const amount = title('', {
+    ...{ name: 'amount', y: FOOT, node: { anchorY: 0 } },
+    ...{ size: 19, color: COLOR.amount, wrapWidth: width - 6, lineHeight: LINE },
+  });
   const item = new CustomActPlayDrawItem({ icon, amount, highlight, glow: glow.node });
-  const look = new Node({ name: 'icon', y: 12, width: 80, height: 66, components: [icon] });
+  const look = new Node({ name: 'icon', width: 80, ...ICON, components: [icon] });
   new Node({
     ...{ name: 'CustomActPlayDrawItem', ...SIZE },
     components: [item],

@@ -62,6 +62,7 @@ export class TableListEnterItem extends Component {
     });
     atLine.text = room.online;
     playersIcon.x = atLine.node.x - atLine.node.width - 14;
+    minBuyin.change({ maxWidth: playersIcon.x - 14 - minBuyin.node.x });
     gameIcon.setPicture(GAME_ICONS[game]);
   }
 

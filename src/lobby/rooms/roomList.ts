@@ -100,7 +100,6 @@ function roomButton(index: number): TableListEnterItem {
     y: -92,
     color: COLOR.light,
     align: 'left',
-    maxWidth: 128,
   });
   const atLine = text('', { name: 'AtLine', size: 17, x: 102, y: -92, color: COLOR.light, align: 'right' });
   const gameIcon = new Sprite();

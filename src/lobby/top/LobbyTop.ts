@@ -147,8 +147,12 @@ export class LobbyTop extends Component {
 
   private layOut(): void {
     const shown = topIcons.filter(({ node }) => this.node.get(node).active);
-    const widths = shown.map(({ width }) => width);
-    const places = placeIcons(widths, { ...this.layout.icons, displayWidth: display.width });
+    const icons = shown.map(({ node, width }) => {
+      const name = this.node.get(`${node}/label`).component(Label);
+      name.change({ maxWidth: undefined });
+      return { width, nameWidth: name.node.width * SMALLEST_NAME };
+    });
+    const places = placeIcons(icons, { ...this.layout.icons, displayWidth: display.width });
     for (const [i, { x, y, scale, nameWidth }] of places.entries()) {
       const icon = this.node.get(shown[i]!.node);
       icon.setPosition(x, y);

@@ -50,7 +50,7 @@ export const topLayouts: Readonly<Record<EditionName, TopLayout>> = {
       name: { x: -68, y: 15, width: 154 },
     },
   },
-  korrin: { icons: { pattern: 'middle' }, enters: 'fromAbove' },
+  korrin: { icons: { pattern: 'fromLeft' }, enters: 'fromAbove' },
   vindle: besideDealer,
   orvel: besideDealer,
 };

@@ -4,11 +4,10 @@ import { BAR, shopWindow } from '../../payments/shop/shopWindow';
 import { leftList } from '../../shell/lists/LeftList';
 import { NewFeedBackView } from '../../social/feedback/NewFeedBackView';
 
-const COLUMN = 270;
 const MARGIN = 16;
+/** The tabs have as much room as in a window of the usual kind. */
+const COLUMN = 208 + MARGIN;
 const FOOT = 84;
-/** As wide as the column is in a window of the usual kind. */
-const TABS = 208;
 
 const prefab: Prefab = {
   create() {
@@ -28,7 +27,7 @@ const prefab: Prefab = {
       children: [content],
     });
     const tabs = leftList({
-      windowWidth: display.width - 2 * (COLUMN - TABS),
+      windowWidth: display.width - 2 * MARGIN,
       y,
       height,
       clicked: (index) => view.onTabClick(index),

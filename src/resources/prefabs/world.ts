@@ -5,7 +5,7 @@ import { WorldChat, type WorldChatParts } from '../../social/worldChat/WorldChat
 import { TICKER_HEIGHT, WorldTicker } from '../../social/worldChat/WorldTicker';
 import { exchangeButton } from '../../social/worldChat/worldMessageItem';
 
-const HORN = 0.76;
+const HORN = 0.62;
 const HEAD = 76;
 const FOOT = 84;
 const SIDE = 40;
@@ -13,7 +13,7 @@ const SIDE = 40;
 const LONGEST_LINE = 120;
 
 function worldTicker(pull: () => void): WorldTicker {
-  const label = text('', { size: 21, color: COLOR.light, align: 'left' });
+  const label = text('', { size: 20, color: COLOR.light, align: 'left' });
   const exchange = exchangeButton({});
   const line = new Node({ name: 'line', children: [label, exchange] });
   const mask = new Node({ name: 'mask', height: TICKER_HEIGHT, components: [new Mask()], children: [line] });

@@ -1,4 +1,4 @@
-import { g } from '../../core/context';
+import { g, type SceneName } from '../../core/context';
 import { byEdition } from '../../core/editions/byEdition';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
@@ -34,27 +34,30 @@ const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
 /** From the middle of the display. */
 const PLACE_ABOVE = 657;
+const ICONS_END = 88;
 /** From the display's left edge; `y` counts from the upper one. */
 const between = (left: number, right: number, y = 32): TickerPlace => {
   return { x: (left + right - display.width) / 2, y, width: right - left };
 };
 /** Above the boards, clear of the dealer's head. */
 const besideDealer = () => between(display.width - 470, display.width - 20, 42);
-/** Between the icons and the boards; its horn hangs into the gap next to the large board. */
+/** Halfway between the icons' names and the boards, whose upper edge is so far above the display's middle. */
+const aboveBoards = (boards: number) => (ICONS_END + display.height / 2 - boards) / 2;
+/** The horn stands in the gap next to the large board. */
 const IN_LOBBY = {
-  ludra: () => ({ x: 168, y: 108, width: 540 }),
-  korrin: () => ({ x: 150, y: 111, width: 570 }),
+  ludra: () => ({ x: 168, y: aboveBoards(193), width: 540 }),
+  korrin: () => ({ x: 150, y: aboveBoards(188), width: 570 }),
   vindle: besideDealer,
   orvel: besideDealer,
 };
 /** Below the rooms of a game, which fill the lobby, and clear of what the tour says at the top. */
-const belowRooms = () => ({ x: -40, y: 620, width: 560 });
+const belowRooms = () => ({ x: -40, y: display.height - 20, width: 560 });
 const isAmongRooms = () => ['tablelist', 'hundredTablelist'].includes(g.enterGameFrom ?? '');
 /** Between the stake and the purse, or the dealer. */
 const atRail = () => between(390, display.width - 300);
 const besideStake = () => between(231, Math.max(531, display.width / 2 - 45));
 /** Where nothing else is in each scene. */
-const PLACES: Partial<Record<string, () => TickerPlace>> = {
+const PLACES: Record<Exclude<SceneName, 'Login'>, () => TickerPlace> = {
   Lobby: () => (isAmongRooms() || runningGuide() ? belowRooms() : byEdition(IN_LOBBY)()),
   LudraGame: atRail,
   VindleGame: atRail,
@@ -96,8 +99,9 @@ export class WorldChat extends Component {
     if (this.node.width !== display.width || this.node.height !== display.height) this.layOut();
     if (this.scene !== g.curScene) this.isFolded = false;
     this.scene = g.curScene;
-    const place = PLACES[g.curScene]?.();
-    if (place) this.parts.ticker.place({ ...place, y: display.height - place.y - this.node.y });
+    if (g.curScene === 'Login') return;
+    const place = PLACES[g.curScene]();
+    this.parts.ticker.place({ ...place, y: display.height - place.y - this.node.y });
   }
 
   pullOnClick(): void {

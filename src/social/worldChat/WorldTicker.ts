@@ -19,7 +19,7 @@ export interface WorldTickerParts {
 const SPEED = 75;
 const EXCHANGE_GAP = 60;
 
-export const TICKER_HEIGHT = 34;
+export const TICKER_HEIGHT = 30;
 const PADDING = 15;
 
 /** Where there is room for it: its middle, and how long it may be. */

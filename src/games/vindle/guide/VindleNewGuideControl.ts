@@ -12,7 +12,7 @@ import {
 } from '../../../lobby/vindleTour';
 import { clock } from '../../../shared/clock';
 import { guideOverlay } from './guideOverlay';
-import type { VindleNewGuideNode } from './VindleNewGuideNode';
+import type { TipRoom, VindleNewGuideNode } from './VindleNewGuideNode';
 
 const { NOT_START, LOBBY_ROOM_LIST_CLICK, TABLE_LIST_ENTRY_CLICK, SHOW_ROOM_GUIDE } = VindleNewGuideDef;
 const { TABLE_LIST_RETURN_CLICK, LOBBY_PLAY_NOW_CLICK, GUIDE_END } = VindleNewGuideDef;
@@ -32,6 +32,9 @@ interface Finger {
 const BELOW_NAME: Finger = { x: 140, y: -38 };
 /** On a room's card. */
 const BESIDE_CHIPS: Finger = { x: 66, y: 16 };
+
+/** Beside the player's plate, and between the purse and the search for a table. */
+const TIP_ROOM: Record<'mid' | 'list', TipRoom> = { mid: { left: 322, right: 14 }, list: { left: 250, right: 200 } };
 
 /** What the tour needs of a lobby; each visit brings a new one. */
 interface Stage {
@@ -110,7 +113,7 @@ export class VindleNewGuideControl implements LobbyGuide {
       this.setGuideEnd();
       return;
     }
-    overlay.show(g.lang.getContent(words));
+    overlay.show(g.lang.getContent(words), TIP_ROOM[part]);
     overlay.addButtonPromption(target, x, y, rotation);
   }
 

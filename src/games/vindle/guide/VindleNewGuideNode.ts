@@ -1,12 +1,27 @@
-import { Component, type Label, type Node } from '../../../engine';
+import { Component, display, type Label, type Node } from '../../../engine';
+import { FRAME_ROOM } from '../../../kit';
 
 export interface GuideOverlayParts {
   /** Dims the lobby; what the tour points at lies above it. */
   cover: Node;
+  /** The words on their paper, and the way out beside it. */
   tip: Node;
+  paper: Node;
   words: Label;
+  skipBtn: Node;
   finger: Node;
 }
+
+/** What the tip leaves free at both ends of the display's upper edge. */
+export interface TipRoom {
+  left: number;
+  right: number;
+}
+
+export const SKIP_WIDTH = 100;
+const GAP = 8;
+const LONGEST = 580;
+const PADDING = 12;
 
 /** What the tour lays over the lobby: darkness, a line of help, and a finger that points at the one thing to press. */
 export class VindleNewGuideNode extends Component {
@@ -18,11 +33,15 @@ export class VindleNewGuideNode extends Component {
     return this.parts.cover.active;
   }
 
-  show(words: string): void {
-    const { cover, tip, words: label } = this.parts;
+  show(words: string, { left, right }: TipRoom): void {
+    const { cover, tip, paper, words: label, skipBtn } = this.parts;
     cover.active = true;
     tip.active = true;
-    label.text = words;
+    const width = Math.min(LONGEST, display.width - left - right - GAP - SKIP_WIDTH);
+    tip.x = (left - right - GAP - SKIP_WIDTH) / 2;
+    paper.width = width + 2 * FRAME_ROOM;
+    skipBtn.x = (width + SKIP_WIDTH) / 2 + GAP;
+    label.change({ text: words, wrapWidth: width - 2 * PADDING });
   }
 
   hide(): void {

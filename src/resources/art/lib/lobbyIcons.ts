@@ -47,7 +47,7 @@ const feast = (): string =>
   '<path d="M0 -24L27 3L0 30L-27 3Z" fill="#0E5A36" stroke="#0E5A36" stroke-width="4" stroke-linejoin="round"/>' +
   '<path d="M0 -26L27 1L0 28L-27 1Z" fill="url(#btn-green)" stroke="#4DBB34" stroke-width="3" stroke-linejoin="round"/>' +
   '<path d="M-18 -8L9 19M-9 -17L18 10M18 -8L-9 19M9 -17L-18 10" stroke="#D8F99A" stroke-width="4.5" opacity=".8"/>' +
-  '<path d="M-4 27Q-12 34 -10 38M4 27Q12 34 10 38" fill="none" stroke="#4DBB34" stroke-width="4" stroke-linecap="round"/>' +
+  '<path d="M-5 25Q-10 31 -16 29M5 25Q10 31 16 29" fill="none" stroke="#4DBB34" stroke-width="4" stroke-linecap="round"/>' +
   at(0, -22, frangipani(9));
 
 /** A stopwatch with a star: only for a while. */
