@@ -1,9 +1,9 @@
-import { describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { GRACE } from '../../server/tables/betting/BettingRound';
 import { g } from '../../src/core/context';
 import type { EventName } from '../../src/core/events';
 import type { GameKey } from '../../src/core/games';
-import { Label } from '../../src/engine';
+import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
@@ -11,6 +11,8 @@ import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
+
+const tables = { ludra: LudraBeanEvent, vindle: VindleBeanEvent, korrin: KorrinBeanEvent, orvel: OrvelBeanEvent };
 
 async function sitDownAt(game: GameKey): Promise<World> {
   const app = await startApp();
@@ -74,17 +76,56 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
   (game) => {
     it.each(Object.entries(disturbances))('is seen though %s', async (_, disturb) => {
       const app = await sitDownAt(game);
-      const { EVT_BROADCAST_GAME_START: start, EVT_BROADCAST_GAME_OVER: end } = {
-        ludra: LudraBeanEvent,
-        vindle: VindleBeanEvent,
-        korrin: KorrinBeanEvent,
-        orvel: OrvelBeanEvent,
-      }[game];
-      await playUntil(app, start);
-      await playUntil(app, end);
-      await app.run(0.5);
+      await playUntil(app, tables[game].EVT_BROADCAST_GAME_START);
+      await playUntil(app, tables[game].EVT_BROADCAST_GAME_OVER);
       await disturb(app);
       await app.until(() => ends[game](app), 5);
     });
   },
 );
+
+describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { timeout: 180_000 }, (game) => {
+  let app: World;
+
+  beforeEach(async () => {
+    app = await sitDownAt(game);
+    await chooseAhead();
+  });
+
+  /** To call whatever it costs. */
+  async function chooseAhead(): Promise<void> {
+    while (!app.visible('btn_auto_raise')) {
+      if (app.visible('btn_call')) await app.tap('btn_call');
+      await app.run(0.1);
+    }
+    await app.run(0.5);
+    await app.tap('btn_auto_raise');
+  }
+
+  it('acts on time while he looks at something else', async () => {
+    const heard: string[] = [];
+    for (const [name, event] of Object.entries(tables[game])) {
+      const note = (record: unknown) => (record as { uid?: number })?.uid === g.user.uid && heard.push(name);
+      if (/SPEAK|CHECK|CALL|RAISE|FOLD/.test(name)) g.eventCenter.on(event as EventName, note, app);
+    }
+    app.host.hide();
+    while (heard.length === 0) await app.run(0.1, () => {});
+    await app.run(0.7, () => {});
+    expect(heard).toEqual([expect.stringContaining('SPEAK'), expect.stringMatching(/CHECK|CALL|RAISE/)]);
+  });
+
+  it.each<[string, (app: World) => Promise<void>]>([
+    ['a broken line', disturbances['the line breaks']!],
+    ['a turn of the phone', async () => display.follow(844, 340)],
+  ])('is still chosen after %s', async (_, disturb) => {
+    const scene = app.find('Canvas');
+    let isTold = false;
+    g.eventCenter.on(tables[game].EVT_SVR_LOGIN_SUCCESS, () => (isTold = true), app);
+    // the others sit still
+    app.operatorClock.rest();
+    await disturb(app);
+    await app.until(() => isTold && (scene.isValid || director.sceneName === g.curScene), 8);
+    await app.run(0.3);
+    expect(app.visible('btn_auto_raise/tick')).toBe(true);
+  });
+});

@@ -22,7 +22,7 @@ export async function openBets(app: World): Promise<ControlPanel> {
   g.ui.window.removeAllWindow();
   const nothing = () => {};
   const actions = { check: nothing, call: nothing, raise: nothing, fold: nothing };
-  const panel = controlPanel(actions, { acted: nothing, hesitated: nothing });
+  const panel = controlPanel(actions, { acted: nothing, hesitated: nothing, isStillAsked: () => true });
   const room = picture(nearestWidth('scene/room-korrin', display.width));
   director.root.addChild(new Node({ x: display.width / 2, y: display.height / 2, children: [room, panel] }));
   panel.setTable({ minBuyIn: 100_000, quickBuyIn: 400_000 });

@@ -59,7 +59,8 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     for (const player of players) this.showTiles(player, snapshot.arrangeGroup);
     const speaker = players.find(({ playStatus }) => playStatus === KorrinPlayerStatus.SPEAKING);
     const turn = speaker && { ...turnOf(speaker), askedAt: this.timeOf(speaker, snapshot.speakTime) };
-    this.showBets({ ...handOf(snapshot, players), turn }, snapshot.pots);
+    const own = players.find(({ uid }) => uid === g.user.uid);
+    this.showBets({ ...handOf(snapshot, players), turn }, snapshot.pots, own?.cards);
   }
 
   /** How long somebody else has been thinking isn't known. */
@@ -95,7 +96,8 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     const total = blind * players.length;
     const bettors = players.map(({ uid, seatId, seatChips }) => ({ uid, seatId, seatChips, bet: 0 }));
     const deal = () => this.deal({ players, arrangeGroup }, FIRST_TILES);
-    this.dealIn({ bankerSeatId, players: bettors, total, stage: 'deal' }, deal, BEFORE_DEAL);
+    const own = players.find(({ uid }) => uid === g.user.uid);
+    this.dealIn({ bankerSeatId, players: bettors, total, stage: 'deal' }, own?.cards ?? [], deal, BEFORE_DEAL);
     for (const { uid } of players) {
       const spot = this.spotOf(uid);
       if (spot) this.putIn(spot, blind);

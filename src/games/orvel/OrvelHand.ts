@@ -94,7 +94,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     commPoker.open();
     commPoker.lay(cards);
     for (const player of players) this.showCards(player, selfCards);
-    this.showBets(handOf(snapshot, players), pots);
+    this.showBets(handOf(snapshot, players), pots, selfCards);
     this.showOwnHand();
   }
 
@@ -129,7 +129,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     this.playId = playId;
     this.parts.commPoker.open();
     const state = { bankerSeatId, players: bettors, total: potChips, stage: 'deal' } as const;
-    this.dealIn(state, () => this.deal(record), BEFORE_DEAL);
+    this.dealIn(state, record.cards ?? [], () => this.deal(record), BEFORE_DEAL);
     for (const { uid, bet } of bettors) {
       const spot = this.spotOf(uid);
       if (spot && bet > 0) this.putIn(spot, bet);

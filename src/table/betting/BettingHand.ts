@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Component, type Label, type Point } from '../../engine';
+import { clock } from '../../shared/clock';
 import { ActionQueue } from '../ActionQueue';
 import type { BankerIcon } from '../BankerIcon';
 import type { TableParts } from '../TableDescription';
@@ -62,6 +63,8 @@ export interface HandTable {
 const BET_RESTS = 0.3;
 const POTS_REST = 0.5;
 const VIBRATION = 500;
+/** Who comes back may be told of the same turn twice, within so many milliseconds. */
+const CALLS_AGAIN = 3000;
 
 /**
  * Plays the bets of a hand as the server tells them. `state` holds what is to be seen; people, buttons, clock and light
@@ -76,6 +79,9 @@ export abstract class BettingHand<
 {
   readonly moves = new ActionQueue();
   private state?: HandState;
+  /** The own cards as they were told last. */
+  private held?: readonly number[];
+  private calledAt = Number.NEGATIVE_INFINITY;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private waitingDeal?: () => void;
@@ -121,6 +127,11 @@ export abstract class BettingHand<
   get ownTurnSince(): number {
     const turn = this.state?.turn;
     return (turn?.uid === g.user.uid && turn.askedAt) || 0;
+  }
+
+  /** His time isn't over. */
+  get isStillAsked(): boolean {
+    return clock.now() < this.ownTurnSince + 1000 * (this.table.snapshot?.speakTime ?? 0);
   }
 
   /** Who has chosen ahead only watches. */
@@ -172,18 +183,24 @@ export abstract class BettingHand<
     this.isDealing = false;
     this.waitingDeal = undefined;
     this.showTotal();
-    this.showTurn();
   }
 
-  /** As a snapshot finds it. */
-  protected showBets(state: HandState, pots: Pots): void {
+  /** As a snapshot finds it, with the own cards. */
+  protected showBets(state: HandState, pots: Pots, cards: readonly number[] = []): void {
     const { spots } = this.parts;
     this.state = state;
+    this.hold(cards);
     this.parts.pots.layOut(withOrphans(pots, state));
     for (const spot of spots) this.showPlayer(spot);
     for (const { seatId, bet } of state.players) spots[seatId]?.bets.setPotChips(bet);
     this.showTotal();
     this.beginTurn();
+  }
+
+  /** What he has chosen for his next turn was meant for the cards that he held then. */
+  private hold(cards: readonly number[]): void {
+    if (this.held && !this.held.every((card) => cards.includes(card))) this.parts.panel.forgetChoice();
+    this.held = cards;
   }
 
   /** Who isn't in the hand waits for the next. */
@@ -213,10 +230,13 @@ export abstract class BettingHand<
   // ---- the deal ----
 
   /** The cards come when the blinds have been seen. */
-  protected dealIn(state: HandState, deal: () => void, wait: number): void {
-    const { spots, dealerIcon } = this.parts;
+  protected dealIn(state: HandState, cards: readonly number[], deal: () => void, wait: number): void {
+    const { spots, dealerIcon, panel } = this.parts;
     this.state = state;
+    this.held = cards;
     this.isDealing = true;
+    panel.forgetChoice();
+    this.table.restPanel();
     for (const spot of spots) this.showPlayer(spot);
     dealerIcon.moveTo(this.bankerPoint);
     this.waitingDeal = () => {
@@ -226,10 +246,11 @@ export abstract class BettingHand<
     this.scheduleOnce(() => this.waitingDeal?.(), wait);
   }
 
-  /** Cards in the air lie on the table, and the turn that waited for them begins. */
+  /** Cards in the air lie on the table, and the turn that waited for them begins: at the latest when nobody looks. */
   finishDeal(): void {
     this.waitingDeal?.();
     this.parts.deal.finish();
+    if (g.isBackGround) this.releaseTurn();
   }
 
   protected holdTurns(): void {
@@ -237,6 +258,10 @@ export abstract class BettingHand<
   }
 
   protected releaseTurn(): void {
+    if (this.isDealing) this.openBets();
+  }
+
+  private openBets(): void {
     if (this.state) this.state = afterDeal(this.state);
     this.isDealing = false;
     this.beginTurn();
@@ -252,12 +277,15 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, cameAt(record));
-    if (!this.isDealing) this.releaseTurn();
+    if (!this.isDealing) this.openBets();
+    else if (g.isBackGround) this.finishDeal();
   }
 
   private beginTurn(): void {
     this.showTurn();
-    if (this.turn?.uid !== g.user.uid) return;
+    const now = clock.now();
+    if (this.turn?.uid !== g.user.uid || now < this.calledAt + CALLS_AGAIN) return;
+    this.calledAt = now;
     g.audio.playSound('SPEAK');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
   }

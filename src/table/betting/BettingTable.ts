@@ -31,6 +31,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
+  private lineLostAt?: number;
 
   constructor(
     description: TableDescription,
@@ -56,7 +57,22 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
       [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => {
         if (delay > SILENCE) this.afterSilence(clock.now());
       },
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
+  }
+
+  protected override showOffline(isOffline: boolean): void {
+    super.showOffline(isOffline);
+    if (isOffline) this.lineLostAt ??= clock.now();
+    else if (this.lineLostAt) {
+      this.afterAbsence(this.lineLostAt);
+      this.lineLostAt = undefined;
+    }
+  }
+
+  /** In so much time his next turn may have passed: what he has chosen for it holds for no other. */
+  private afterAbsence(since: number): void {
+    if (clock.now() - since > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
   }
 
   /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
@@ -74,8 +90,8 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     parts.tableId.text = `ID ${snapshot.tid}`;
     parts.blind.text = this.stakes(snapshot);
     parts.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
-    this.restPanel();
     this.showHand(snapshot);
+    if (!hand.isRunning) this.restPanel();
     parts.dealerIcon.placeAt(hand.bankerPoint);
   }
 
@@ -99,6 +115,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   clearAfterHand(): void {
     this.onEndSeen();
     this.resetTable();
+    this.restPanel();
   }
 
   // ---- seats ----

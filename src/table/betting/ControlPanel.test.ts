@@ -23,13 +23,18 @@ beforeEach(() => {
   director.root.removeAllChildren();
   director.frame(0);
   sent = [];
+  g.tableRoad.visit.nextTurn = undefined;
   const actions = {
     check: () => sent.push('check'),
     call: (amount: number) => sent.push(`call ${amount}`),
     raise: (amount: number) => sent.push(`raise ${amount}`),
     fold: () => sent.push('fold'),
   };
-  panel = controlPanel(actions, { acted: () => sent.push('clock stops'), hesitated: () => sent.push('he thinks') });
+  panel = controlPanel(actions, {
+    acted: () => sent.push('clock stops'),
+    hesitated: () => sent.push('he thinks'),
+    isStillAsked: () => true,
+  });
   director.root.addChild(new Node({ x: 480, y: 320, children: [panel] }));
   panel.setTable({ minBuyIn: 1000, quickBuyIn: 5000 });
   panel.setSeatChips(10_000);

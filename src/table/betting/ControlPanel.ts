@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { type Button, Component, call, type Label, moveTo, type Node, sequence } from '../../engine';
+import { clock, type TimerId } from '../../shared/clock';
 import { tellTooFewChips } from '../tooFewChips';
 import { betAmount } from './betAmount';
 import type { RaisePanel } from './RaisePanel';
@@ -21,6 +22,8 @@ export interface PanelEvents {
   acted(): void;
   /** What he has chosen ahead can't be done: he decides himself. */
   hesitated(): void;
+  /** A page that was stopped learns late that his time is over. */
+  isStillAsked(): boolean;
 }
 
 export interface TableStakes {
@@ -50,8 +53,8 @@ type Action = NonNullable<ReturnType<typeof autoAction>>;
 const BELOW = -100;
 const SLIDE_IN = 0.5;
 const SLIDE_OUT = 0.3;
-/** A choice made ahead is seen before it acts. */
-const PAUSE = 0.5;
+/** Milliseconds for which a choice made ahead is seen before it acts, if anybody looks. */
+const PAUSE = 500;
 /** Seconds in which a finger may still be on its way to what stood there before. */
 const FINGER = 0.4;
 
@@ -63,7 +66,7 @@ const FINGER = 0.4;
 export class ControlPanel extends Component {
   private row?: Row;
   private turn?: TurnOffer;
-  private choice?: AutoChoice;
+  private acting?: TimerId;
   private stakes?: TableStakes;
   private seatChips = 0;
   private toCall = 0;
@@ -95,13 +98,24 @@ export class ControlPanel extends Component {
 
   /** What a call costs now. Who has chosen to call less than that has to choose again. */
   setAutoCallValue(amount: number): void {
-    if (amount > this.toCall && this.choice === 'callOrCheck') this.choose(undefined);
+    const { nextTurn } = g.tableRoad.visit;
+    if (nextTurn?.choice === 'callOrCheck' && amount > nextTurn.toCall) this.choose(undefined);
+    else if (nextTurn) nextTurn.toCall = amount;
     this.toCall = amount;
     this.writeButtons();
   }
 
+  private get choice(): AutoChoice | undefined {
+    return g.tableRoad.visit.nextTurn?.choice;
+  }
+
   isChoseAuto(): boolean {
     return this.choice !== undefined;
+  }
+
+  /** What he has chosen ahead was for another hand, or for a turn that is over. */
+  forgetChoice(): void {
+    this.choose(undefined);
   }
 
   // ---- what shows when ----
@@ -109,17 +123,18 @@ export class ControlPanel extends Component {
   /** The own turn, and again when it allows something else. A choice made ahead acts by itself after a moment. */
   playShowAnim(turn: TurnOffer): void {
     const isNew = this.turn === undefined;
+    if (isNew && this.choice) this.showRow('choices');
     this.turn = turn;
     if (!isNew) this.writeButtons();
     else if (this.choice) {
       this.allowChoices(false);
-      this.scheduleOnce(this.actAhead, PAUSE);
+      this.acting = clock.after(PAUSE, () => this.actAhead());
     } else this.showRow('turn');
   }
 
   /** Somebody else's turn: choose what to do on the next own one. */
   playShowAutoAnim(): void {
-    this.unschedule(this.actAhead);
+    clock.clear(this.acting);
     this.turn = undefined;
     this.allowChoices(true);
     this.showRow('choices');
@@ -182,6 +197,10 @@ export class ControlPanel extends Component {
     showCards.onClick(() => this.whenOn('showCards', () => this.onShowCardBtnClicked()));
   }
 
+  override onDestroy(): void {
+    clock.clear(this.acting);
+  }
+
   onQuickRaise(amount: number): void {
     this.whenOn('turn', () => this.raise(amount));
   }
@@ -226,15 +245,15 @@ export class ControlPanel extends Component {
   // ---- playing ----
 
   /** Where the turn allows nothing of what was chosen, or the line is dead, the player decides by hand. */
-  private readonly actAhead = (): void => {
-    const action = this.choice && autoAction(this.choice, this.turn!);
+  private actAhead(): void {
+    const action = this.choice && this.events.isStillAsked() && autoAction(this.choice, this.turn!);
     if (action && this.isConnected()) {
       this.act(action);
       return;
     }
     this.showRow('turn');
     this.events.hesitated();
-  };
+  }
 
   private act(action: Action): void {
     this.play(() => {
@@ -270,10 +289,10 @@ export class ControlPanel extends Component {
     node.run(moveTo(SLIDE_IN, 0, 0));
   }
 
-  /** What was chosen or opened counts no longer. */
+  /** What was chosen or opened counts no longer; only the first row of a new scene finds what was chosen before. */
   private changeRow(row?: Row): void {
-    this.unschedule(this.actAhead);
-    this.choose(undefined);
+    clock.clear(this.acting);
+    if (this.row) this.choose(undefined);
     if (this.isRaising) this.parts.raisePanel.hidePanel();
     this.isRaising = false;
     this.row = row;
@@ -297,11 +316,16 @@ export class ControlPanel extends Component {
     for (const choice of CHOICES) choices[choice].button.node.active = row === 'choices';
     sitDown.node.active = row === 'sitDown';
     showCards.node.active = row === 'showCards';
+    this.showChoice();
   }
 
   private choose(choice: AutoChoice | undefined): void {
-    this.choice = choice;
-    for (const other of CHOICES) this.parts.choices[other].tick.active = other === choice;
+    g.tableRoad.visit.nextTurn = choice && { choice, toCall: this.toCall };
+    this.showChoice();
+  }
+
+  private showChoice(): void {
+    for (const choice of CHOICES) this.parts.choices[choice].tick.active = choice === this.choice;
   }
 
   private allowChoices(isAllowed: boolean): void {

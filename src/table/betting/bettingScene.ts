@@ -76,6 +76,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   const panel = controlPanel(game.bets, {
     acted: () => table.hand.answer(),
     hesitated: () => table.followHand(),
+    isStillAsked: () => table.hand.isStillAsked,
   });
   const dealerIcon = bankerIcon();
   const table = game.table({ ...canvas, spots, pots, panel, deal: game.deal, dealerIcon, totalPot, tableId, blind });

@@ -9,6 +9,12 @@ export interface TurnOffer {
 /** An action chosen ahead of the own turn: call anything, check or fold, call this amount or check. */
 export type AutoChoice = 'raise' | 'checkOrFold' | 'callOrCheck';
 
+export interface NextTurn {
+  choice: AutoChoice;
+  /** What a call has cost since. */
+  toCall: number;
+}
+
 /** What a choice made ahead does on this turn; nothing when the turn allows none of it, so the player decides. */
 export function autoAction(
   choice: AutoChoice,

@@ -1,3 +1,4 @@
+import type { NextTurn } from '../betting/turnChoices';
 import type { ChatLine } from '../talk/ChatRecord';
 import type { HandEnd } from '../traffic/tableTraffic';
 
@@ -12,6 +13,8 @@ export interface Visit {
   isStandingUp: boolean;
   /** How the last hand has ended that he took part in, until he has seen it. */
   unseenEnd?: HandEnd;
+  /** What he has chosen to do on his next turn at a betting table. */
+  nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
   /** What was said there. */
