@@ -1,6 +1,6 @@
 import { g } from '../core/context';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
-import { hear, hearOwn } from '../core/events/hear';
+import { TableBeanEvent } from '../core/events';
+import { hearOwn } from '../core/events/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
@@ -49,11 +49,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_SIT_DOWN: (player) => this.onPlayerSitDown(player),
       EVT_BROADCAST_STAND_UP: ({ uid }) => this.onPlayerStandUp(uid),
-    });
-    hear(this, {
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.people.own.showMe(),
-      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.people.own.showMe(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.people.own.showMe(),
     });
   }
 

@@ -1,7 +1,9 @@
 import { g } from '../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
+import { DataBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { Component, type Label, type Node, type Point } from '../engine';
+import { followOwnLooks } from '../shell/people/ownLooks';
+import { defaultHead } from '../shell/pictures/playerHead';
 import type { RemotePicture } from '../shell/pictures/RemotePicture';
 import { ChipsCounter } from './ChipsCounter';
 
@@ -48,26 +50,16 @@ export class PlayerInfo extends Component {
   }
 
   override start(): void {
-    this.showName();
-    this.showHead();
+    followOwnLooks(this, ({ name, gender, pic }) => {
+      this.parts.name.text = name;
+      this.parts.head.show(pic, defaultHead(gender));
+    });
     this.showLevel();
     this.showChips();
     hear(this, {
       [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showHoldings(),
-      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.showName(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
       [DataBeanEvent.EVT_USER_LEVELUP]: () => this.showLevel(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.parts.head.changeDefault(defaultHead()),
     });
-  }
-
-  private showHead(): void {
-    const { bPic, mPic, sPic } = g.user;
-    this.parts.head.show(bPic || mPic || sPic, defaultHead());
-  }
-
-  private showName(): void {
-    this.parts.name.text = g.user.name;
   }
 
   /** Who comes back after a broken line hears of both at once. */
@@ -83,8 +75,4 @@ export class PlayerInfo extends Component {
   private showChips(): void {
     this.counter.show(g.user.chips);
   }
-}
-
-function defaultHead(): string {
-  return g.user.gender === 'm' ? 'people/default-m' : 'people/default-f';
 }

@@ -108,7 +108,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
       [TableBeanEvent.EVT_CLI_REQUEST_RETURN_TABLE]: () => this.onReturnClick(),
       [TableBeanEvent.ON_KEY_BACK_PRESSED]: () => this.onReturnClick(),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => {
-        for (const seat of this.seats) if (seat.player) seat.setHead(seat.player);
+        for (const seat of this.seats) seat.showLooks();
         this.finishAnimations();
       },
       [LobbyBeanEvent.ENTER_BACKGROUND]: () => this.finishAnimations(),

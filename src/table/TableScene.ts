@@ -1,10 +1,11 @@
 import { g } from '../core/context';
-import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock, type TimerId } from '../shared/clock';
+import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
 import { Leaving } from './road/Leaving';
 import { SeatRing } from './seats/SeatRing';
@@ -177,10 +178,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
       // who waits for a chair doesn't want it any more
       [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.isSelfSeated || this.showWaiting(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.ring.own?.updateMyHead(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.ring.own?.updateMyHead(),
-      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.ring.own?.updateMyName(),
     });
+    followOwnLooks(this, () => this.ring.own?.showLooks());
   }
 
   // ---- people ----

@@ -61,6 +61,32 @@ test('on a slow line a new name stays when the gender is changed after it, and t
   expect(app.text('player_card/label_name')).toBe('Joko');
 });
 
+test('a new name stands at once wherever the player does, also without a line, and on the seat he takes then', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const rename = async (name: string) => {
+    await app.appears('pencil');
+    await app.tap('pencil');
+    app.find('name_box').component(EditBox).type(name);
+    app.find('name_box').component(EditBox).submit();
+    await app.tap('LudraAppProfileView/BaseWindow/content_node/window_bg/btn_close');
+    await app.run(0.5);
+  };
+  g.ui.showWindow('RankView');
+  await app.tap('own/RankItem/avatar');
+  await rename('Joko');
+  expect(app.text('own/RankItem/name')).toBe('Joko');
+  expect(app.text('lobby_top_userinfo/label_name')).toBe('Joko');
+  app.host.answer('users/edit', '', 500);
+  await app.tap('own/RankItem/avatar');
+  await rename('Jaka');
+  expect(app.text('own/RankItem/name')).toBe('Jaka');
+  g.ui.window.removeAllWindow();
+  g.ludraTableInfo.playNow();
+  await app.reads('Jaka', 20);
+});
+
 test('a change whose answer got lost is the same for the player and for everybody else', async () => {
   const app = await startApp();
   await toLobby(app);

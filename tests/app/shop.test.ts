@@ -216,7 +216,11 @@ test('friends of an Instant Games player are invited once each, for chips', asyn
   const friend = (id: string) => ({ getID: () => id, getName: () => `Teman ${id}`, getPhoto: () => '' });
   const instantGames = {
     getEntryPointData: () => undefined,
-    player: { getName: () => 'Sari', getConnectedPlayersAsync: async () => ['1', '2', '3'].map(friend) },
+    player: {
+      getName: () => 'Sari',
+      getPhoto: () => '',
+      getConnectedPlayersAsync: async () => ['1', '2', '3'].map(friend),
+    },
     context: { createAsync: async () => {} },
     updateAsync: async () => {},
   };

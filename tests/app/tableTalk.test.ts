@@ -1,7 +1,7 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent, TableBeanEvent } from '../../src/core/events';
-import { EditBox, type Node } from '../../src/engine';
+import { EditBox, type Node, Sprite } from '../../src/engine';
 import { TableSeat } from '../../src/table/seats/TableSeat';
 import { throwMagic } from '../../src/table/talk/throwMagic';
 import { startApp } from '../harness/startApp';
@@ -26,11 +26,13 @@ const flying = (): readonly Node[] => app.find('talk').children;
 const betweenTurns = () => app.until(() => g.ui.window.getIsInside(), 30);
 
 it('a new head stays on the seat after a look at another app', async () => {
+  const hasPicture = () => !mySeat().node.get('userinfo_node/head/head_node/sprite_head').component(Sprite).picturePath;
+  expect(hasPicture()).toBe(false);
   g.user.bPic = 'uploads/new.jpg';
   g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
-  const load = vi.spyOn(g.loader, 'loadPicture');
   await app.lookAway(2);
-  expect(load.mock.calls.map(([path]) => path)).toContain(g.user.bPic);
+  await app.run(0.1);
+  expect(hasPicture()).toBe(true);
 });
 
 describe('the chat', () => {

@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { ownLooks } from '../../shell/people/ownLooks';
 import type { GameOverRecord } from './LudraBeanEvent';
 
 /** One player's line in the result of a hand. */
@@ -20,15 +21,16 @@ export function resultLines(
   record: GameOverRecord,
   isDoubleField: boolean,
 ): { own?: ResultLine; others: ResultLine[] } {
+  const own = ownLooks();
   const lines = (record.players ?? []).map((player): ResultLine => {
     const isOwn = player.uid === g.user.uid;
     const passes = record.passPlayers?.find(({ uid }) => uid === player.uid)?.passCount ?? 0;
     const countsAsOne = isDoubleField && player.cardsTaem === 0 && player.deltaChips <= 0;
     return {
       uid: player.uid,
-      name: (isOwn ? g.user.name : player.userName) || String(player.uid),
-      gender: isOwn ? g.user.gender : player.gender,
-      pic: isOwn ? g.user.sPic || player.pic : player.pic,
+      name: (isOwn ? own.name : player.userName) || String(player.uid),
+      gender: isOwn ? own.gender : player.gender,
+      pic: (isOwn && own.pic) || player.pic,
       isWinner: player.uid === record.winnerUid,
       amount: Math.abs(player.deltaChips),
       tilesLeft: countsAsOne ? 1 : player.cardsTaem,

@@ -5,9 +5,10 @@ import { type Button, delay, fadeIn, type Label, type Node, type Skeleton, seque
 import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
+import { ownHead } from '../../shell/people/ownLooks';
 import { WindowView } from '../../shell/windows/WindowView';
 import { cameAt } from '../../table/traffic/arrival';
-import { resultCard, resultHead, seatedPlayer } from './resultCards';
+import { resultCard, seatedPlayer } from './resultCards';
 import { type GameOverRecord, VindleBeanEvent } from './VindleBeanEvent';
 
 export interface VindleResultParams {
@@ -49,7 +50,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     this.closesAt = Math.max(cameAt(record) + 1000 * record.settleTime, clock.now() + READS);
     this.countDown();
     const anim = hasWon ? win : lose;
-    anim.attach('head', resultHead());
+    anim.attach('head', ownHead({ size: 144 }));
     anim.play(0, 'play');
     amount.change({ color: hasWon ? GOLD_TEXT : COLOR.lost });
     countUp(amount, own.finalDeltaChips, (chips) => (hasWon ? '+' : '-') + shortOf(chips));

@@ -6,8 +6,6 @@ import type { SeatedPlayer } from '../../table/seats/TableSeat';
 
 const WIDTH = 200;
 
-export const resultHead = (): Node => playerHead({ gender: g.user.gender, pic: g.user.sPic, size: 144 });
-
 /** Nobody, when he has left. */
 export const seatedPlayer = (uid: number): SeatedPlayer | undefined =>
   g.vindleLoginResponse?.sitDownPlayers?.find((seated) => seated.uid === uid);

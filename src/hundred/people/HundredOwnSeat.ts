@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { Button, Component, type Label, Node, type Point, Sprite } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
-import { host } from '../../platform/host';
+import { followOwnLooks, ownLooks } from '../../shell/people/ownLooks';
+import { defaultHead } from '../../shell/pictures/playerHead';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { GiftIconView } from '../../table/gifts/GiftIconView';
 import type { SeatedPlayer } from '../../table/seats/TableSeat';
@@ -30,7 +31,7 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   }
 
   override onLoad(): void {
-    this.showMe();
+    followOwnLooks(this, () => this.showMe());
   }
 
   /** The head, from the middle of the table. */
@@ -51,12 +52,11 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   }
 
   /** Name and picture, as the player has them now. */
-  showMe(): void {
-    const { name, gender, bPic, mPic, sPic } = g.user;
-    if (this.player) Object.assign(this.player, { userName: name, gender, pic: bPic });
+  private showMe(): void {
+    const { name, gender, pic } = ownLooks();
+    if (this.player) Object.assign(this.player, { userName: name, gender, pic });
     this.parts.name.text = name;
-    const photo = host.instantGames?.player.getPhoto();
-    this.parts.head.show(photo || bPic || mPic || sPic, gender === 'm' ? 'people/default-m' : 'people/default-f');
+    this.parts.head.show(pic, defaultHead(gender));
   }
 
   showChips(chips: number): void {

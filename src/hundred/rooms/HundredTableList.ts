@@ -7,6 +7,7 @@ import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { tableTypes } from '../../protocol/gameFacts';
 import { loadContent } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
+import { ownName } from '../../shell/people/ownLooks';
 import { bonusRibbon } from '../../table/quickPay';
 import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
 import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
@@ -15,7 +16,6 @@ interface ListParts {
   cover: Node;
   topRow: Node;
   chipsLabel: Label;
-  name: Label;
   rooms: Node;
   cards: Node;
   rank: WeeklyRank;
@@ -39,7 +39,6 @@ export class HundredTableList extends SlidingRooms<ListParts> {
     const query = { gameType: games.korrinHundred.serverKey, tableType: tableTypes.KORRIN_HUNDRED };
     super.onEnable();
     g.enterGameFrom = 'hundredTablelist';
-    this.parts.name.text = g.user.name;
     loadContent(this.parts.miniLoading, (show) => {
       const { done, failed } = show((reply: RoomListReply) => this.showRooms(reply));
       g.tableListInfo.getTableListData(query, done, failed);
@@ -108,15 +107,7 @@ export function hundredTableList(): HundredTableList {
   const miniLoading = spinner();
   const rooms = new Node({ name: 'room_area', y: LOWER, children: [cards, miniLoading] });
   const rank = weeklyRank();
-  const name = text('', {
-    x: left + 92,
-    y: 20,
-    size: 19,
-    color: COLOR.light,
-    align: 'left',
-    maxWidth: 250,
-    keepsSize: true,
-  });
+  const look = { size: 19, color: COLOR.light, align: 'left', maxWidth: 250, keepsSize: true } as const;
   const chips = title('', { x: left + 118, y: -6, size: 22, color: COLOR.gold, align: 'left' });
   const topRow = new Node({
     name: 'top_row',
@@ -129,7 +120,7 @@ export function hundredTableList(): HundredTableList {
         y: 7,
         click: () => list.onReturnClick(),
       }),
-      name,
+      ownName(text('', { x: left + 92, y: 20, ...look })),
       picture('kit/coin', { x: left + 104, y: -6, width: 24, height: 24 }),
       chips,
       goldTitle('Korrin 100', { size: 37, y: 7 }),
@@ -142,7 +133,7 @@ export function hundredTableList(): HundredTableList {
       }),
     ],
   });
-  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, name, rooms, cards, rank, miniLoading });
+  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, rooms, cards, rank, miniLoading });
   const children = [cover, rooms, rank, topRow];
   new Node({ name: 'hundred_table_list_node', active: false, components: [list], children });
   return list;

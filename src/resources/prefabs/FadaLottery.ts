@@ -9,7 +9,7 @@ import { spin } from '../../payments/topUpDraw/topUpDrawRequests';
 import { marquee } from '../../shell/lists/Marquee';
 import { busyCover } from '../../shell/loading/busyCover';
 import { spinner } from '../../shell/loading/spinner';
-import { playerHead } from '../../shell/pictures/playerHead';
+import { ownHead } from '../../shell/people/ownLooks';
 import { TransparentCover } from '../../shell/windows/TransparentCover';
 
 /** Clockwise from the upper left, four cells wide and three high. */
@@ -62,9 +62,8 @@ const prefab: Prefab = {
     const miniLoading = spinner({ y: RULES[1] });
     const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()] });
     const view = new FadaLottery({ cells, light, goBtn, period, rules, winners, miniLoading, cover });
-    const { gender, bPic, mPic, sPic } = g.user;
-    const head = playerHead({
-      ...{ name: 'self_head', gender, pic: bPic || mPic || sPic, size: 54, x: 42 },
+    const head = ownHead({
+      ...{ name: 'self_head', size: 54, x: 42 },
       components: [new Button({ click: () => view.onSelfHead() })],
     });
     return shopWindow({

@@ -1,7 +1,9 @@
+import { g } from '../../core/context';
 import { type Children, Component, Label, type NodeOptions } from '../../engine';
 import { COLOR, picture, pill, text, title } from '../../kit';
 import { formatBigInt, formatThousands } from '../../shared/amounts';
 import { type LevelBar, levelBar } from './levelBar';
+import { followOwnLooks } from './ownLooks';
 import { type Portrait, type PortraitOptions, portrait } from './Portrait';
 
 interface PlayerCardParts {
@@ -30,6 +32,15 @@ export class PlayerCard extends Component {
 
   showId(uid: number): void {
     this.parts.id.text = `ID: ${uid}`;
+  }
+
+  /** The player himself, as he is now and when he changes. */
+  showMyself(): void {
+    this.showId(g.user.uid);
+    followOwnLooks(this, ({ name, gender, pic }) => {
+      this.name.text = name || g.user.uid;
+      this.portrait.show(gender === 'm', pic);
+    });
   }
 
   showStanding(exp: number, chips: string): void {

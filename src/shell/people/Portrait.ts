@@ -13,16 +13,6 @@ export class Portrait extends Component {
 
   show(isMan: boolean, pic?: string): void {
     this.head.show(pic, isMan ? 'people/default-m' : 'people/default-f');
-    this.showMark(isMan);
-  }
-
-  /** A picture of his own stays. */
-  changeGender(isMan: boolean): void {
-    this.head.changeDefault(isMan ? 'people/default-m' : 'people/default-f');
-    this.showMark(isMan);
-  }
-
-  private showMark(isMan: boolean): void {
     this.mark.setPicture(isMan ? 'people/mark-m' : 'people/mark-f');
   }
 }

@@ -11,9 +11,12 @@ export interface PlayerHeadOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' 
   size: number;
 }
 
+/** For who has no picture of his own. */
+export const defaultHead = (gender: string): string => (gender === 'f' ? 'people/default-f' : 'people/default-m');
+
 /** A player's head in its ring, as lists show it. */
 export function playerHead({ gender, pic, size, ...place }: PlayerHeadOptions): Node {
-  const portrait = new RemotePicture(gender === 'f' ? 'people/default-f' : 'people/default-m', true);
+  const portrait = new RemotePicture(defaultHead(gender), true);
   const head = new Node({ name: 'user_avatar', width: SIZE, height: SIZE, components: [new Sprite(), portrait] });
   portrait.show(pic);
   return new Node({

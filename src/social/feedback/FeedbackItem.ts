@@ -1,8 +1,7 @@
 import { g } from '../../core/context';
 import { Component, Node, type Sprite } from '../../engine';
 import { COLOR, picture, speechBubble, text } from '../../kit';
-import { host } from '../../platform/host';
-import { playerHead } from '../../shell/pictures/playerHead';
+import { ownHead } from '../../shell/people/ownLooks';
 import type { FeedbackMessage } from './FeedbackInfo';
 
 export const ITEM_WIDTH = 800;
@@ -55,7 +54,7 @@ export function feedbackItem({ uid, txt, pic, t }: FeedbackMessage): Node {
     color: COLOR.inkSoft,
     align: isOwn ? 'right' : 'left',
   });
-  const speaker = isOwn ? ownHead() : hostess();
+  const speaker = isOwn ? ownHead({ size: HEAD }) : hostess();
   speaker.setPosition(side * (ITEM_WIDTH / 2 - HEAD_FROM_SIDE), top - TIME_HEIGHT - HEAD / 2);
   return new Node({ name: 'FeedbackItem', width: ITEM_WIDTH, height, children: [speaker, speech, time] });
 }
@@ -68,12 +67,6 @@ function hostess(): Node {
       picture('people/hostess', { width: HEAD, height: HEAD }),
     ],
   });
-}
-
-function ownHead(): Node {
-  const { gender, sPic, mPic, bPic } = g.user;
-  const pic = sPic || mPic || bPic || host.instantGames?.player.getPhoto();
-  return playerHead({ gender, pic, size: HEAD });
 }
 
 function sentPicture(url: string): Node {

@@ -1,19 +1,18 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { gameOfScene, type ServerKey } from '../../core/games';
 import { hasEmojiCharacter } from '../../core/helpers/hasEmojiCharacter';
 import type { ReplyOf } from '../../core/http/ApiRequest';
 import type { EditBox, Node } from '../../engine';
-import { host } from '../../platform/host';
 import { loadContent } from '../../shell/loading/loadContent';
-import { largestPicture } from '../../shell/openPlayer';
 import type { Fact } from '../../shell/people/fact';
+import { followOwnLooks, ownLooks } from '../../shell/people/ownLooks';
 import type { PlayerCard } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Belongings } from './Belongings';
 import type { BestHand } from './bestHands';
-import { editPlayer, type GameRecord, NOTHING_YET, ownLooks, ownProfile, refreshPlayer } from './profileRequests';
+import { editPlayer, type GameRecord, NOTHING_YET, ownProfile, refreshPlayer } from './profileRequests';
 
 export interface OwnProfileParts {
   card: PlayerCard;
@@ -40,15 +39,13 @@ export class LudraAppProfileView extends WindowView {
 
   override onLoad(): void {
     this.showNameBox(false);
-    this.showHead();
-    this.showPlayer();
+    this.parts.card.showMyself();
+    followOwnLooks(this, () => this.placePencil());
+    this.showStanding();
     const ofTable = this.parts.games.findIndex(({ game }) => game === gameOfScene(g.curScene)?.serverKey);
     this.onSelectTopTab(Math.max(0, ofTable));
     hear(this, {
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showPlayer(),
-      [DataBeanEvent.EVT_USER_NAME_CHANGE]: () => this.showPlayer(),
-      [DataBeanEvent.EVT_USER_PIC_CHANGE]: () => this.showHead(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.showPlayer(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.showStanding(),
     });
   }
 
@@ -95,12 +92,12 @@ export class LudraAppProfileView extends WindowView {
     this.parts.nameBox.text = '';
     this.showNameBox(false);
     if (!name || hasEmojiCharacter(name)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
-    else if (name !== ownLooks().name) this.edit({ name });
+    else if (name !== ownLooks().name) editPlayer({ name });
   }
 
   onGenderIconClicked(): void {
     if (g.user.loginType === 'fb') return;
-    this.edit({ gender: ownLooks().gender === 'm' ? 'f' : 'm' });
+    editPlayer({ gender: ownLooks().gender === 'm' ? 'f' : 'm' });
   }
 
   onHeadClick(): void {
@@ -114,26 +111,13 @@ export class LudraAppProfileView extends WindowView {
     pencil.active = !isWriting && nameBox.node.active;
   }
 
-  /** Shows at once; whatever the server makes of it shows after it. */
-  private edit(change: Parameters<typeof editPlayer>[0]): void {
-    editPlayer(change);
-    this.showPlayer();
-  }
-
-  private showHead(): void {
-    const photo = host.instantGames?.player.getPhoto();
-    this.parts.card.portrait.show(ownLooks().gender === 'm', photo || largestPicture(g.user));
-  }
-
-  private showPlayer(): void {
+  private placePencil(): void {
     const { card, pencil } = this.parts;
-    const { user, func } = g;
-    const { name, gender } = ownLooks();
-    card.showId(user.uid);
-    card.portrait.changeGender(gender === 'm');
-    card.name.text = name;
     pencil.x = card.name.node.width / 2 + PENCIL_GAP;
-    card.showStanding(user.exp, func.formatThousands(user.chips));
+  }
+
+  private showStanding(): void {
+    this.parts.card.showStanding(g.user.exp, g.func.formatThousands(g.user.chips));
   }
 }
 

@@ -1,18 +1,18 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { ReplyOf } from '../../core/http/ApiRequest';
 import type { Node } from '../../engine';
-import { host } from '../../platform/host';
 import { levelByExp } from '../../shared/levels';
 import { loadContent } from '../../shell/loading/loadContent';
-import { type ListedPlayer, largestPicture } from '../../shell/openPlayer';
+import type { ListedPlayer } from '../../shell/openPlayer';
 import { FRIENDSHIP, type FriendButton } from '../../shell/people/FriendButton';
 import type { Fact } from '../../shell/people/fact';
+import { ownLooks } from '../../shell/people/ownLooks';
 import { othersChips, type PlayerCard } from '../../shell/people/PlayerCard';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Belongings } from './Belongings';
-import { type Career, editPlayer, otherCareer, ownLooks, ownProfile, refreshPlayer } from './profileRequests';
+import { type Career, editPlayer, otherCareer, ownProfile, refreshPlayer } from './profileRequests';
 
 interface ProfileRequest {
   uid: number;
@@ -49,8 +49,7 @@ export class ProfileView extends WindowView<ProfileRequest> {
 
   override onLoad(): void {
     hear(this, {
-      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.isOwn && this.showOwn(),
-      [LobbyBeanEvent.EVT_GENDER_UPDATE]: () => this.isOwn && this.showOwn(),
+      [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.isOwn && this.showStanding(g.user),
     });
   }
 
@@ -59,9 +58,8 @@ export class ProfileView extends WindowView<ProfileRequest> {
     const { card } = this.parts;
     card.showId(uid);
     if (this.isOwn) {
-      const photo = host.instantGames?.player.getPhoto();
-      card.portrait.show(g.user.gender === 'm', photo || largestPicture(g.user));
-      this.showOwn();
+      card.showMyself();
+      this.showStanding(g.user);
     } else if (from === 'friend_list' && data) {
       card.portrait.show(data.gender === 'm', data.mPic);
       card.name.text = data.name;
@@ -89,7 +87,6 @@ export class ProfileView extends WindowView<ProfileRequest> {
   onGenderIconClicked(): void {
     if (!this.isOwn || this.parts.loading.active) return;
     editPlayer({ gender: ownLooks().gender === 'm' ? 'f' : 'm' });
-    this.showOwn();
   }
 
   private get isOwn(): boolean {
@@ -98,26 +95,20 @@ export class ProfileView extends WindowView<ProfileRequest> {
 
   private updateOwn(reply: ReplyOf<typeof ownProfile>): void {
     refreshPlayer(reply);
-    this.showOwn();
+    this.showStanding(g.user);
     this.showCareer(reply);
   }
 
   private updateOther(reply: ReplyOf<typeof otherCareer>): void {
-    this.showPlayer(reply);
+    this.parts.card.name.text = reply.name || this.uid;
+    this.showStanding(reply);
     this.parts.friend.show(this.uid, FRIENDSHIP[reply.is_friend]);
     this.showCareer(reply);
   }
 
-  private showOwn(): void {
-    this.showPlayer(g.user);
-    this.parts.card.portrait.changeGender(ownLooks().gender === 'm');
-  }
-
-  private showPlayer({ name, exp, chips }: { name: string; exp: number; chips: number }): void {
-    const { card } = this.parts;
+  private showStanding({ exp, chips }: { exp: number; chips: number }): void {
     this.exp = exp;
-    card.name.text = name || this.uid;
-    card.showStanding(exp, othersChips(chips));
+    this.parts.card.showStanding(exp, othersChips(chips));
   }
 
   private showCareer({ safeBox, rank, oneMaxWin, winRate, hand, max_chips }: Career): void {

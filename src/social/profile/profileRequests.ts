@@ -1,8 +1,10 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { missNews } from '../../core/news';
 import { clock } from '../../shared/clock';
+import { changeOwnLooks, type Looks, ownLooks } from '../../shell/people/ownLooks';
 
 const gameRecord = recordOf({
   maxChips: num,
@@ -55,18 +57,11 @@ const edit = new ApiRequest({
 /** The server's word on the player counts everywhere. */
 export function refreshPlayer({ name, giftId = g.user.giftId }: ReplyOf<typeof ownProfile>): void {
   const { user } = g;
-  const hasNewName = name !== '' && name !== user.name;
-  Object.assign(user, { giftId, name: name || user.name });
+  changeOwnLooks(() => Object.assign(user, { giftId, name: name || user.name }));
   g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
-  if (hasNewName) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
 }
 
 const PAUSE_BEFORE_SENDING_AGAIN = 3000;
-
-type Looks = Record<'name' | 'gender', string>;
-
-/** As he has just changed himself, or else as the server knows him. */
-export const ownLooks = (): Looks => g.user.wantedLooks ?? g.user;
 
 /**
  * Another name or gender. One change goes to the server after the other, so that the latest holds; what may have got lost
@@ -75,29 +70,31 @@ export const ownLooks = (): Looks => g.user.wantedLooks ?? g.user;
 export function editPlayer(change: Partial<Looks>): void {
   const { name, gender } = ownLooks();
   const isSending = g.user.wantedLooks !== undefined;
-  g.user.wantedLooks = { name, gender, ...change };
+  changeOwnLooks(() => {
+    g.user.wantedLooks = { name, gender, ...change };
+  });
   if (!isSending) sendLooks();
 }
 
 function sendLooks(): void {
   const { user } = g;
   const sent = user.wantedLooks!;
-  const before = { name: user.name, gender: user.gender };
-  const end = () => {
-    // what was changed meanwhile is still to be sent, and for the rest the record counts
-    const left = { ...user.wantedLooks! };
-    for (const field of ['name', 'gender'] as const) if (left[field] === sent[field]) left[field] = user[field];
-    const isSettled = left.name === user.name && left.gender === user.gender;
-    user.wantedLooks = isSettled ? undefined : left;
-    const isOther = (field: keyof Looks) => user[field] !== before[field] || user[field] !== sent[field];
-    if (isOther('gender')) g.eventCenter.emit(LobbyBeanEvent.EVT_GENDER_UPDATE);
-    if (isOther('name')) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
-    if (!isSettled) sendLooks();
+  /** What was changed meanwhile is still to be sent, and for the rest the record counts. */
+  const settle = (known: Partial<Looks>) => {
+    changeOwnLooks(() => {
+      Object.assign(user, known);
+      const left = { ...user.wantedLooks! };
+      for (const field of ['name', 'gender'] as const) if (left[field] === sent[field]) left[field] = user[field];
+      const isSettled = left.name === user.name && left.gender === user.gender;
+      user.wantedLooks = isSettled ? undefined : left;
+    });
+    if (user.wantedLooks) sendLooks();
   };
   edit.send(sent, {
     done: ({ name, gender }) => {
-      Object.assign(user, { name: name || sent.name, gender: gender || sent.gender });
-      end();
+      settle({ name: name || sent.name, gender: gender || sent.gender });
+      // lists name him, too
+      missNews();
     },
     failed: (reply) => {
       if (!reply) {
@@ -106,14 +103,7 @@ function sendLooks(): void {
       }
       // it was the name that the server doesn't want
       g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
-      end();
+      settle({});
     },
   });
-}
-
-declare module '../../core/user/UserRecord' {
-  interface UserRecord {
-    /** What the player calls himself, until the server has answered. */
-    wantedLooks?: Looks;
-  }
 }

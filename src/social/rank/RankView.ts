@@ -5,6 +5,7 @@ import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { openPlayer } from '../../shell/openPlayer';
+import { followOwnLooks, ownLooks } from '../../shell/people/ownLooks';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { Podium } from './Podium';
 import type { OwnPlace, RankEntry, RankReply, RankType } from './RankInfo';
@@ -49,6 +50,7 @@ export class RankView extends WindowView {
 
   override onLoad(): void {
     hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.fresh.clear() });
+    followOwnLooks(this, () => this.showSelected());
     this.onSelectTopTab(0);
   }
 
@@ -96,9 +98,10 @@ export class RankView extends WindowView {
 }
 
 function ownLine({ rank, value }: OwnPlace): Node {
-  const { uid, name, gender, mPic, sPic } = g.user;
+  const { uid } = g.user;
+  const { name, gender, pic } = ownLooks();
   const place = rank === -1 ? '-' : rank < LONG_PLACE ? String(rank) : g.func.formatBigInt(rank, 1);
-  const line = { uid, name, gender, mPic, sPic, value, place, status: IN_LOBBY, isOwn: true };
+  const line = { uid, name, gender, mPic: pic, sPic: pic, value, place, status: IN_LOBBY, isOwn: true };
   return rankItem(line, () => openPlayer(line));
 }
 

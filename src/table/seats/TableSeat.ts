@@ -17,7 +17,8 @@ import {
   sequence,
 } from '../../engine';
 import { picture } from '../../kit';
-import { host } from '../../platform/host';
+import { ownLooks } from '../../shell/people/ownLooks';
+import { defaultHead } from '../../shell/pictures/playerHead';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { floatUp } from '../floatUp';
 import type { GiftIconView } from '../gifts/GiftIconView';
@@ -114,8 +115,7 @@ export class TableSeat extends Component {
   setData(player: SeatedPlayer): void {
     this.player = player;
     this.node.opacity = 255;
-    this.setHead(player);
-    this.parts.name.text = player.userName || player.uid;
+    this.showLooks();
     this.setSeatChipsLabel(player.seatChips);
   }
 
@@ -128,23 +128,16 @@ export class TableSeat extends Component {
     this.node.opacity = 255;
   }
 
-  /** A player without a picture of his own gets one by gender. In an Instant Game the own player has his photo there. */
-  setHead({ gender, sPic, pic }: { gender: string; sPic?: string; pic?: string }): void {
-    const photo = this.isMySelf ? host.instantGames?.player.getPhoto() : undefined;
-    this.parts.head.show(photo || sPic || pic, gender === 'm' ? 'people/default-m' : 'people/default-f');
-  }
-
-  /** His next words in the chat come with it, too. */
-  updateMyHead(): void {
-    if (!this.player) return;
-    Object.assign(this.player, { gender: g.user.gender, pic: g.user.bPic });
-    this.setHead(this.player);
-  }
-
-  updateMyName(): void {
-    if (!this.player) return;
-    this.player.userName = g.user.name;
-    this.parts.name.text = g.user.name;
+  /** Head and name. The own player's are as he has made them last, also beside his next words in the chat. */
+  showLooks(): void {
+    const { player } = this;
+    if (!player) return;
+    if (this.isMySelf) {
+      const { name, gender, pic } = ownLooks();
+      Object.assign(player, { userName: name, gender, pic, sPic: pic });
+    }
+    this.parts.head.show(player.sPic || player.pic, defaultHead(player.gender));
+    this.parts.name.text = player.userName || player.uid;
   }
 
   /** As the seat shows them; 0 when nobody sits there. */

@@ -1,9 +1,8 @@
-import { g } from '../../../core/context';
 import { type Children, DESIGN_HEIGHT, display, Label, Node, type Prefab, Sprite } from '../../../engine';
 import { button, COLOR, closeButton, frame, goldTitle, picture, pill, title } from '../../../kit';
 import { host } from '../../../platform/host';
 import { EYES, welcomingDealer } from '../../../shell/login/welcomingDealer';
-import { playerHead } from '../../../shell/pictures/playerHead';
+import { ownHead, ownName } from '../../../shell/people/ownLooks';
 import { atEdge } from '../../../shell/windows/atEdge';
 import { fullWindow } from '../../../shell/windows/fullWindow';
 import { LudraAppProfitView, type ProfitCard } from '../../../social/profit/LudraAppProfitView';
@@ -58,17 +57,9 @@ function waving(): Node {
 }
 
 function profitCard(dealer: Node, ground: Children = []): ProfitCard {
-  const { user } = g;
-  const head = playerHead({ gender: user.gender, pic: user.bPic || user.mPic || user.sPic, size: 84, x: -190, y: 108 });
-  const name = title(user.name, {
-    name: 'name',
-    x: -128,
-    y: 108,
-    size: 30,
-    align: 'left',
-    color: COLOR.name,
-    maxWidth: LONGEST_NAME,
-  });
+  const head = ownHead({ size: 84, x: -190, y: 108 });
+  const look = { size: 30, align: 'left', color: COLOR.name, maxWidth: LONGEST_NAME } as const;
+  const name = ownName(title('', { name: 'name', x: -128, y: 108, ...look }));
   const profit = goldTitle('', { name: 'profit', x: 36, y: 18, size: 72, outlineWidth: 9, maxWidth: 400 });
   const fact = (y: number) => pill({ y, width: 400, height: 38, size: 22 });
   const [hands, time, date] = [fact(-60), fact(-106), fact(-152)];

@@ -3,7 +3,6 @@ import { byEdition } from '../../../core/editions/byEdition';
 import type { TextKey } from '../../../core/lang/textKeys';
 import type { Node, Prefab } from '../../../engine';
 import { button, COLOR, text } from '../../../kit';
-import { largestPicture } from '../../../shell/openPlayer';
 import { playerCard } from '../../../shell/people/PlayerCard';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
 import { LudraAppSettingView } from '../../../social/settings/LudraAppSettingView';
@@ -78,9 +77,7 @@ const prefab: Prefab = {
       ...{ name: 'label_version', y: -21, size: 18, color: COLOR.lost },
     });
     const card = playerCard({ x: -268, y: -30, isPlain: true, children: [versionLabel, fanPage, logout] });
-    card.showId(g.user.uid);
-    card.name.text = g.user.name;
-    card.portrait.show(g.user.gender === 'm', largestPicture(g.user));
+    card.showMyself();
     return windowPrefab({
       component: view,
       title: 'Pengaturan',
