@@ -51,7 +51,9 @@ export class HundredRound extends Component {
   private isOpen = false;
   /** The result is being shown and paid. */
   isSettling = false;
-  private decidedAt = 0;
+  /** From the result to the next bets. Who has had no line for a moment is told the result once more. */
+  private decidedAt?: number;
+  private tid = 0;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -78,13 +80,15 @@ export class HundredRound extends Component {
       EVT_BROADCAST_LOOK_RAISE: (bets) => this.onNotSeatPlayerRaise(bets),
       EVT_SVR_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
       EVT_SVR_REPETITION_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
-      EVT_BROADCAST_POT: (record) => this.settlement.expectPot(record),
+      EVT_BROADCAST_POT: (record) => {
+        if (!this.decidedAt) this.settlement.expectPot(record);
+      },
       EVT_BROADCAST_GAME_OVER: (record) => this.onGameOver(record),
     });
     if (potFeeEvent) {
       hear(this, {
         [potFeeEvent]: ({ potchips }: { potchips: number }) => {
-          this.parts.pot.total = potchips;
+          if (!this.decidedAt) this.parts.pot.total = potchips;
         },
       });
     }
@@ -92,10 +96,12 @@ export class HundredRound extends Component {
 
   showSnapshot(snapshot: HundredSnapshot): void {
     const { parts } = this;
-    const { bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
-    // whoever was gone for a moment sees how it ends
-    if (tableStatus !== STATUS.BETTING && this.isSettling && clock.now() < this.decidedAt + RESULT_LASTS) return;
+    const { tid, bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
+    if (tableStatus === STATUS.BETTING || tid !== this.tid) this.decidedAt = undefined;
+    // whoever was gone for a moment goes on seeing how his round ends
+    if (this.isSettling && this.decidedAt && clock.now() < this.decidedAt + RESULT_LASTS) return;
     this.reset();
+    this.tid = tid;
     this.betTime = snapshot.betTime;
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
@@ -171,6 +177,7 @@ export class HundredRound extends Component {
 
   private onGameStart(record: GameStartRecord): void {
     const { players } = record;
+    this.decidedAt = undefined;
     this.reset();
     for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
@@ -221,6 +228,7 @@ export class HundredRound extends Component {
   }
 
   private onGameOver(record: GameOverRecord): void {
+    if (this.decidedAt) return;
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();

@@ -53,7 +53,8 @@ export class Settlement extends Component {
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
     if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
     this.untold = own.winChips + (ownShare?.winChips ?? 0);
-    this.table.expectChips(staked + this.untold);
+    // whoever hears of it late has seen his chips already
+    if (staked > 0) this.table.expectChips(staked + this.untold);
   }
 
   private get ownShare(): PaidRecord | undefined {

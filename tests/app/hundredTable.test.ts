@@ -92,10 +92,15 @@ describe.each([
 
   it('shows how a round has ended to who loses the line for a moment, and to who looks away until the next', async () => {
     const resultWindow = `${games[game].scene}TotalAnim`;
-    for (const disturb of [() => loseLine(app), () => app.lookAway(13)]) {
+    const disturbances: [number, () => Promise<void>][] = [
+      [0, () => loseLine(app)],
+      [3, () => loseLine(app)],
+      [3, () => app.lookAway(13)],
+    ];
+    for (const [later, disturb] of disturbances) {
       await betOn(app, 0);
       await app.until(() => !isOpen(), 40);
-      await app.run(3);
+      await app.run(later);
       await disturb();
       await app.appears(resultWindow, 8);
       await app.until(() => !app.visible(resultWindow), 6);

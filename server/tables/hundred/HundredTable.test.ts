@@ -118,6 +118,8 @@ describe('a round', () => {
     while (guest.all(OVER).length === 0) advance(1);
     guest.enter();
     expect(guest.last(SNAPSHOT)!.regions![4]).toMatchObject({ cardCount: 4 });
+    // he may not have heard it
+    expect(guest.all(OVER)).toHaveLength(1);
   });
 
   test('sees others leave without being sent away with them', () => {

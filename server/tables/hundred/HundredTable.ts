@@ -1,3 +1,4 @@
+import type { Packet } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
 import { HundredStatus } from '../../../src/protocol/games/korrinHundred';
 import { randomInt } from '../../../src/shared/random';
@@ -78,6 +79,8 @@ export abstract class HundredTable<
   private beganAt = 0;
   private endedAt = Number.NEGATIVE_INFINITY;
   private lastPaid?: Paid;
+  /** Tells somebody how the last round has ended, until the next begins. */
+  private readonly ending: ((member: Member) => void)[] = [];
   /** While a result is being uncovered: what was known before it. */
   private newsBefore?: HundredNews;
   private readonly bystanders: Bystanders;
@@ -119,6 +122,12 @@ export abstract class HundredTable<
   protected abstract historyRow(outcome: Outcome): unknown;
   /** What opened the jackpot, as its record tells it. */
   protected abstract drawnFor(outcome: Outcome, regionId: number): Pick<Paid, 'card' | 'regionId'>;
+
+  /** Whoever has lost his line just then hears it when he is back. */
+  protected tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
+    this.broadcast(packet, record);
+    this.ending.push((member) => this.send(member, packet, record));
+  }
 
   // ---- facts ----
 
@@ -190,6 +199,7 @@ export abstract class HundredTable<
   protected startHand(): void {
     const { opening, grace } = this.times;
     this.book = new BetBook();
+    this.ending.length = 0;
     this.outcome = undefined;
     this.isBetting = true;
     this.roundCount++;
@@ -374,7 +384,9 @@ export abstract class HundredTable<
 
   /** Every player has a place, also who usually likes to choose his chair. */
   override join(account: Account, link: BackendLink | undefined, wantsSeat: boolean): Member {
-    return super.join(account, link, wantsSeat || !account.isBot);
+    const member = super.join(account, link, wantsSeat || !account.isBot);
+    if (member.seat && this.tookPart(member.seat)) for (const tell of this.ending) tell(member);
+    return member;
   }
 
   /** Whoever comes may play; the room's least was asked of him at the door. */
