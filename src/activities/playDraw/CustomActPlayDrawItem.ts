@@ -54,7 +54,7 @@ export function customActPlayDrawItem(): CustomActPlayDrawItem {
   const icon = new Sprite();
   const amount = title('', {
     ...{ name: 'amount', y: FOOT, node: { anchorY: 0 } },
-    ...{ size: 19, color: COLOR.amount, wrapWidth: width - 6, lineHeight: LINE },
+    ...{ size: 19, color: COLOR.amount, wrapWidth: width - 18, lineHeight: LINE },
   });
   const item = new CustomActPlayDrawItem({ icon, amount, highlight, glow: glow.node });
   const look = new Node({ name: 'icon', width: 80, ...ICON, components: [icon] });

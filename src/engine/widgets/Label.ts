@@ -7,13 +7,15 @@ export interface LabelOptions extends TextLook {
   text?: string | number;
   /** Lines break at this width and the height grows. */
   wrapWidth?: number;
-  /** A longer text shrinks to three quarters, then is cut. */
+  /** A longer text shrinks to three quarters, then is cut; an amount is never cut. */
   maxWidth?: number;
   /** It is cut at once: names stand in one size. */
   keepsSize?: boolean;
 }
 
 const SMALLEST_SHRINK = 0.75;
+/** Without its last digits it would be another one. */
+const AMOUNT = /^[+-]?\d[\d.,]*[KMBT]?$/;
 
 /** A text. The node's size is right the moment the text is set. */
 export class Label extends Content {
@@ -77,7 +79,8 @@ export class Label extends Content {
     let shrink = 1;
     let size = measureText(shown, look, look.wrapWidth);
     if (look.maxWidth && size.width > look.maxWidth) {
-      shrink = look.keepsSize ? 1 : Math.max(SMALLEST_SHRINK, look.maxWidth / size.width);
+      const least = AMOUNT.test(shown) ? 0 : look.keepsSize ? 1 : SMALLEST_SHRINK;
+      shrink = Math.max(least, look.maxWidth / size.width);
       const width = (text: string) => measureText(text, look).width;
       if (size.width * shrink > look.maxWidth) shown = cutToWidth(shown, look.maxWidth / shrink - width('..'), width);
       size = measureText(shown, look);

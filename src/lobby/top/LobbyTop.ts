@@ -157,11 +157,13 @@ export class LobbyTop extends Component {
       const icon = this.node.get(shown[i]!.node);
       icon.setPosition(x, y);
       icon.scale = scale;
-      // names stay legible where icons get small
+      // words stay legible where icons get small
       const name = icon.get('label').component(Label);
       name.node.scale = Math.max(1, SMALLEST_NAME / scale);
       name.node.y = NAME_Y - 14 * (name.node.scale - 1);
       name.change({ maxWidth: nameWidth / (scale * name.node.scale) });
+      const time = icon.getChild('timed_box_count_down');
+      if (time) time.scale = name.node.scale;
     }
   }
 

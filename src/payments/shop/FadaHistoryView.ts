@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
 import { announceRedDots } from '../../core/user/redDots';
-import { Component, call, display, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
+import { Component, call, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 
@@ -25,7 +25,7 @@ export const HISTORY_WIDTH = 372;
 const SLIDE = 0.2;
 const ROW = 64;
 
-/** What the player has bought, on a panel that comes in from the right. */
+/** What the player has bought, on a panel that comes in from the display's right edge, where this node is. */
 export class FadaHistoryView extends Component {
   constructor(private readonly parts: FadaHistoryParts) {
     super();
@@ -44,8 +44,8 @@ export class FadaHistoryView extends Component {
     this.node.active = true;
     const { panel } = this.parts;
     panel.stopAllActions();
-    panel.x = this.outside;
-    panel.run(moveTo(SLIDE, this.outside - HISTORY_WIDTH, panel.y));
+    panel.x = HISTORY_WIDTH / 2;
+    panel.run(moveTo(SLIDE, -HISTORY_WIDTH / 2, panel.y));
     this.parts.list.scrollToStart();
     this.updateData();
   }
@@ -55,16 +55,12 @@ export class FadaHistoryView extends Component {
     panel.stopAllActions();
     panel.run(
       sequence(
-        moveTo(SLIDE, this.outside, panel.y),
+        moveTo(SLIDE, HISTORY_WIDTH / 2, panel.y),
         call(() => {
           this.node.active = false;
         }),
       ),
     );
-  }
-
-  private get outside(): number {
-    return display.width / 2 + HISTORY_WIDTH / 2;
   }
 
   private updateData(): void {

@@ -27,6 +27,7 @@ const GAP = 14;
 /** The room of the ways to pay at the left. */
 export const COLUMN = 226;
 const MARGIN = 18;
+const LONGEST_ROW = 1200;
 
 /** The shop where chips are bought for money. */
 export class FadaView extends WindowView {
@@ -112,10 +113,10 @@ export class FadaView extends WindowView {
     this.parts.channels.select(channels.find(({ channel }) => channel === this.shown) ?? first);
   }
 
-  /** The products have all the room that the ways to pay leave. */
+  /** The products have the room that the ways to pay leave; on the widest displays price and amount stay together. */
   private setContentListView(left: number): void {
     const { node, content } = this.parts.products;
-    node.width = display.width - left - MARGIN;
+    node.width = Math.min(LONGEST_ROW, display.width - left - MARGIN);
     node.x = (left - MARGIN) / 2;
     content.width = node.width - 2 * MARGIN;
   }

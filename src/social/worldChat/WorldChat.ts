@@ -64,7 +64,8 @@ const PLACES: Record<Exclude<SceneName, 'Login'>, () => TickerPlace> = {
   KorrinGame: besideStake,
   OrvelGame: besideStake,
   KorrinHundred: () => between(103, display.width / 2 - 50),
-  DiceHundred: () => ({ x: 0, y: 508, width: 560 }),
+  // between the table, which stands in the middle, and the chips
+  DiceHundred: () => ({ x: 0, y: display.height / 2 + 188, width: 560 }),
 };
 
 /**

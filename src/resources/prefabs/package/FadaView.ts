@@ -1,5 +1,5 @@
 import { g } from '../../../core/context';
-import { display, Mask, Node, type Prefab, ScrollView, Shape } from '../../../engine';
+import { display, Mask, Node, type Prefab, ScrollView, Shape, WIDEST } from '../../../engine';
 import { COLOR, frame, goldTitle, redDot, text } from '../../../kit';
 import { buyingCover } from '../../../payments/buyingCover';
 import { fadaChannels } from '../../../payments/shop/FadaChannels';
@@ -58,7 +58,7 @@ function productList(place: { y: number; height: number }): ScrollView {
 }
 
 function historyPanel(): FadaHistoryView {
-  const { width, height } = display;
+  const { height } = display;
   const content = new Node({ name: 'content', anchorY: 1, width: HISTORY_WIDTH });
   const list = new ScrollView({ content });
   const listNode = new Node({
@@ -75,9 +75,12 @@ function historyPanel(): FadaHistoryView {
     name: 'history_panel',
     children: [goldTitle('Riwayat', { y: height / 2 - 34, size: 30 }), listNode, empty, miniLoading],
   }).node;
-  const dimming = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
-  const cover = new Node({ name: 'history_cover', width, height, components: [dimming] });
+  const everything = { width: 2 * Math.max(WIDEST, display.width), height: 2 * height };
+  const dimming = new Shape({ kind: 'rect', ...everything, fill: { color: COLOR.night, alpha: 0.55 } });
+  const cover = new Node({ name: 'history_cover', ...everything, components: [dimming] });
   const view = new FadaHistoryView({ cover, panel, list, empty, miniLoading });
-  new Node({ name: 'FadaHistoryView', active: false, width, height, components: [view], children: [cover, panel] });
+  atEdge(new Node({ name: 'FadaHistoryView', active: false, components: [view], children: [cover, panel] }), {
+    right: 0,
+  });
   return view;
 }
