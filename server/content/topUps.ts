@@ -1,3 +1,4 @@
+import { pileSize } from '../../src/shared/chipPile';
 import type { Prize } from '../contract';
 
 export interface TopUp {
@@ -33,29 +34,23 @@ export type Store = (typeof STORES)[number];
 interface Step {
   price: number;
   millions: number;
-  pile: number;
   originalPrice?: number;
   /** Too small for the channel's bonus. */
   isPlain?: boolean;
 }
 
 const STEPS: readonly Step[] = [
-  { price: 300_000, millions: 260, pile: 7, originalPrice: 400_000 },
-  { price: 150_000, millions: 120, pile: 6, originalPrice: 200_000 },
-  { price: 75_000, millions: 50, pile: 5 },
-  { price: 30_000, millions: 18, pile: 4 },
-  { price: 15_000, millions: 10, pile: 3, isPlain: true },
-  { price: 5_000, millions: 3, pile: 1, isPlain: true },
+  { price: 300_000, millions: 260, originalPrice: 400_000 },
+  { price: 150_000, millions: 120, originalPrice: 200_000 },
+  { price: 75_000, millions: 50 },
+  { price: 30_000, millions: 18 },
+  { price: 15_000, millions: 10, isPlain: true },
+  { price: 5_000, millions: 3, isPlain: true },
 ];
 
 const QUICK_BONUS = 30;
 
-const topUp = (
-  paymentId: number,
-  channel: string,
-  { price, millions, pile, originalPrice }: Step,
-  more = 0,
-): TopUp => ({
+const topUp = (paymentId: number, channel: string, { price, millions, originalPrice }: Step, more = 0): TopUp => ({
   paymentId,
   goodsId: `chips_${paymentId}`,
   channel,
@@ -63,7 +58,7 @@ const topUp = (
   currency: 'IDR',
   chips: millions * 1_000_000,
   name: `${(millions * (100 + more)) / 100}M Chip`,
-  icon: `payment/payment_chips_0${pile}.png`,
+  icon: `payment/payment_chips_0${pileSize(millions * 1_000_000)}.png`,
   more,
   ...(originalPrice && { originalPrice }),
 });
@@ -86,27 +81,27 @@ const QUICK = STEPS.map((step, i) => topUp(900 + i, 'codapay_bank', step, QUICK_
 
 /** For the very first top-up. */
 export const FIRST_PACK: TopUp = {
-  ...topUp(950, 'codapay_bank', { price: 15_000, millions: 30, pile: 5, originalPrice: 150_000 }),
+  ...topUp(950, 'codapay_bank', { price: 15_000, millions: 30, originalPrice: 150_000 }),
   name: 'Paket Top Up Pertama',
   extras: { magic: 20, speaker: 5, exp: 500 },
 };
 
 /** For somebody who has just lost everything. */
 export const COMEBACK_PACK: TopUp = {
-  ...topUp(951, 'codapay_bank', { price: 15_000, millions: 15, pile: 4 }),
+  ...topUp(951, 'codapay_bank', { price: 15_000, millions: 15 }),
   name: 'Paket Main Lagi',
   extras: { magic: 10, speaker: 2 },
 };
 
 /** Pays on the next two days, too; one for each way to pay. */
 export const REBATE_PACKS: readonly TopUp[] = ['codapay_bank', 'codapay_sms', 'codapay_alfamart'].map((channel, i) => ({
-  ...topUp(970 + i, channel, { price: 30_000, millions: 20, pile: 5 }),
+  ...topUp(970 + i, channel, { price: 30_000, millions: 20 }),
   name: 'Paket Rabat 3 Hari',
 }));
 
 /** For half an hour, to somebody who is playing. */
 export const LIMITED_PACK: TopUp = {
-  ...topUp(952, 'codapay_sms', { price: 15_000, millions: 20, pile: 5 }),
+  ...topUp(952, 'codapay_sms', { price: 15_000, millions: 20 }),
   name: 'Paket Terbatas',
   extras: { magic: 15, speaker: 3 },
 };
@@ -119,9 +114,9 @@ const onSale = (paymentId: number, step: Step, most?: number) => ({
 
 /** For less than usual, some days long. */
 export const FLASH_SALE = [
-  onSale(960, { price: 10_000, millions: 10, pile: 3, originalPrice: 15_000 }, 1),
-  onSale(961, { price: 50_000, millions: 50, pile: 4, originalPrice: 75_000 }, 3),
-  onSale(962, { price: 120_000, millions: 120, pile: 6, originalPrice: 150_000 }),
+  onSale(960, { price: 10_000, millions: 10, originalPrice: 15_000 }, 1),
+  onSale(961, { price: 50_000, millions: 50, originalPrice: 75_000 }, 3),
+  onSale(962, { price: 120_000, millions: 120, originalPrice: 150_000 }),
 ];
 
 /** Everything that apps look up by its number. */

@@ -37,9 +37,10 @@ export function rebate({ accounts, orders, clock }: Services): Feature {
 
   const daysSince = (player: Account) => dayOf(clock) - rebates.of(player).day;
   const isRunning = (player: Account) => daysSince(player) <= REBATES.length;
+  const isTaken = (player: Account, { stage }: (typeof REBATES)[number]) => rebates.of(player).taken.has(stage);
   const isDue = (player: Account) => {
     const today = REBATES[daysSince(player) - 1];
-    return today !== undefined && !rebates.of(player).taken.has(today.stage);
+    return today !== undefined && !isTaken(player, today);
   };
 
   orders.limitSales((player, item) => !REBATE_PACKS.includes(item) || !isRunning(player));
@@ -56,8 +57,11 @@ export function rebate({ accounts, orders, clock }: Services): Feature {
     routes: {
       'rebate_pay_set/info': route({}, (player) => {
         if (!isRunning(player)) return offer;
-        const { stage, chips } = REBATES[Math.max(0, daysSince(player) - 1)]!;
-        return { status: isDue(player) ? TAKEABLE : NOT_NOW, stage, name: millions(chips) };
+        const next = REBATES.slice(Math.max(0, daysSince(player) - 1)).find((one) => !isTaken(player, one));
+        return {
+          status: isDue(player) ? TAKEABLE : NOT_NOW,
+          ...(next && { stage: next.stage, name: millions(next.chips) }),
+        };
       }),
 
       'rebate_pay_set/getReward': route({}, (player) => {

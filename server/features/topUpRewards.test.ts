@@ -30,8 +30,10 @@ test('a rebate pays on the two days after the purchase, once each, and then is f
   clock.advance(DAY);
   expect(info()).toMatchObject({ status: 0, stage: 'day_two' });
   expect([take(), take()]).toEqual([0, ErrorCode.ERR_REWARD_END]);
+  expect(info()).toMatchObject({ status: 1, stage: 'day_three', name: '20M Chip' });
   clock.advance(DAY);
   expect([take(), take()]).toEqual([0, ErrorCode.ERR_REWARD_END]);
+  expect(info()).toEqual({ ret: 0, status: 1 });
   expect(account.chips).toBe(chips + 30_000_000);
   clock.advance(DAY);
   expect(info()['status']).toBeUndefined();

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { formatAmount, formatBigInt, formatThousands, toPercent } from './amounts';
+import { amountIn, formatAmount, formatBigInt, formatThousands, toPercent } from './amounts';
 
 it.each([
   [[0], '0'],
@@ -20,6 +20,15 @@ it.each([
   [[35_000, 0, ' Rp'], '35000 Rp'],
 ] as [[number | string, number?, string?], string][])('writes %j as %s', (input, text) => {
   expect(formatBigInt(...input)).toBe(text);
+});
+
+it.each([
+  ['10M Chip', 10_000_000],
+  ['+1.5B', 1_500_000_000],
+  ['750', 750],
+  ['Chip', 0],
+])('finds in "%s" the amount %d', (words, amount) => {
+  expect(amountIn(words)).toBe(amount);
 });
 
 it.each([

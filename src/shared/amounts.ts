@@ -22,6 +22,13 @@ export function formatBigInt(value: number | string, decimals = 2, unit = ''): s
   return `${cutDecimals(shiftPoint(amount, -(size?.zeros ?? 0)), decimals)}${size?.letter ?? ''}`;
 }
 
+/** The first amount in a text that was written like this: "10M Chip" names ten millions. */
+export function amountIn(words: string): number {
+  const [, digits, letter] = /([\d.]+)([KMBT]?)/.exec(words) ?? [];
+  const { zeros = 0 } = UNITS.find((unit) => unit.letter === letter) ?? {};
+  return shiftPoint(Number(digits ?? 0), zeros);
+}
+
 /** 1234567 reads 1,234,567. */
 export function formatThousands(value: number | string | undefined): string {
   return String(value || 0).replace(/\B(?=(\d{3})+$)/g, ',');

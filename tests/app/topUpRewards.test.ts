@@ -63,6 +63,13 @@ test('the rebate pack is bought the way the player chose, and its second day pay
   expect(account().chips).toBe(chips + 10_000_000);
   await app.tap('recharge_rebate');
   await app.reads('Datang lagi besok');
+  expect(app.texts()).toContain('20M Chip');
+
+  // over midnight the third day comes, and the one after it has nothing left but the pack
+  app.clock.advance(DAY);
+  await app.reads('Rabat hari ini sudah siap');
+  app.clock.advance(DAY);
+  await app.until(() => !app.visible('RebateRewardView'), 30);
 });
 
 test('the light stops on the prize that was paid, and nothing is told before', async () => {

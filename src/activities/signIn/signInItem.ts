@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { SignInStatus } from './signInRequests';
 
 interface Day {
@@ -24,6 +24,7 @@ export function signInItem({ status, reward }: Day, index: number, click: () => 
   const kind = isLast ? 'last' : 'day';
   const shine = picture('signin/rays', { name: 'golden_light', y: 4, active: isToday });
   if (isToday) shine.node.run(repeatForever(rotateBy(6, 360)));
+  const pile = chipPicture(reward.chips);
   const day = fillPlain(g.lang.getContent('signin.dayStr'), { day: index + 1 });
   const ink = (color: number) => (isToday ? ON_GLOW : { color });
   return new Node({
@@ -37,8 +38,8 @@ export function signInItem({ status, reward }: Day, index: number, click: () => 
       ...(isToday ? [picture('light/glow', { width: 290, height: 310, opacity: 150 })] : []),
       picture(`signin/${kind}${isToday ? '-on' : ''}`),
       shine,
-      ...(isLast ? [-62, 62].map((x) => picture(chipPile(index - 1), { x, y: -2, scale: 0.9 })) : []),
-      picture(chipPile(index), { y: 4 }),
+      ...(isLast ? [-62, 62].map((x) => picture(pile, { x, y: -2, scale: 0.9 })) : []),
+      picture(pile, { y: 4 }),
       title(day, { name: 'day', y: 62, size: 22, ...ink(COLOR.inkSoft) }),
       title(g.func.formatBigInt(reward.chips), { name: 'chips', y: -62, size: 27, ...ink(COLOR.amount) }),
       ...(status === SignInStatus.COLLECTED

@@ -4,8 +4,9 @@ import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
 import type { PushMessage } from '../../core/records';
-import type { Label, Node } from '../../engine';
+import type { Label, Node, Sprite } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 
 const reward = new ApiRequest(
@@ -24,12 +25,14 @@ const reward = new ApiRequest(
 
 /** Chips to go on with, for a player who has lost everything. */
 export class FirstBankRupt extends WindowView<PushMessage> {
-  constructor(private readonly parts: { chips: Label; miniLoading: Node }) {
+  constructor(private readonly parts: { pile: Sprite; chips: Label; miniLoading: Node }) {
     super();
   }
 
   override setParams(push: PushMessage): void {
-    this.parts.chips.text = g.func.formatAmount(num(push['supportChips']));
+    const chips = num(push['supportChips']);
+    this.parts.pile.setPicture(chipPicture(chips));
+    this.parts.chips.text = g.func.formatAmount(chips);
   }
 
   onGetAwardClick(): void {

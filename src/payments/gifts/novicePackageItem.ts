@@ -4,7 +4,7 @@ import type { PrizeRecord } from '../../core/records';
 import { DayStatus } from '../../core/user/noviceDays';
 import { Button, Node, repeatForever, rotateBy } from '../../engine';
 import { COLOR, frame, picture, type TextOptions, text, title } from '../../kit';
-import { chipPile } from '../../shell/prizes/chipPiles';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import type { NoviceDay } from './noviceDays';
 
 const PITCH = 241;
@@ -35,7 +35,7 @@ export function novicePackageItem({ status, reward }: NoviceDay, index: number, 
         color: COLOR.tabOn,
         ...ink,
       }),
-      picture(chipPile(2 * index + 1), { y: 30, scale: 0.95 }),
+      picture(chipPicture(Number(reward.chips)), { y: 30, scale: 0.95 }),
       ...giftLines(reward, ink),
       ...(isTaken
         ? [

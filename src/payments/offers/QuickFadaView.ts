@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { easing, type Label, type Node, repeatForever, scaleTo, sequence } from '../../engine';
+import { easing, type Label, type Node, repeatForever, type Sprite, scaleTo, sequence } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import { chipsWithBonus, priceText } from '../products';
 import { struck } from '../struck';
@@ -11,6 +12,7 @@ import { type QuickOffer, quickOffer } from './offerRequests';
 export interface QuickFadaParts {
   /** Everything that is only there with an offer. */
   offer: Node;
+  pile: Sprite;
   bonus: Label;
   base: Node;
   total: Label;
@@ -68,6 +70,7 @@ export class QuickFadaView extends WindowView {
     parts.bonus.text = `+${more}%`;
     parts.base.removeAllChildren();
     parts.base.addChild(struck(g.func.formatThousands(chips), { size: 25 }));
+    parts.pile.setPicture(chipPicture(chipsWithBonus(chips, more)));
     parts.total.text = g.func.formatThousands(chipsWithBonus(chips, more));
     parts.price.text = priceText(order);
     parts.first.active = isFirstPay === 1;

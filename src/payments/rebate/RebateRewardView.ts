@@ -2,13 +2,16 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
-import type { Button, Label } from '../../engine';
+import type { Button, Label, Sprite } from '../../engine';
+import { amountIn } from '../../shared/amounts';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 import { askForRebate, claimRebate, type RebateReply } from './rebateRequests';
 
 export interface RebateRewardParts {
   tip: Label;
   day: Label;
+  pile: Sprite;
   chips: Label;
   button: Button;
 }
@@ -29,10 +32,17 @@ export class RebateRewardView extends WindowView<RebateReply> {
     });
   }
 
+  /** Once nothing is left to take no day is named; when the last one is over the pack is for sale again, elsewhere. */
   override setParams({ status, stage, name }: RebateReply): void {
-    const { tip, day, chips, button } = this.parts;
+    if (status === undefined) {
+      this.close();
+      return;
+    }
+    const { tip, day, pile, chips, button } = this.parts;
     const isReady = status === TAKEABLE;
-    tip.text = g.lang.getContent(isReady ? 'fada.rebateReady' : 'fada.rebateLater');
+    const later = name ? 'fada.rebateLater' : 'common.rewardEnd';
+    tip.text = g.lang.getContent(isReady ? 'fada.rebateReady' : later);
+    pile.setPicture(name ? chipPicture(amountIn(name)) : 'signin/check');
     day.text = DAYS[stage] ?? '';
     chips.text = name;
     button.interactable = isReady;

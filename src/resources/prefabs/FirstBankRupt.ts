@@ -8,8 +8,9 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 const prefab: Prefab = {
   create() {
     const chips = title('', { name: 'bottom_label', x: 90, y: 6, size: 54, color: COLOR.amount });
+    const pile = picture('', { name: 'pile', x: -120, y: 4, scale: 1.6 });
     const miniLoading = spinner({ y: -30 });
-    const view = new FirstBankRupt({ chips, miniLoading });
+    const view = new FirstBankRupt({ pile, chips, miniLoading });
     return windowPrefab({
       component: view,
       title: 'Bantuan Chip',
@@ -18,7 +19,7 @@ const prefab: Prefab = {
       content: [
         text(g.lang.getContent('bankrupt.topLabel'), { name: 'top_label', y: 112, size: 21, wrapWidth: 560 }),
         picture('light/glow', { x: -120, y: 4, width: 280, height: 230 }),
-        picture('texture/package/payment/payment_chips_03', { x: -120, y: 4, scale: 1.6 }),
+        pile,
         chips,
         button({
           name: 'btn_get',

@@ -11,6 +11,7 @@ const prefab: Prefab = {
   create() {
     const bonus = ribbon('', { name: 'bonus', x: -226, y: 90, width: 84, size: 28 });
     bonus.rotation = -8;
+    const pile = picture('', { name: 'pile', x: -172, y: -6, scale: 2.2 });
     const base = new Node({ name: 'base_chips', x: MIDDLE, y: 62 });
     const total = title('', { name: 'total_chips', x: MIDDLE, y: 18, size: 46, color: COLOR.amount });
     const price = title('', { name: 'price', x: MIDDLE, y: -38, size: 30, color: 0xd02636 });
@@ -32,7 +33,7 @@ const prefab: Prefab = {
       name: 'offer',
       children: [
         picture('light/glow', { x: -172, y: -10, width: 320, height: 300 }),
-        picture('texture/package/payment/payment_chips_06', { x: -172, y: -6, scale: 2.2 }),
+        pile,
         bonus,
         first,
         other,
@@ -45,6 +46,7 @@ const prefab: Prefab = {
     const miniLoading = spinner();
     const view = new QuickFadaView({
       offer,
+      pile,
       bonus: bonus.get('label').component(Label),
       base,
       total,

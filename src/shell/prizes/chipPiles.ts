@@ -1,7 +1,4 @@
-import { LARGEST_PILE, pileSize } from '../../shared/chipPile';
+import { pileSize } from '../../shared/chipPile';
 
-/** The picture for the first of several things in a row, 0, and those after it: each has a larger pile. */
-export const chipPile = (place: number): string =>
-  `texture/package/payment/payment_chips_0${Math.min(LARGEST_PILE, place + 1)}`;
-
-export const chipPicture = (chips: number): string => chipPile(pileSize(chips) - 1);
+/** An amount has the same picture wherever it is shown. */
+export const chipPicture = (chips: number): string => `texture/package/payment/payment_chips_0${pileSize(chips)}`;

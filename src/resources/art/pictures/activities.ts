@@ -1,3 +1,4 @@
+import { LARGEST_PILE } from '../../../shared/chipPile';
 import { BOX_KINDS, treasureBox } from '../lib/boxes';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
@@ -100,7 +101,9 @@ export const pictures: Picture[] = [
   { path: 'wheel/won', w: 136, h: 206, draw: () => wonSegment() },
   { path: 'wheel/go', w: 130, h: 136, draw: () => goButton() },
   { path: 'wheel/go-down', w: 130, h: 136, draw: () => goButton(true) },
-  ...[1, 2, 3, 4, 5].map((size) => roulette(`roulette_chips_${size}`, () => at(0, 4, pile(size, 0.78)))),
+  ...Array.from({ length: LARGEST_PILE }, (_, i) => i + 1).map((size) =>
+    roulette(`roulette_chips_${size}`, () => at(0, 4, pile(size, 0.78))),
+  ),
   roulette('base_magic_b', () => emoji('magic-wand', 66)),
   roulette('base_diamond_b', () => icon('exchange')),
 
