@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { nowOwns } from '../../src/core/user/holdings';
 import { director } from '../../src/engine';
 import { runningGuide } from '../../src/lobby/vindleTour';
 import { startApp } from '../harness/startApp';
@@ -84,6 +85,19 @@ test('what the tour points at stands in its place, also when the player is faste
   const place = button.toWorld();
   runningGuide()!.setGuideEnd();
   expect(button.toWorld()).toEqual(place);
+});
+
+test('once nobody points at a room any more, the one that suits the player is marked', async () => {
+  const app = await toRooms();
+  const marked = () => [0, 1, 2, 3, 4, 5].filter((i) => app.visible(`room_btn${i}/ribbon`));
+  await app.until(() => marked().length > 0);
+  const offered = marked();
+  await app.tap('btn_skip');
+  await app.run(1);
+  const { chips } = g.user;
+  expect([offered, marked()]).toEqual([[0], [3]]);
+  nowOwns({ chips: 100 * chips });
+  expect(marked()).toEqual([5]);
 });
 
 test('whoever closes the lesson is led on', async () => {

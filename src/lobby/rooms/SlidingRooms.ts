@@ -81,7 +81,7 @@ export abstract class SlidingRooms<Own extends Parts> extends Component {
     }, SLIDE);
   }
 
-  private showChips(): void {
+  protected showChips(): void {
     this.parts.chipsLabel.text = formatBigInt(g.user.chips);
   }
 }

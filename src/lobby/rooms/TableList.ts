@@ -67,6 +67,8 @@ const rowOf = (room: number): number => (room < COLUMNS ? UPPER_ROW : LOWER_ROW)
 /** The rooms of one game: from here to a table, or back to the bars. */
 export class TableList extends SlidingRooms<TableListParts> {
   private requests = 0;
+  /** Whose rooms are on the screen. */
+  private shown?: RoomListReply;
   private readonly lifted = new LiftedParts();
 
   override onLoad(): void {
@@ -79,13 +81,13 @@ export class TableList extends SlidingRooms<TableListParts> {
 
   override onEnable(): void {
     super.onEnable();
-    const { tabList, returnButton, searchButton, chips, rooms } = this.parts;
+    const { tabList, returnButton, searchButton, chips } = this.parts;
     g.enterGameFrom = 'tablelist';
     this.requests = 0;
     returnButton.x = -display.width / 2 + 44;
     chips.x = returnButton.x + 120;
     searchButton.x = display.width / 2 - 107.5;
-    for (const room of rooms) room.reset();
+    this.resetRooms();
     this.showTitle();
     const kinds = this.kinds;
     tabList.active = kinds !== undefined;
@@ -127,7 +129,10 @@ export class TableList extends SlidingRooms<TableListParts> {
     if (guideNode) this.endShowAnim();
     if (step === TABLE_LIST_ENTRY_CLICK) return this.lifted.lift(room, guideNode);
     if (step === TABLE_LIST_RETURN_CLICK) return this.lifted.lift(returnButton, guideNode);
-    if (step === SHOW_ROOM_GUIDE) this.lifted.putBack(room);
+    if (step === SHOW_ROOM_GUIDE) {
+      this.lifted.putBack(room);
+      this.markRoom();
+    }
     if (step === LOBBY_PLAY_NOW_CLICK) this.lifted.putBack(returnButton);
     return undefined;
   }
@@ -149,7 +154,7 @@ export class TableList extends SlidingRooms<TableListParts> {
     const { kinds } = this;
     if (kinds) {
       g[kinds.chosen] = kinds[type];
-      for (const room of this.parts.rooms) room.reset();
+      this.resetRooms();
       this.requestRooms();
     }
     for (const tab of this.parts.tabs) tab.unSelected(type);
@@ -175,14 +180,31 @@ export class TableList extends SlidingRooms<TableListParts> {
 
   private onRooms(reply: RoomListReply): void {
     const list = roomsOf(reply);
-    // the tour recommends the one that it points at
-    const isOffered = isGuideAt(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
-    const marked = isOffered ? list[0] : recommendedRoom(this.game, reply, g.user.chips);
     for (const [i, item] of this.parts.rooms.entries()) {
-      const room = list[i];
-      if (room) item.setData(room, room === marked);
+      if (list[i]) item.setData(list[i]);
       else item.reset();
     }
+    this.shown = reply;
+    this.markRoom();
+  }
+
+  protected override showChips(): void {
+    super.showChips();
+    this.markRoom();
+  }
+
+  /** Which one suits him changes with his purse. The tour recommends the one that it points at. */
+  private markRoom(): void {
+    if (!this.shown) return;
+    const list = roomsOf(this.shown);
+    const isOffered = isGuideAt(VindleNewGuideDef.TABLE_LIST_ENTRY_CLICK);
+    const marked = isOffered ? list[0] : recommendedRoom(this.game, this.shown, g.user.chips);
+    for (const [i, item] of this.parts.rooms.entries()) item.mark(marked !== undefined && list[i] === marked);
+  }
+
+  private resetRooms(): void {
+    this.shown = undefined;
+    for (const room of this.parts.rooms) room.reset();
   }
 
   private showTitle(): void {

@@ -49,11 +49,10 @@ export class TableListEnterItem extends Component {
     this.mark(false);
   }
 
-  setData(room: Room, isMarked: boolean): void {
+  setData(room: Room): void {
     const game = g.curGame as SeatedGame;
     const { blindLabel, minBuyin, atLine, playersIcon, details, gameIcon } = this.parts;
     this.room = room;
-    this.mark(isMarked);
     details.active = true;
     blindLabel.text = formatBigInt(stakeOf(game, room));
     minBuyin.text = roomTerms(game, room, {
@@ -86,7 +85,9 @@ export class TableListEnterItem extends Component {
     });
   }
 
-  private mark(isMarked: boolean): void {
+  /** It suits him best. */
+  mark(isMarked: boolean): void {
+    if (this.parts.ribbon.active === isMarked) return;
     this.parts.ribbon.active = isMarked;
     if (isMarked) this.playTableListBtnHlComp();
     else this.parts.animNode.active = false;
