@@ -244,7 +244,6 @@ export class Lobby extends Component {
   }
 
   private onShowAnimEnd(): void {
-    this.parts.top.refreshLotteryTimed();
     this.updateRedDot();
     catchUp();
     if (goWhereHeBelongs()) this.schedule(this.awaitReturn, 1);

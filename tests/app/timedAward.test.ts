@@ -17,7 +17,7 @@ const reels = (machine: Node) =>
     })
     .join('');
 
-test('the chest fills, is lost on the way once, then its reels roll to what it brought', async () => {
+test('the chest fills, gets lost on the way, then its reels roll to what it brought and the next one counts down', async () => {
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
@@ -38,14 +38,14 @@ test('the chest fills, is lost on the way once, then its reels roll to what it b
   await app.run(1);
   expect(owned()).toBe(before);
 
+  app.host.loseAnswer('online_box/getBox');
   await app.tap('btn_award');
   await app.run(0.5);
   g.ui.window.onCoverTouch();
   await app.appears('PrizeView');
   expect(reels(app.find('machine'))).toBe(String((owned() - before) / 1000).padStart(4, '0'));
   await app.reads(`${(owned() - before) / 1000}K`);
-  await app.run(3);
-  expect(app.text('btn_award')).toMatch(/^02:5\d$/);
+  await app.until(() => /^02:5\d$/.test(app.text('btn_award')));
   expect(g.user.chips).toBe(owned());
 });
 

@@ -5,6 +5,7 @@ import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
+import { clock, type TimerId } from '../../shared/clock';
 
 const redDots = new ApiRequest({
   path: 'users/updateUserRedDot',
@@ -13,7 +14,7 @@ const redDots = new ApiRequest({
 });
 
 /** Where the timed chest stands: ready with `status` 1, else so many seconds remain. */
-export const timedChest = new ApiRequest({ path: 'online_box/getBox', reply: { status: num, remain: num } });
+const timedChest = new ApiRequest({ path: 'online_box/getBox', reply: { status: num, remain: num } });
 
 /** Takes what is in it. */
 export const openTimedChest = new ApiRequest(
@@ -23,15 +24,24 @@ export const openTimedChest = new ApiRequest(
     reply: { reward: prize },
     otherwise: 'common.badNetworkForLoging',
   },
-  ({ reward }, isWatched) => !isWatched && g.ui.showPrizeView(reward),
+  ({ reward }, isWatched) => {
+    g.lotteryInfo.onChestOpened();
+    if (!isWatched) g.ui.showPrizeView(reward);
+  },
 );
 
-export type ChestState = ReplyOf<typeof timedChest>;
+type ChestState = ReplyOf<typeof timedChest>;
+
+const PAUSE_BEFORE_ASKING_AGAIN = 3000;
 
 /** What the timed chest and the red dots tell everywhere. */
 export class LotteryInfo {
+  private retry?: TimerId;
+
   init(): void {
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.getUserRedDotData(), this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.refreshChest(), this);
+    g.eventCenter.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.refreshChest(), this);
   }
 
   getUserRedDotData(): void {
@@ -54,11 +64,41 @@ export class LotteryInfo {
     );
   }
 
-  /** Keeps every chest and red dot of the screen true. */
-  announce({ status, remain }: ChestState): void {
+  /** Asks how far the timed chest is, until somebody knows. Everybody who shows it is told. */
+  refreshChest(): void {
+    clock.clear(this.retry);
+    if (!g.user.uid) return;
+    timedChest.send(
+      {},
+      {
+        done: (state) => this.announce(state),
+        failed: (reply) => {
+          clock.clear(this.retry);
+          if (!reply) this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.refreshChest());
+        },
+      },
+    );
+  }
+
+  /** Its time has passed; the operator may count a little slower. */
+  onChestFull(): void {
+    this.announce({ status: 1, remain: 0 });
+    this.refreshChest();
+  }
+
+  /** The next one takes longer, and only the operator knows how long. */
+  onChestOpened(): void {
+    g.user.redDot.timedBox = 0;
+    announceRedDots();
+    this.refreshChest();
+  }
+
+  private announce({ status, remain }: ChestState): void {
     const isReady = status === 1;
     g.user.redDot.timedBox = isReady ? 1 : 0;
-    g.eventCenter.emit(LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN, { lotteryNextCountDown: isReady ? 0 : remain });
+    g.eventCenter.emit(LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN, {
+      lotteryNextCountDown: isReady ? 0 : Math.max(1, remain),
+    });
     announceRedDots();
   }
 }

@@ -1,15 +1,13 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
-import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
-import { whileLoading } from '../../shell/loading/whileLoading';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type ChestState, openTimedChest, timedChest } from './LotteryInfo';
+import { openTimedChest } from './LotteryInfo';
 import type { Reel } from './Reel';
 
 export interface TimedAwardParts {
@@ -28,10 +26,9 @@ const REEL_DELAY = 0.2;
 export class TimedAwardView extends WindowView {
   private readonly countDown = new CountDown(
     (seconds) => this.label(minutesAndSeconds(seconds)),
-    () => this.onReady(),
+    () => g.lotteryInfo.onChestFull(),
   );
   private blinks = 0;
-  private isReady = false;
   /** Won but not shown yet: the reels still roll. */
   private reward?: PrizeRecord;
   private rolling?: SoundId;
@@ -42,14 +39,17 @@ export class TimedAwardView extends WindowView {
 
   override onLoad(): void {
     g.audio.prepare(soundsOf.timedAward);
-    const { windowCover, claim } = this.parts;
+    const { windowCover, claim, miniLoading } = this.parts;
     windowCover.active = false;
     this.blink();
     this.schedule(() => this.blink(), BLINK);
     claim.interactable = false;
-    if (g.user.redDot.timedBox === 1) this.showReady();
-    else this.refreshLotteryTimed();
-    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refreshLotteryTimed() });
+    hear(this, {
+      [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.show(lotteryNextCountDown),
+    });
+    miniLoading.active = true;
+    if (g.user.redDot.timedBox === 1) this.show(0);
+    else g.lotteryInfo.refreshChest();
   }
 
   override onDestroy(): void {
@@ -59,51 +59,35 @@ export class TimedAwardView extends WindowView {
   }
 
   onBtnClick(): void {
-    this.parts.claim.interactable = false;
-    if (this.isReady) this.requestLotteryAwardInfo();
-    else this.refreshLotteryTimed();
-  }
-
-  private requestLotteryAwardInfo(): void {
-    this.parts.miniLoading.active = true;
+    const { claim, miniLoading } = this.parts;
+    claim.interactable = false;
+    miniLoading.active = true;
     openTimedChest.send(
       {},
       whileHere(this, {
         done: ({ reward }) => {
+          // until somebody knows how long the next one takes
+          this.label('');
           this.playAnimate(reward);
-          this.refreshLotteryTimed();
         },
         failed: () => {
-          this.showReady();
-          this.refreshLotteryTimed();
+          this.show(0);
+          g.lotteryInfo.refreshChest();
         },
       }),
     );
   }
 
-  private refreshLotteryTimed(): void {
-    const { miniLoading, claim } = this.parts;
-    const show = (state: ChestState) => {
-      if (state.status === 1) {
-        this.showReady();
-      } else {
-        this.isReady = false;
-        claim.interactable = false;
-        this.countDown.start(state.remain);
-      }
-      g.lotteryInfo.announce(state);
-    };
-    const failed = () => {
-      g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-      if (!claim.label.text) this.offerRetry();
-    };
-    timedChest.send({}, whileLoading(miniLoading, show, failed));
-  }
-
-  /** Nobody knows yet how long the chest takes: its button asks again. */
-  private offerRetry(): void {
-    this.label(g.lang.getContent('common.clickRetry'));
-    this.parts.claim.interactable = true;
+  /** So many seconds are left. */
+  private show(seconds: number): void {
+    const { claim, miniLoading } = this.parts;
+    miniLoading.active = false;
+    claim.interactable = seconds === 0;
+    if (seconds > 0) this.countDown.start(seconds);
+    else {
+      this.countDown.stop();
+      this.label(g.lang.getContent('common.getAward'));
+    }
   }
 
   private playAnimate(reward: PrizeRecord): void {
@@ -130,20 +114,6 @@ export class TimedAwardView extends WindowView {
     this.isLocked = false;
     this.parts.windowCover.active = false;
     g.dataBean.syncChips();
-  }
-
-  private onReady(): void {
-    this.showReady();
-    this.refreshLotteryTimed();
-    g.user.redDot.timedBox = 1;
-    announceRedDots();
-  }
-
-  private showReady(): void {
-    this.countDown.stop();
-    this.isReady = true;
-    this.label(g.lang.getContent('common.getAward'));
-    this.parts.claim.interactable = true;
   }
 
   private label(words: string): void {

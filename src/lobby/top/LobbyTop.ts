@@ -22,7 +22,6 @@ import { FRAME_ROOM } from '../../kit';
 import { askForRebate } from '../../payments/rebate/rebateRequests';
 import type { PlayerInfo } from '../PlayerInfo';
 import { placeIcons } from './placeIcons';
-import type { TimedChest } from './TimedChest';
 import { type TopIcon, topIcons } from './topIcons';
 import { type PlayerPlate, topLayouts } from './topLayouts';
 
@@ -37,10 +36,7 @@ export class LobbyTop extends Component {
   /** Where the bar stands while it is shown. */
   private rest: Point = { x: 0, y: 0 };
 
-  constructor(
-    private readonly player: PlayerInfo,
-    private readonly chest: TimedChest,
-  ) {
+  constructor(private readonly player: PlayerInfo) {
     super();
   }
 
@@ -60,21 +56,14 @@ export class LobbyTop extends Component {
     this.layOut();
     const again = (node: string) => () => this.checkAgain(node);
     hear(this, {
-      [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) =>
-        this.chest.onCountDown(lotteryNextCountDown),
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again('firsr_fada_node'),
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node'),
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;
       },
     });
-  }
-
-  refreshLotteryTimed(): void {
-    this.chest.refresh();
   }
 
   playShowAnim(onShown: () => void): void {
@@ -88,7 +77,7 @@ export class LobbyTop extends Component {
         arrive,
         call(() => {
           onShown();
-          this.refreshLotteryTimed();
+          g.lotteryInfo.refreshChest();
         }),
       ),
     );

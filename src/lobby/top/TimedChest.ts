@@ -1,9 +1,7 @@
-import { timedChest } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
-import { whileHere } from '../../core/http/whileHere';
 import { Component, type Label, type Node, type Skeleton } from '../../engine';
 
 export interface TimedChestParts {
@@ -19,7 +17,7 @@ const READY = 'play2';
 export class TimedChest extends Component {
   private readonly countDown = new CountDown(
     (seconds) => this.showTime(seconds),
-    () => this.onOver(),
+    () => g.lotteryInfo.onChestFull(),
   );
 
   constructor(private readonly parts: TimedChestParts) {
@@ -28,28 +26,9 @@ export class TimedChest extends Component {
 
   override onLoad(): void {
     this.parts.countDown.active = false;
-    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refresh() });
-  }
-
-  /** Asks how far it is. */
-  refresh(): void {
-    timedChest.send(
-      {},
-      whileHere(this, {
-        done: ({ status, remain }) => {
-          g.user.redDot.timedBox = status;
-          if (status === 1) this.showReady();
-          else this.showCounting(remain);
-          g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
-        },
-      }),
-    );
-  }
-
-  /** The chest's own window has news; it keeps the red dot itself. */
-  onCountDown(seconds: number): void {
-    if (seconds > 0) this.count(seconds);
-    else this.rest();
+    hear(this, {
+      [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.count(lotteryNextCountDown),
+    });
   }
 
   /** The window asks by itself when nobody knows how far the chest is. */
@@ -61,30 +40,13 @@ export class TimedChest extends Component {
     this.countDown.stop();
   }
 
-  private showReady(): void {
-    this.rest();
-    g.user.redDot.timedBox = 1;
-  }
-
-  private showCounting(seconds: number): void {
-    g.user.redDot.timedBox = 0;
-    this.count(seconds);
-  }
-
   private count(seconds: number): void {
-    this.parts.anim.play(0, COUNTING, true);
-    this.countDown.start(seconds);
-  }
-
-  private rest(): void {
-    this.countDown.stop();
-    this.parts.countDown.active = false;
-    this.parts.anim.play(0, READY, true);
-  }
-
-  private onOver(): void {
-    this.showReady();
-    g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+    this.parts.anim.play(0, seconds > 0 ? COUNTING : READY, true);
+    if (seconds > 0) this.countDown.start(seconds);
+    else {
+      this.countDown.stop();
+      this.parts.countDown.active = false;
+    }
   }
 
   private showTime(seconds: number): void {

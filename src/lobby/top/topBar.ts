@@ -25,7 +25,7 @@ export function topBar(lobby: () => Lobby): LobbyTop {
   addFlashTimer(icons.get('FlashFadaIcon')!, -10);
   const plate = frame('panel', 190, 66, { name: 'lobby_top_bg' });
   const player = playerBlock({ name: 'lobby_top_userinfo', children: [plate] }, () => lobby().onUserHeadClick());
-  const bar = new LobbyTop(player, chest);
+  const bar = new LobbyTop(player);
   const taps: Record<string, () => void> = {
     timed_box_node: () => chest.onTap(),
     lobby_actcenter_node: () => lobby().onFreeChipsActcenterClick(),

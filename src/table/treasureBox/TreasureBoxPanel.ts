@@ -1,9 +1,8 @@
-import { openTimedChest, timedChest } from '../../activities/timedAward/LotteryInfo';
+import { openTimedChest } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
-import { whileHere } from '../../core/http/whileHere';
 import { display, type Label, type Node } from '../../engine';
 import { SlidePanel } from '../../kit';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -24,7 +23,7 @@ const UP = 117;
 export class TreasureBoxPanel extends SlidePanel {
   private readonly countDown = new CountDown(
     (seconds) => this.showTime(seconds),
-    () => this.onBonusReady(),
+    () => g.lotteryInfo.onChestFull(),
   );
 
   constructor(private readonly parts: TreasureBoxPanelParts) {
@@ -37,11 +36,10 @@ export class TreasureBoxPanel extends SlidePanel {
     this.parts.miniLoading.active = false;
     hear(this, {
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.updateRedDot(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.refreshLotteryTimed(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.refreshLotteryTimed(),
+      [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.count(lotteryNextCountDown),
     });
     this.updateRedDot();
-    this.refreshLotteryTimed();
+    g.lotteryInfo.refreshChest();
   }
 
   override playShowAnim(): void {
@@ -58,16 +56,13 @@ export class TreasureBoxPanel extends SlidePanel {
       g.ui.showTopTip(g.lang.getContent('timeAwardBox.getAwardNotTime'));
       return;
     }
-    this.parts.miniLoading.active = true;
     openTimedChest.send(
       {},
-      whileHere(this, {
-        done: ({ reward }) => {
-          this.refreshLotteryTimed();
-          g.ui.showPrizeView(reward);
-        },
-        failed: () => this.refreshLotteryTimed(),
-      }),
+      whileLoading(
+        this.parts.miniLoading,
+        ({ reward }) => g.ui.showPrizeView(reward),
+        () => g.lotteryInfo.refreshChest(),
+      ),
     );
   }
 
@@ -79,23 +74,10 @@ export class TreasureBoxPanel extends SlidePanel {
     g.ui.showWindow('NewTaskView');
   }
 
-  private refreshLotteryTimed(): void {
-    timedChest.send(
-      {},
-      whileLoading(this.parts.miniLoading, (state) => {
-        const isReady = state.status === 1;
-        if (isReady) this.countDown.stop();
-        else this.countDown.start(state.remain);
-        this.parts.time.active = !isReady;
-        g.lotteryInfo.announce(state);
-      }),
-    );
-  }
-
-  private onBonusReady(): void {
-    this.parts.time.active = false;
-    g.user.redDot.timedBox = 1;
-    g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
+  private count(seconds: number): void {
+    this.parts.time.active = seconds > 0;
+    if (seconds > 0) this.countDown.start(seconds);
+    else this.countDown.stop();
   }
 
   private updateRedDot(): void {
