@@ -69,10 +69,10 @@ test('a wheel that could not learn how many turns are left asks again when it is
   const app = await openWheel();
   g.ui.window.removeAllWindow();
   await app.run(0.5);
-  app.host.losesAnswers = true;
+  app.host.loseAnswer('luck_roulette/info');
   g.ui.showWindow('RouletteView');
-  await app.reads('Jaringan saat ini tidak bagus');
-  app.host.restore();
+  await app.appears('btn_load_again');
+  expect(app.text('rule1')).toBe('');
   await app.tap('go_button');
   await app.appears('PrizeView', 9);
   expect(app.text('turnTimes')).toBe('Sisa 0');

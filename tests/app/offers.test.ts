@@ -1,9 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { comebackOffer } from '../../server/content/comebackOffer';
+import { LUCKY_ITEM } from '../../server/content/luckyDraw';
 import { g } from '../../src/core/context';
 import { WebView } from '../../src/engine';
 import { refreshFlashTime } from '../../src/payments/offers/offerRequests';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { buyTopUp } from '../harness/buyTopUp';
 import { inReach, tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -55,6 +57,20 @@ test.each<[name: string, button: string, open: (app: World) => void]>([
   await app.appears('BaseWebView');
   expect(app.visible(`${name}/BaseWindow/content_node/window_bg/busy/cover`)).toBe(false);
   expect(app.host.requests.filter(({ request }) => /create\w+Order$/.test(request.url))).toHaveLength(1);
+});
+
+test('what is offered at a table can be asked for again, also by who was just changing tables, and goes once it is paid', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+  buyTopUp(app, LUCKY_ITEM);
+  await app.until(() => app.visible('PrizeView'));
+  await app.until(() => !app.visible('PrizeView'), 20);
+  vi.spyOn(g.dataBean, 'getLoginResponse').mockReturnValueOnce(undefined);
+  g.ui.showWindow('QuickFadaView');
+  await app.tap('btn_load_again');
+  await app.tap('QuickFadaView/BaseWindow/content_node/window_bg/offer/btn_buy');
+  await pay(app);
+  await app.until(() => !app.visible('QuickFadaView'));
 });
 
 test('the limited offer appears in the lobby, is bought, and is gone everywhere', async () => {

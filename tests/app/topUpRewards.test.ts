@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { LUCKY_ITEM } from '../../server/content/luckyDraw';
 import { REBATE_PACKS } from '../../server/content/topUps';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import { EditBox, WebView } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { buyTopUp } from '../harness/buyTopUp';
@@ -120,6 +121,18 @@ test('a newcomer’s gift puts the lobby’s dot out, though its window was clos
   g.ui.window.removeAllWindow();
   await app.appears('PrizeView');
   expect(g.user.redDot.novicePack).toBe(0);
+});
+
+test('a newcomer’s gift that is taken while the days are read anew doesn’t shine again', async () => {
+  g.ui.showWindow('NovicePack');
+  await app.appears('golden_light');
+  app.host.latency = 500;
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(0.3);
+  await app.tap('btn_award');
+  await app.appears('PrizeView');
+  await app.run(3);
+  expect([app.visible('golden_light'), g.user.redDot.novicePack]).toEqual([false, 0]);
 });
 
 test('phone credit that was won waits until the winner names a right number', async () => {

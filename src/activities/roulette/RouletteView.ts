@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
@@ -23,6 +24,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import {
   type RouletteSegment,
   type RouletteSpin,
+  type RouletteStatic,
   type RouletteTurns,
   type RouletteWinner,
   turnWheel,
@@ -56,6 +58,8 @@ const BLINK = 0.2;
 export class RouletteView extends WindowView {
   /** Nothing while the operator hasn't told, or when his last answer got lost. */
   private turnTimes?: number;
+  /** He has tapped before that: the wheel turns as soon as it may. */
+  private wantsToTurn = false;
   /** Won but not shown yet: the wheel still turns. */
   private reward?: PrizeRecord;
 
@@ -65,15 +69,11 @@ export class RouletteView extends WindowView {
 
   override onLoad(): void {
     g.audio.prepare(soundsOf.roulette);
-    const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight, miniLoadingUp } = this.parts;
+    const { wheel, rouletteAnimNode, windowCover, wonLight } = this.parts;
     for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
-    rotateBtn.interactable = false;
     wheel.node.on('start', (event) => event.stop(), this);
-    hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.getRouletteInfo() });
-    loadContent(miniLoadingUp, (show) => {
-      g.rouletteInfo.getRouletteStaticData(show(({ rouletteInfo }) => this.fillWheel(rouletteInfo)));
-      this.getRouletteInfo();
-    });
+    hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.load() });
+    this.load();
   }
 
   override onDestroy(): void {
@@ -85,8 +85,10 @@ export class RouletteView extends WindowView {
   goBtnClick(): void {
     // what came of a lost turn may have been found since the tap
     if (g.isRoulette) return;
-    if (this.turnTimes === undefined) this.getRouletteInfo(() => this.goBtnClick());
-    else if (this.turnTimes > 0) this.spin();
+    if (this.turnTimes === undefined) {
+      this.wantsToTurn = true;
+      this.load();
+    } else if (this.turnTimes > 0) this.spin();
     else this.onFadaClick();
   }
 
@@ -112,6 +114,26 @@ export class RouletteView extends WindowView {
     );
   }
 
+  /** Its prizes, then the turns and how one comes by more. */
+  private load(): void {
+    const { miniLoadingUp, rotateBtn } = this.parts;
+    loadContent(miniLoadingUp, (show) => {
+      const turns = show(({ turnInfo }: { turnInfo: RouletteTurns }) => this.setRouletteInfo(turnInfo));
+      const failed = (reply?: FailedReply) => {
+        this.turnTimes = undefined;
+        this.wantsToTurn = false;
+        rotateBtn.interactable = !g.isRoulette;
+        turns.failed(reply);
+      };
+      const fill = ({ rouletteInfo }: RouletteStatic) => {
+        this.fillWheel(rouletteInfo);
+        wheelTurns.send({}, { ...turns, failed });
+      };
+      rotateBtn.interactable = false;
+      g.rouletteInfo.getRouletteStaticData(whileHere(this, { done: fill, failed }));
+    });
+  }
+
   private fillWheel(segments: readonly RouletteSegment[]): void {
     const { disc } = this.parts.wheel;
     if (!disc.children.length) disc.addChildren(segments.map(rouletteItem));
@@ -128,24 +150,6 @@ export class RouletteView extends WindowView {
     );
   }
 
-  private getRouletteInfo(then?: () => void): void {
-    const { rotateBtn } = this.parts;
-    rotateBtn.interactable = false;
-    wheelTurns.send(
-      {},
-      whileHere(this, {
-        done: ({ turnInfo }) => {
-          this.setRouletteInfo(turnInfo);
-          then?.();
-        },
-        failed: () => {
-          this.turnTimes = undefined;
-          rotateBtn.interactable = !g.isRoulette;
-        },
-      }),
-    );
-  }
-
   private setRouletteInfo({ turnTimes, sys, play, pay }: RouletteTurns): void {
     const { turnTimesLabel, rotateBtn, ruleStr } = this.parts;
     this.turnTimes = turnTimes;
@@ -154,15 +158,18 @@ export class RouletteView extends WindowView {
     ruleStr[0].text = fill(g.lang.getContent('roulette.juniorFreeDesc'), { num: sys.total });
     ruleStr[1].text = goalText('juniorPlayDesc', play);
     ruleStr[2].text = goalText('juniorFadaDesc', pay);
-    if (turnTimes > 0) return;
-    g.user.redDot.luckRoulette = 0;
-    announceRedDots();
+    if (turnTimes === 0) {
+      g.user.redDot.luckRoulette = 0;
+      announceRedDots();
+    }
+    if (this.wantsToTurn) this.goBtnClick();
+    this.wantsToTurn = false;
   }
 
   /** An answer may have been lost after the wheel was paid: the operator knows what is left. */
   private giveUp(): void {
     g.isRoulette = false;
-    this.getRouletteInfo();
+    this.load();
   }
 
   private playRotateAnim({ index, reward, turnInfo }: RouletteSpin): void {

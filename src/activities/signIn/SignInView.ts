@@ -126,11 +126,14 @@ export class SignInView extends WindowView {
     );
   }
 
+  /** The list may have been read anew since the claim was sent, and count the day already. */
   private collectDay({ contPrize }: SignInAward): void {
     const state = this.state!;
     const today = state.prizeInfo[state.curDay - 1];
-    if (today) today.status = SignInStatus.COLLECTED;
-    state.totalDays++;
+    if (today?.status === SignInStatus.CLAIMABLE) {
+      today.status = SignInStatus.COLLECTED;
+      state.totalDays++;
+    }
     state.contPrize = contPrize ?? state.contPrize;
   }
 

@@ -65,7 +65,8 @@ export class NovicePack extends WindowView {
       { day: index + 1, edition: edition() },
       {
         done: () => {
-          take(day, index);
+          // the days may have been read anew since the claim was sent
+          take(this.days[index] ?? day, index);
           this.showDot();
           if (this.isValid) end();
         },

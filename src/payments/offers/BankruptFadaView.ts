@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { listOf, maybe, recordOf, str } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
@@ -28,7 +28,8 @@ export class BankruptFadaView extends WindowView<PushMessage> {
   override onLoad(): void {
     this.isLocked = true;
     g.fadaInfo.fadaGooglePlay?.init();
-    hear(this, { [TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE]: () => this.frame.onCloseClick() });
+    const close = () => this.frame.onCloseClick();
+    hear(this, { [TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE]: close, [DataBeanEvent.ENTER_FADA_SUCESS]: close });
   }
 
   override setParams(push: PushMessage): void {

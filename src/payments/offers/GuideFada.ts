@@ -35,6 +35,7 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
       [LobbyBeanEvent.EVT_CHANGE_ICON]: again,
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again,
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again,
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: again,
     });
   }
 

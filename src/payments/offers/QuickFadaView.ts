@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { easing, type Label, type Node, repeatForever, type Sprite, scaleTo, sequence } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -36,7 +36,8 @@ export class QuickFadaView extends WindowView {
 
   override onLoad(): void {
     this.parts.offer.active = false;
-    hear(this, { [TableBeanEvent.EVT_QUICK_PAY_CLOSE]: () => this.frame.onCloseClick() });
+    const close = () => this.frame.onCloseClick();
+    hear(this, { [TableBeanEvent.EVT_QUICK_PAY_CLOSE]: close, [DataBeanEvent.ENTER_FADA_SUCESS]: close });
   }
 
   override start(): void {
@@ -44,14 +45,15 @@ export class QuickFadaView extends WindowView {
     g.fadaInfo.fadaGooglePlay?.init();
     const beat = (scale: number) => scaleTo(BEAT, scale).ease(easing.sineInOut);
     buyButton.run(repeatForever(sequence(beat(0.95), beat(1.05))));
-    const { classId } = g.dataBean.getLoginResponse() ?? {};
-    const fields = { classId, paymentMode: g.user.paymentMode, packageName: g.func.getPackage() };
-    loadContent(miniLoading, (show) =>
+    loadContent(miniLoading, (show) => {
+      // whoever changes his table has none for a moment
+      const { classId } = g.dataBean.getLoginResponse() ?? {};
+      const fields = { classId, paymentMode: g.user.paymentMode, packageName: g.func.getPackage() };
       quickOffer.send(
         fields,
         show(({ info }) => this.show(info)),
-      ),
-    );
+      );
+    });
   }
 
   testQuickFada(): void {
