@@ -13,7 +13,7 @@ const HANDS: [cardType: number, taemA: number, taemB: number][] = [
   [2, 9, 9],
 ];
 
-/** Every hand lies open with what it is worth; some step aside from the face of who has won. */
+/** Every hand lies open with what it is worth, and some have won. */
 export async function show(app: World): Promise<void> {
   seatPlayers(await felt(app)).forEach((spot, i) => {
     const [cardType, taemA, taemB] = HANDS[i]!;
@@ -21,7 +21,6 @@ export async function show(app: World): Promise<void> {
     spot.placeCards();
     spot.cards.showValue({ cardType, taemA, taemB }, { isSilent: true });
     if (i % 2 === 0) return;
-    spot.showWinner();
     spot.cards.shine();
     spot.winChips.showWinChipsLabel(999_999_999_999);
   });

@@ -20,8 +20,8 @@ interface HandParts {
   frame: Node;
 }
 
-const ABOVE_OWN = 88;
-const ABOVE_OPEN = 68;
+const ABOVE_OWN = { y: 88, scale: 1 };
+const ABOVE_OPEN = { y: 54, scale: 0.8 };
 /** Where the own tiles take a tap. */
 const OWN_ROW = { width: 250, height: 116 };
 const PULSE = 0.5;
@@ -174,7 +174,7 @@ export class KorrinSeatCard extends Component {
   showValue(value: HandValue, options: { isSilent?: boolean; isFolded?: boolean } = {}): void {
     const { values, tiles } = this.parts;
     this.value = value;
-    values.node.y = tiles.isOwn ? ABOVE_OWN : ABOVE_OPEN;
+    Object.assign(values.node, tiles.isOwn ? ABOVE_OWN : ABOVE_OPEN);
     values.show(value, options);
     this.showHint();
   }

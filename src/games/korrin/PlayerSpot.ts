@@ -4,7 +4,7 @@ import { BettingSpot, put } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
 import type { KorrinSeatArrangeCardAnim } from './KorrinSeatArrangeCardAnim';
 import type { KorrinSeatCard } from './KorrinSeatCard';
-import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES, WON_TILES } from './korrinLayout';
+import { KorrinTableUIConfig, MARKERS, OPEN_TILES, OWN_TILES, TILES } from './korrinLayout';
 
 /** One player's part of the table: his tiles, and whether he has arranged them. */
 export class PlayerSpot extends BettingSpot {
@@ -25,8 +25,7 @@ export class PlayerSpot extends BettingSpot {
   /** Another player's tiles lie beside his head until they are laid open. */
   protected override get cardsPoint(): Point {
     if (this.seat.isMySelf) return OWN_TILES;
-    if (!this.cards.isOpen) return this.beside(TILES);
-    return this.beside(this.hasWon ? WON_TILES : OPEN_TILES);
+    return this.beside(this.cards.isOpen ? OPEN_TILES : TILES);
   }
 
   override clearCards(): void {

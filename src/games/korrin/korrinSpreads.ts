@@ -8,7 +8,7 @@ export const SPREADS = {
   /** The own hand. */
   own: spread(0.87, [-92], [-32], [32], [92]),
   /** At the showdown. */
-  open: spread(0.62, [-65], [-22], [22], [65]),
+  open: spread(0.54, [-57], [-19], [19], [57]),
 } as const;
 
 export type Spread = keyof typeof SPREADS;

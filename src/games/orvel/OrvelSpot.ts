@@ -2,7 +2,7 @@ import type { Point } from '../../engine';
 import type { BettingSeat } from '../../table/betting/BettingSeat';
 import { BettingSpot } from '../../table/betting/BettingSpot';
 import type { ChipPot } from '../../table/betting/ChipPot';
-import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS, WON_POKERS } from './orvelLayout';
+import { OPEN_POKERS, OrvelTableUIConfig, OWN_POKERS, SEAT_POKERS } from './orvelLayout';
 import type { SeatPoker } from './SeatPoker';
 
 /** One player's part of the table: his seat, his bets and his two cards. */
@@ -16,7 +16,7 @@ export class OrvelSpot extends BettingSpot {
   }
 
   get openPoint(): Point {
-    return this.beside(this.hasWon ? WON_POKERS : OPEN_POKERS);
+    return this.beside(OPEN_POKERS);
   }
 
   protected override get cardsPoint(): Point {

@@ -18,18 +18,8 @@ export const SEAT_POKERS = points(
   [414, 35],
   [256, -160],
 );
-/** Laid open over the head at the end of the hand, so that names and chips stay free. */
-export const OPEN_POKERS = points(
-  [-11, -149],
-  [-310, -149],
-  [-450, 47],
-  [-240, 215],
-  [240, 215],
-  [450, 47],
-  [310, -149],
-);
-/** Beside the face of who has won. */
-export const WON_POKERS = points([92, -160], [-207, -165], [-367, 35], [-159, 207], [159, 207], [367, 35], [207, -165]);
+/** Laid open beside or over the head at the end of the hand, so that everybody's face, name and chips stay free. */
+export const OPEN_POKERS = points([92, -160], [-310, -72], [-358, 42], [-148, 211], [148, 211], [358, 42], [310, -72]);
 export const OWN_POKERS: Point = { x: 118, y: -156 };
 /** Where the own cards rise to when he shows them to the table: beside him, clear of everybody else's. */
 export const SHOWN_POKERS: Point = { x: 118, y: -128 };

@@ -1,13 +1,13 @@
 import { g } from '../../core/context';
 import { Layout, Mask, Node, ScrollView, Shape } from '../../engine';
 import { COLOR, foldingRow, frame, picture, type SlidePanel, tabs, text, title } from '../../kit';
-import { SIDE_PAPER, sidePanel } from '../../table/panels/sidePanel';
+import { PAPER_WIDTH, paperHeight, sidePanel } from '../../table/panels/sidePanel';
 import { exampleHand, SPECIAL_HANDS } from './exampleHands';
 
 /** What can happen in a hand, in the order of the texts. */
 const CASE_ICONS = ['call', 'openwin', 'openlose', 'fangpao', 'zimo', 'special'];
 const TABS = 62;
-const PAGE = { width: SIDE_PAPER.width - 16, height: SIDE_PAPER.height - TABS - 10 };
+const PAGE_WIDTH = PAPER_WIDTH - 16;
 const LINE = 24;
 const CASE_PADDING = 18;
 const LEAST_CASE = 50;
@@ -24,20 +24,22 @@ export function vindleCardTypeHelpPanel(): SlidePanel {
   };
   show(0);
   const labels = [g.lang.getContent('help.chipsRule'), g.lang.getContent('help.playRule')];
-  const top = SIDE_PAPER.height / 2 - TABS;
-  const row = tabs({ labels, width: PAGE.width, x: -PAGE.width / 2, y: top, changed: show });
+  const top = paperHeight() / 2 - TABS;
+  const row = tabs({ labels, width: PAGE_WIDTH, x: -PAGE_WIDTH / 2, y: top, changed: show });
   return sidePanel('CardTypeHelpPanel', [row.node, ...pages]);
 }
 
+const pageHeight = (): number => paperHeight() - TABS - 10;
+
 const page = (name: string, children: readonly Node[]): Node =>
-  new Node({ name, y: -TABS / 2, width: PAGE.width, height: PAGE.height, children });
+  new Node({ name, y: -TABS / 2, width: PAGE_WIDTH, height: pageHeight(), children });
 
 // ---- what is paid ----
 
 function chipsRules(): Node {
   const cases = g.lang.getContent('help.tableOdd');
   const names = g.lang.getContent('help.tableOddCases');
-  let top = PAGE.height / 2 - 4;
+  let top = pageHeight() / 2 - 4;
   return page(
     'chips_rules',
     CASE_ICONS.map((icon, i) => {
@@ -54,7 +56,7 @@ function chipsRule(
   lines: readonly { text: string; odd: string }[],
   { y, height, isDark }: { y: number; height: number; isDark: boolean },
 ): Node {
-  const right = PAGE.width / 2 - 12;
+  const right = PAGE_WIDTH / 2 - 12;
   const rows = lines.flatMap((line, i) => {
     const lineY = ((lines.length - 1) / 2 - i) * LINE;
     const odds = g.lang.getContent('help.odd').replace('{odd}', line.odd);
@@ -64,7 +66,7 @@ function chipsRule(
   });
   const sign = picture(`vindle/case-${icon}`, { x: -right + 16 });
   const heading = title(name, { x: -right + 69, size: 15, lineHeight: 17, wrapWidth: 64, color: COLOR.tabOn });
-  const back = isDark ? [frame('row', PAGE.width, height)] : [];
+  const back = isDark ? [frame('row', PAGE_WIDTH, height)] : [];
   return new Node({ name: 'VindleChipsRuleItem', y, children: [...back, sign, heading, ...rows] });
 }
 
@@ -86,10 +88,10 @@ function playRules(): Node {
       name: 'VindlePlayRuleItem',
       title: rule.title,
       content: i === 0 ? specialHands : rule.content,
-      width: PAGE.width - 8,
+      width: PAGE_WIDTH - 8,
     }),
   );
-  const content = new Node({ name: 'content', width: PAGE.width, anchorY: 1, children: rows });
+  const content = new Node({ name: 'content', width: PAGE_WIDTH, anchorY: 1, children: rows });
   content.addComponent(new Layout({ direction: 'down', gap: 6, padding: 4, fit: true })).arrange();
   const list = page('play_rules', [content]);
   list.addComponent(new ScrollView({ content }));

@@ -45,7 +45,7 @@ export class VindleOutPokers extends Component {
       node.setPosition(from.x + x - CENTER.x - spot.x, from.y + y - CENTER.y - spot.y);
       node.run(moveTo(seconds, x, y).ease(easing.circleOut));
     }
-    const behind = onTable(spot, nodes.length);
+    const behind = onTable(spot, nodes.length, nodes.length);
     const { x, y, side } = spot.star;
     this.scheduleOnce(() => landed({ x: behind.x + x, y: behind.y + y, side }), seconds);
   }
@@ -53,7 +53,7 @@ export class VindleOutPokers extends Component {
   private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
     const nodes = [...cards]
       .sort((a, b) => a - b)
-      .map((value, i) => openPoker(value, { ...onTable(spot, i), scale: SCALE }).node);
+      .map((value, i) => openPoker(value, { ...onTable(spot, i, cards.length), scale: SCALE }).node);
     for (const node of nodes) this.node.addChild(node);
     this.seats.add(seatId);
     this.pokers.push(...nodes);
@@ -84,7 +84,7 @@ export class VindleOutPokers extends Component {
   }
 }
 
-const onTable = (spot: PilePlace, index: number): Point & { rotation: number } => {
-  const { x, y, rotation } = cardOfThrow(spot, index);
+const onTable = (spot: PilePlace, index: number, count: number): Point & { rotation: number } => {
+  const { x, y, rotation } = cardOfThrow(spot, index, count);
   return { x: CENTER.x + x, y: CENTER.y + y, rotation };
 };

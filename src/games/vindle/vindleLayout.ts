@@ -61,7 +61,7 @@ export function VindleTableUIConfig(): VindleLayout {
     seats: places(own, [0, 0]),
     turnsForward: isRight,
     stepTime: 0.13,
-    alarm: places({ x: 0, y: -35 }, [186, 0]),
+    alarm: places({ x: 0, y: -72 }, [186, 0]),
     dealerIcon: places({ x: own.x + 82, y: own.y + 34 }, [146, -50]),
     showCards: places({ x: Math.min(OWN_CARDS.x, display.width / 2 - OWN_CARDS_ROOM), y: OWN_CARDS.y }, [46, 0]),
     specialShowCards: places({ x: 18, y: -200 }, [186, 0]),

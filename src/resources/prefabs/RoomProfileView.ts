@@ -11,6 +11,10 @@ import { magicItem } from '../../table/talk/magicItem';
 
 const HEAD_AT = { x: -316, y: 112 };
 const TEXT_X = -222;
+/** Below one another; the button that asks again fits into the middle. */
+const PURSE = { x: 250, y: 150 };
+const WIN_RATE = { x: 250, y: 94 };
+const FRIEND = { x: 250, y: 33 };
 const COLUMNS = 5;
 const PITCH = { x: 153, y: 100 };
 const FIRST = { x: -306, y: -66 };
@@ -44,15 +48,14 @@ const prefab: Prefab = {
     const level = levelBar({ width: 250, x: TEXT_X + 125, y: 76 });
     const chipsLabel = title('', { name: 'label_chips', x: 22, size: 27, color: COLOR.amount, maxWidth: 210 });
     const purse = frame('row', 270, 50, {
-      ...{ name: 'purse', x: 250, y: 150 },
+      ...{ name: 'purse', ...PURSE },
       children: [picture('kit/coin', { x: -108, width: 40, height: 41 }), chipsLabel],
     });
-    const winRateLabel = text('', { name: 'label_win_rate', x: 250, y: 106, size: 21, color: COLOR.ink });
+    const winRateLabel = text('', { name: 'label_win_rate', ...WIN_RATE, size: 21, color: COLOR.ink });
     const hint = new RichText({ size: 20, color: COLOR.ink });
-    const loading = spinner({ x: 250, y: 106, active: false });
+    const loading = spinner({ ...WIN_RATE, active: false });
     const friend = friendButton({
-      x: 250,
-      y: 48,
+      ...FRIEND,
       width: 220,
       loading,
       // a new friend needs no more of this card

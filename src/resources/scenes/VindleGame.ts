@@ -66,7 +66,7 @@ function vindleGame(): Node {
   layers.seat.addChildren([pile, ...cards.others]);
   layers.card.addChildren([odds, alarm, cards.own, panel]);
   layers.anim.addChild(new Node({ name: 'effects', components: [effects] }));
-  if (g.isVindleRoomGuide) openLesson(canvas, panel);
+  if (g.isVindleRoomGuide) openLesson(canvas, panel, alarm);
 
   const rules = vindleCardTypeHelpPanel();
   layers.menu.addChild(rules.node);

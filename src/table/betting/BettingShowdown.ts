@@ -78,7 +78,7 @@ export abstract class BettingShowdown<
       const spot = hand.dealtSpotOf(uid);
       if (!spot) return [];
       if (result && result.deltaChips > 0) {
-        spot.showWinner();
+        spot.seat.setTopTitleText('name');
         this.showWin(spot, uid);
       }
       return {

@@ -1,4 +1,4 @@
-import { type Component, display, easing, moveTo, type Node, type Playing, type Point } from '../../engine';
+import { type Component, display, type Node, type Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
 import { type BettingLayout, TABLE_WIDTH } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
@@ -6,14 +6,11 @@ import { seatWinChips } from './SeatWinChips';
 
 /** What hangs at the edges of the display would hide an amount. */
 const EDGE = 115;
-const STEP_ASIDE = 0.3;
 
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
   readonly winChips = seatWinChips();
   abstract readonly cards: Component;
-  protected hasWon = false;
-  private stepping?: Playing;
 
   constructor(
     readonly seat: BettingSeat,
@@ -22,7 +19,7 @@ export abstract class BettingSpot {
     private readonly layout: BettingLayout,
   ) {}
 
-  /** Where the cards lie as they are: in the hand, open, or beside the face of who has won. */
+  /** Where the cards lie as they are: in the hand, or open beside his face. */
   protected abstract get cardsPoint(): Point;
   /** He has gone, and his cards with him. */
   abstract clearCards(): void;
@@ -46,17 +43,7 @@ export abstract class BettingSpot {
 
   /** Puts the cards to where the seat stands now. */
   placeCards(): void {
-    this.cards.node.stop(this.stepping);
     put(this.cards.node, this.cardsPoint);
-  }
-
-  /** Everybody sees who has won: open cards step aside from his face, and his name comes back. */
-  showWinner(): void {
-    this.seat.setTopTitleText('name');
-    if (this.hasWon) return;
-    this.hasWon = true;
-    const { x, y } = this.cardsPoint;
-    this.stepping = this.cards.node.run(moveTo(STEP_ASIDE, x, y).ease(easing.sineOut));
   }
 
   settle(): void {
@@ -68,7 +55,6 @@ export abstract class BettingSpot {
 
   /** Nothing of a hand is left. */
   reset(): void {
-    this.hasWon = false;
     this.seat.reset();
     this.bets.clearData();
     this.winChips.hideWinChipsLabel();

@@ -1,6 +1,6 @@
 import { Node } from '../../engine';
 import { COLOR, frame, type SlidePanel, text, title } from '../../kit';
-import { SIDE_PAPER, sidePanel } from '../panels/sidePanel';
+import { PAPER_WIDTH, paperHeight, sidePanel } from '../panels/sidePanel';
 
 /** A hand that has a name, with an example. */
 export interface NamedHand {
@@ -10,14 +10,14 @@ export interface NamedHand {
   cards: readonly Node[];
 }
 
-const LIST_HEIGHT = 582;
 const EXAMPLE = { left: -184, width: 132 };
 const TEXT = { x: -18, width: 220 };
 
 /** What the hands of a game are called, the best first, at the left edge of the table. */
 export function handListPanel(hands: readonly NamedHand[]): SlidePanel {
-  const row = LIST_HEIGHT / hands.length;
-  const list = new Node({ name: 'list', y: LIST_HEIGHT / 2, children: hands.map((hand, i) => handRow(hand, i, row)) });
+  const height = paperHeight() - 14;
+  const row = height / hands.length;
+  const list = new Node({ name: 'list', y: height / 2, children: hands.map((hand, i) => handRow(hand, i, row)) });
   return sidePanel('CardTypeHelpPanel', [list]);
 }
 
@@ -31,9 +31,7 @@ function handRow({ name, meaning, cards }: NamedHand, place: number, height: num
     name: 'CardTypeItem',
     y: -height * (place + 0.5),
     children: [
-      ...(place % 2 === 0
-        ? [frame('row', SIDE_PAPER.width - 10, height - 7, { name: 'orvel_room_card_type_bg' })]
-        : []),
+      ...(place % 2 === 0 ? [frame('row', PAPER_WIDTH - 10, height - 7, { name: 'orvel_room_card_type_bg' })] : []),
       ...cards,
       title(name, { ...words, name: 'card_type_name_label', y: isTall ? 26 : 13, size: 22, color: COLOR.tabOn }),
       text(meaning, {

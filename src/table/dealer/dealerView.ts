@@ -7,7 +7,8 @@ import { TableDealer } from './TableDealer';
 
 /** On the felt, before her. */
 const MAGIC_PANEL: Point = { x: 0, y: 70 };
-const HEART = { x: 88, y: 16 };
+/** Between her and the open hand of who sits beside her. */
+const HEART = { x: 80, y: 22 };
 
 /**
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for

@@ -2,18 +2,20 @@ import { display, Node } from '../../engine';
 import { frame, SlidePanel } from '../../kit';
 
 const MARGIN = 10;
-/** The paper of a side panel. */
-export const SIDE_PAPER = { width: 436, height: 596 };
+const RIM = 12;
 
-/** Something to read at the left edge of the table. */
+export const PAPER_WIDTH = 436;
+export const paperHeight = (): number => display.height - 2 * (MARGIN + RIM);
+
+/** Something to read at the left edge of the table, from its top to its foot. */
 export function sidePanel(name: string, children: readonly Node[]): SlidePanel {
-  const width = SIDE_PAPER.width + 26;
-  const height = 640 - 2 * MARGIN;
+  const width = PAPER_WIDTH + 26;
+  const height = paperHeight() + 2 * RIM;
   const background = new Node({
     name: 'bg_node',
     width,
     height,
-    children: [frame('panel', width - 4, height), frame('paper', SIDE_PAPER.width, SIDE_PAPER.height), ...children],
+    children: [frame('panel', width - 4, height), frame('paper', PAPER_WIDTH, paperHeight()), ...children],
   });
   const edge = -display.width / 2;
   const panel = new SlidePanel({ x: edge - width / 2, y: 0 }, { x: edge + width / 2, y: 0 }, background);

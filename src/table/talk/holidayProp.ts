@@ -18,7 +18,8 @@ interface HolidayProp extends Component {
   playPropAnim(): void;
 }
 
-const START = { x: 0, y: 200 };
+/** The middle of any table, where nothing lies yet while a hand begins. */
+const START = { x: 0, y: 0 };
 const TURN = { x: -200, y: 100 };
 /** To read what it is. */
 const LOOK_AT_IT = 0.8;

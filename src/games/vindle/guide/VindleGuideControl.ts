@@ -3,6 +3,7 @@ import { LobbyBeanEvent } from '../../../core/events';
 import { hear } from '../../../core/events/hear';
 import { nowOwns } from '../../../core/user/holdings';
 import { type Button, Component, type Node, type RichText } from '../../../engine';
+import type { TurnDial } from '../../../table/TurnDial';
 import { noteOwnChips } from '../../../table/traffic/ownChips';
 import { VindleBeanEvent } from '../VindleBeanEvent';
 import { type GuideOperator, type GuideStep, VindleGuideData } from './VindleGuideData';
@@ -13,6 +14,8 @@ export interface GuideParts {
   words: RichText;
   /** Points at the button that is to be pressed. */
   finger: Node;
+  /** The table's clock. */
+  alarm: TurnDial;
 }
 
 /** Beside the word; below the button lie the cards of which the teacher speaks. */
@@ -79,7 +82,9 @@ export class VindleGuideControl extends Component {
   }
 
   private ask(words: string, operator: GuideOperator): void {
-    const { dialog, finger } = this.parts;
+    const { dialog, finger, alarm } = this.parts;
+    // who learns has all the time he wants
+    alarm.reset();
     this.parts.words.text = words;
     dialog.active = true;
     this.asked = operator;

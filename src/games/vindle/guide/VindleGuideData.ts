@@ -29,6 +29,8 @@ const CALL = STAKE / 2;
 /** Seconds, as at a real table; here nothing happens when they are over. */
 const TURN_TIMES = { speakTime: 5, discardTime: 9 };
 const TIME_TO_REJOICE = 5;
+/** Who calls says so where the lesson's words will be. */
+const CALL_SEEN = 1.5;
 
 const MINE: Card[] = [0x2e, 0x3c, 0x2a, 0x48, 0x43];
 const ANI: Guided = { uid: 100_065, seatId: 3 };
@@ -74,7 +76,7 @@ class Lesson {
       ...this.turnOf(SARI, 0x2b, 1, 1),
       ...this.callOf(ANI, 0x4b),
       pay(ANI, CHIPS, SARI, CHIPS - CALL),
-      pause(0.5),
+      pause(CALL_SEEN),
       ...this.ask(),
       this.explain('takeAgain', 'take'),
       this.take(0x38),

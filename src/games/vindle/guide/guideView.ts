@@ -1,6 +1,7 @@
 import { Button, display, Mask, Node, RichText, Shape, Skeleton } from '../../../engine';
 import { COLOR, roundButton, TEXT_FONT } from '../../../kit';
 import type { RoomParts } from '../../../table/TableDescription';
+import type { TurnDial } from '../../../table/TurnDial';
 import type { VindleControlPanel } from '../VindleControlPanel';
 import { VindleGuideControl } from './VindleGuideControl';
 import type { GuideOperator } from './VindleGuideData';
@@ -14,7 +15,7 @@ const WORDS = { x: -282, width: 648 };
 const ABOVE_CARDS = 1;
 
 /** What a table has on it while somebody learns the game there. */
-function vindleGuide(): VindleGuideControl {
+function vindleGuide(alarm: TurnDial): VindleGuideControl {
   const words = new RichText({
     ...{ font: TEXT_FONT, size: 19, weight: '800', color: COLOR.light, align: 'left', lineHeight: 26 },
     maxWidth: WORDS.width,
@@ -40,7 +41,7 @@ function vindleGuide(): VindleGuideControl {
   });
   const pointing = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
   const finger = new Node({ name: 'finger', active: false, components: [pointing] });
-  const guide = new VindleGuideControl({ dialog, words, finger });
+  const guide = new VindleGuideControl({ dialog, words, finger, alarm });
   const back = roundButton({
     name: 'back_btn',
     icon: 'icon/back',
@@ -53,8 +54,8 @@ function vindleGuide(): VindleGuideControl {
 }
 
 /** Nothing of the table may be touched but the button that the lesson asks for. */
-export function openLesson({ layers }: RoomParts, panel: VindleControlPanel): void {
-  const guide = vindleGuide();
+export function openLesson({ layers }: RoomParts, panel: VindleControlPanel, alarm: TurnDial): void {
+  const guide = vindleGuide(alarm);
   const { width, height } = display;
   const buttonFor = (operator: GuideOperator, name: string): Button => {
     const control = panel.node.get(name).component(Button);

@@ -30,10 +30,10 @@ const TURN = 11;
 
 /** By the place of whoever throws: everybody's cards stay on his side and read from there. */
 const SPOTS: readonly Spot[] = [
-  { x: [-30, 30], y: [-60, -20], rotation: [-12, 12], step: { x: 30, y: 0 }, star: { x: 0, y: 0, side: 1 } },
+  { x: [-30, 30], y: [-24, 4], rotation: [-12, 12], step: { x: 30, y: 0 }, star: { x: 0, y: 0, side: 1 } },
   { x: [-170, -130], y: [-68, -50], rotation: [57, 62], step: { x: 16, y: -24 }, star: { x: 20, y: -30, side: -1 } },
-  { x: [-120, -80], y: [50, 68], rotation: [101, 112], step: { x: -8, y: -29 }, star: { x: 0, y: -36, side: -1 } },
-  { x: [80, 120], y: [50, 68], rotation: [-112, -108], step: { x: -12, y: 25 }, star: { x: -30, y: -15, side: -1 } },
+  { x: [-124, -92], y: [50, 68], rotation: [101, 112], step: { x: -8, y: -29 }, star: { x: 0, y: -36, side: -1 } },
+  { x: [92, 124], y: [50, 68], rotation: [-112, -108], step: { x: -12, y: 25 }, star: { x: -30, y: -15, side: -1 } },
   { x: [130, 170], y: [-68, -50], rotation: [-78, -70], step: { x: 8, y: 25 }, star: { x: -14, y: 18, side: 1 } },
 ];
 
@@ -45,8 +45,9 @@ export function pilePlace(place: number): PilePlace {
   return { x: between(x), y: between(y), rotation: between(rotation), ...fixed };
 }
 
-export const cardOfThrow = ({ x, y, rotation, step }: PilePlace, index: number): Point & { rotation: number } => ({
-  x: x + index * step.x,
-  y: y + index * step.y,
-  rotation: rotation + index * TURN,
-});
+/** The middle of a throw lies at its place, however many cards it has. */
+export function cardOfThrow(place: PilePlace, index: number, count: number): Point & { rotation: number } {
+  const { x, y, rotation, step } = place;
+  const steps = index - (count - 1) / 2;
+  return { x: x + steps * step.x, y: y + steps * step.y, rotation: rotation + steps * TURN };
+}
