@@ -95,7 +95,14 @@ export function hundredScene(game: HundredGame): Node {
   table.round.announce = () => dealer.component(TableDealer).knock();
   const felt = new Node({
     name: 'table_node',
-    children: [dealer, picture(`scene/table-${name}`, { name: 'table' }), ...game.felt, ...regions, alarm],
+    children: [
+      dealer,
+      picture(`scene/table-${name}`, { name: 'table' }),
+      ...game.felt,
+      ...regions,
+      alarm,
+      ...seats.map(({ award }) => award),
+    ],
   });
   const chipNode = new Node({ name: 'bet_chip_node', components: [chips] });
   const trendButton = roundButton({

@@ -15,7 +15,8 @@ export class HundredSeat extends TableSeat {
     readonly point: Point,
     parts: SeatParts,
     options: SeatOptions,
-    private readonly award: AwardLight,
+    /** Lies below all seats: it would wash out a neighbour's chips. */
+    readonly award: AwardLight,
   ) {
     super(place, parts, options);
   }
@@ -56,7 +57,7 @@ export class HundredSeat extends TableSeat {
 }
 
 export function hundredSeat(place: number, point: Point, scale: number): HundredSeat {
-  const award = awardLight({ y: 12, z: -1 });
+  const award = awardLight({ x: point.x, y: point.y + 12 * scale, scale });
   const options: SeatOptions = {
     arrivalClips: { sits: 'korrin1', returns: 'korrin2' },
     giftPlaces: [],
@@ -66,7 +67,6 @@ export function hundredSeat(place: number, point: Point, scale: number): Hundred
   const seat = seatView({
     arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) => new HundredSeat(place, point, parts, options, award),
-    children: [award],
   }) as HundredSeat;
   seat.node.setPosition(point.x, point.y);
   seat.node.scale = scale;
