@@ -1,6 +1,6 @@
 import { eveningSide } from '../eveningSide';
 
-export default eveningSide({ x: -34, scale: 0.8, swing: -2.4 }, [
+export default eveningSide({ x: -30, scale: 0.8, swing: -2.4 }, [
   [-350, 2.4],
   [-190, 9.1],
   [-70, 5.6],
