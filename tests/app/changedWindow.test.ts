@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
-import { Button, director, display } from '../../src/engine';
+import { Button, director, display, EditBox } from '../../src/engine';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { allOf, isShown } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
@@ -76,6 +76,20 @@ it('what was said and wished at a table outlasts a turn of the phone', async () 
   await app.until(() => director.root.width === 1589, 30);
   expect(app.find('record/lines').children).toHaveLength(1);
   await app.until(() => director.sceneName === 'Lobby', 90);
+});
+
+it('a line half written outlasts a turn of the phone', async () => {
+  const app = await startApp();
+  await toTable(app, 'korrinHundred', QUIET);
+  const openChat = async () => {
+    await app.tap('room_chat_btn');
+    return app.find('ChatPanel/editBox').component(EditBox);
+  };
+  (await openChat()).text = 'Semoga';
+  g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+  display.follow(...LYING);
+  await app.until(() => director.root.width === 1589, 30);
+  expect((await openChat()).text).toBe('Semoga');
 });
 
 it('a hand’s end is shown to who turns his phone meanwhile', async () => {

@@ -17,6 +17,8 @@ export interface Visit {
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
+  /** What he has written, and not said yet. */
+  unsaid?: string;
   /** What was said there. */
   readonly said: ChatLine[];
 }

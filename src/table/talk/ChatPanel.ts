@@ -45,6 +45,7 @@ export class ChatPanel extends SlidePanel {
 
   override onLoad(): void {
     super.onLoad();
+    this.parts.editBox.text = g.tableRoad.visit.unsaid ?? '';
     this.showPage(0);
     this.updateSpeakerNumber();
     hear(this, {
@@ -56,6 +57,11 @@ export class ChatPanel extends SlidePanel {
   override playShowAnim(): void {
     super.playShowAnim();
     this.updateSpeakerNumber();
+  }
+
+  override playHideAnim(done?: () => void): void {
+    super.playHideAnim(done);
+    g.tableRoad.visit.unsaid = this.parts.editBox.text;
   }
 
   onTabClick(index: number): void {
