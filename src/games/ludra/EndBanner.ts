@@ -1,5 +1,18 @@
 import { g } from '../../core/context';
-import { Component, call, delay, easing, fadeIn, fadeOut, Label, moveTo, Node, sequence, together } from '../../engine';
+import {
+  Component,
+  call,
+  delay,
+  easing,
+  fadeIn,
+  fadeOut,
+  Label,
+  moveTo,
+  Node,
+  scaleTo,
+  sequence,
+  together,
+} from '../../engine';
 import { goldTitle, picture } from '../../kit';
 
 /** What the last tile multiplies the stakes with; 1 means that nobody could go on. */
@@ -11,9 +24,13 @@ const ENDS = [
   'help.gameMultipleQuintetTitle',
 ] as const;
 
+/** Above the chain, while everybody looks at what it was won with. */
+const ASIDE = { y: 222, scale: 0.5 };
+
 /** Says across the table how a hand ended. */
 export class EndBanner extends Component {
-  playTotalOddsTips(endOdds: number): void {
+  /** Who has won with it sees it for so many seconds more. */
+  playTotalOddsTips(endOdds: number, aside = 0): void {
     const { node } = this;
     const multiplier = endOdds > 1 ? ` x${endOdds}` : '';
     node.get('words').component(Label).text = `${g.lang.getContent(ENDS[endOdds - 1] ?? ENDS[0])}${multiplier}`;
@@ -22,10 +39,13 @@ export class EndBanner extends Component {
     node.active = true;
     node.opacity = 0;
     node.setPosition(0, 80);
+    node.scale = 1;
+    const stepAside = together(moveTo(0.3, 0, ASIDE.y), scaleTo(0.3, ASIDE.scale)).ease(easing.sineInOut);
     node.run(
       sequence(
         together(moveTo(0.3, 0, 50).ease(easing.backOut), fadeIn(0.3).ease(easing.expoOut)),
         delay(1.4),
+        ...(aside > 0 ? [stepAside, delay(aside)] : []),
         fadeOut(0.3),
         call(() => this.hide()),
       ),

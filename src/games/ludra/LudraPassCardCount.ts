@@ -1,13 +1,13 @@
 import { Component, delay, fadeIn, fadeOut, Node, Sprite, sequence } from '../../engine';
 
 const PIP = 25;
-const IN_A_ROW = 4;
+/** Wider rows would reach the corner of a long chain. Whoever holds a tile lacks six numbers at most. */
+const IN_A_ROW = 3;
 const FADE = 0.8;
 const ROOM = { leaves: 0.15, stays: 1.5, returns: 0.3 };
 
 /**
- * The numbers a neighbour had no tile for, from the edge of the display towards the middle: the lower row first, four in
- * a row.
+ * The numbers a neighbour had no tile for, from the edge of the display towards the middle: the lower row first.
  */
 export class LudraPassCardCount extends Component {
   /** He sits at the left edge. */

@@ -35,7 +35,7 @@ export class LudraSeat extends TableSeat {
   readonly tileCount: LudraSeatCards;
   readonly passCount: LudraDoubleFieldIcon;
   readonly passedPips: LudraPassCardCount;
-  /** Follows the seat on a layer where no chain hides what he says. */
+  /** Follows the seat on a layer where neither chain nor chips hide what he says, wins or pays. */
   readonly aboveChain: Node;
   private readonly passBubble: Node;
   private bubblePlaying?: Playing;
@@ -51,6 +51,8 @@ export class LudraSeat extends TableSeat {
 
   override onLoad(): void {
     super.onLoad();
+    const { winChips, loseChips } = this.parts;
+    for (const { node } of [winChips, loseChips]) node.moveTo(this.aboveChain);
     this.setPlace(this.place);
   }
 

@@ -19,6 +19,8 @@ export interface ShowdownParts {
 const BLOCKED = 1;
 /** Seconds from the end of the last move. */
 const BANNER = 0.5;
+/** What it was won with can be read until the chips have come. */
+const WON_WITH = 3;
 const TIMES = {
   blocked: { chips: 2.3, close: 4.3 },
   won: { winner: 2.6, chips: 4.3, close: 6.3 },
@@ -49,7 +51,10 @@ export class LudraShowdown extends Component {
   play(record: GameOverRecord, lastTile: Tile, paid: () => void): void {
     const { table, parts } = this;
     const { chips, close } = timesOf(record);
-    this.scheduleOnce(() => parts.banner.playTotalOddsTips(record.endOdds), BANNER);
+    this.scheduleOnce(
+      () => parts.banner.playTotalOddsTips(record.endOdds, record.endOdds === BLOCKED ? 0 : WON_WITH),
+      BANNER,
+    );
     if (record.endOdds === BLOCKED) {
       parts.outCards.reset();
       this.scheduleOnce(() => parts.openHands.show(record.players ?? [], table.seats), chips);

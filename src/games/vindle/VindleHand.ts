@@ -186,10 +186,8 @@ export class VindleHand extends Component implements TableHand {
   // ---- start and deal ----
 
   begin(record: GameStartRecord): void {
-    const { odds } = this.parts;
     this.state = startedHand(record);
-    odds.updateOdds(record.odds);
-    odds.showTips();
+    this.parts.odds.updateOdds(record.odds);
     this.isDealing = true;
     if (g.isBackGround) this.finishDeal();
     else this.scheduleOnce(() => this.deal(), BANKER_MOVES);
@@ -229,6 +227,8 @@ export class VindleHand extends Component implements TableHand {
     const { over } = this;
     this.isDealing = false;
     this.over = undefined;
+    // until now cards flew past there
+    this.parts.odds.showTips();
     if (over) this.showdown.play(over);
     else this.beginTurn();
   }

@@ -204,14 +204,14 @@ export function vindleOddsControl(animLayer: Node): VindleOddsControl {
   });
   const caption = new Node({ name: 'caption', children: [picture('effect/star', { x: -80, scale: 0.7 }), words] });
   const plate = frame('pill', PLATE.width, PLATE.height, { name: 'labelBg' }).node;
-  const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 216, lineHeight: 21 });
+  const tipsLabel = text('', { name: 'tipsLabel', size: 17, wrapWidth: 208, lineHeight: 21 });
   const bubble = new Node({
     name: 'bubbleBg',
     // between the upper seat's cards and the deck
-    x: -19,
+    x: -26,
     y: -70,
     active: false,
-    children: [frame('toast', 240, 96), tipsLabel],
+    children: [frame('toast', 228, 102), tipsLabel],
   });
   const odds = new VindleOddsControl({ plate, caption, oddsLabel, bubble, tipsLabel, animLayer });
   new Node({

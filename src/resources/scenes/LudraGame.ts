@@ -20,6 +20,7 @@ import { tableCanvas } from '../../table/tableCanvas';
 
 const SEATS = 4;
 const ABOVE_SEATS = 999;
+const ABOVE_CHIPS = 1000;
 const ABOVE_CHAIN = 2;
 
 /** Four people round a table of dominoes. */
@@ -65,7 +66,7 @@ function ludraGame(): Node {
     const seat = ludraSeat(seatId, seatOptions);
     table.ring.seats.push(seat);
     layers.seat.addChild(seat.node, ABOVE_SEATS);
-    layers.anim.addChild(seat.aboveChain);
+    layers.anim.addChild(seat.aboveChain, ABOVE_CHIPS);
   }
   layers.card.addChild(outCards.node);
   layers.card.addChild(alarm.node, ABOVE_CHAIN);
