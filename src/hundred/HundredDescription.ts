@@ -18,6 +18,8 @@ export interface HundredDescription extends RoomDescription {
   /** Where the jackpot is told beforehand, and not with the result. */
   potFeeEvent?: 'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE';
   dealer: Point;
+  /** Beside what opens a round in the middle. */
+  findPoint?: Point;
   /** Where she talks without hiding a field, the countdown or her own hand. */
   dealerSpeech: Speech;
   /** What the table says to who comes between two rounds. */

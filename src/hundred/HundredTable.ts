@@ -97,6 +97,10 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return speechFrom({ x, y }, y > UPPER_CHAIRS ? 'up' : 'down');
   }
 
+  get findPoint(): Point | undefined {
+    return this.description.findPoint;
+  }
+
   get dealerPoint(): Point {
     return this.description.dealer;
   }

@@ -33,8 +33,9 @@ function diceHundred(): Node {
       events: diceHundredEvents,
       potFeeEvent: diceHundredEvents.EVT_DICE_BROADCAST_GAME_POT_FEE,
       dealer: DEALER,
+      findPoint: { x: -284, y: 0 },
       // beyond the heart
-      dealerSpeech: { tip: { x: 112, y: 275 }, side: 'right', grows: 'up', longestLine: 360, reachesEdge: true },
+      dealerSpeech: { tip: { x: 105, y: 275 }, side: 'right', grows: 'up', longestLine: 360, reachesEdge: true },
       waiting: 'korrin_hundred.waitNewBetStart',
       resultWindow: 'DiceHundredTotalAnim',
     },

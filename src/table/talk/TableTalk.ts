@@ -41,6 +41,8 @@ export interface TalkTable {
   giftPointOf(seat: TalkSeat): Point;
   /** Where somebody's bubble opens. */
   speechOf(seat: TalkSeat): Speech;
+  /** Where finds show themselves, if something else happens in the middle. */
+  readonly findPoint?: Point;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
   readonly dealerSpeech?: Speech;
@@ -84,11 +86,13 @@ export class TableTalk extends Component {
 
   /** They come with the end of a hand, and wait until everybody has seen how it ended. */
   showFinds(): void {
-    const seat = this.table.seatOf(g.user.uid);
+    const { table } = this;
+    const seat = table.seatOf(g.user.uid);
     const finds = this.finds.splice(0);
     if (!seat) return;
     finds.forEach(({ propId, count }, i) => {
-      this.scheduleOnce(() => showHolidayProp(this.node, this.table.pointOf(seat), propId, count), i * FIND_TIME);
+      const show = () => showHolidayProp(this.node, table.pointOf(seat), propId, count, table.findPoint);
+      this.scheduleOnce(show, i * FIND_TIME);
     });
   }
 

@@ -18,19 +18,19 @@ interface HolidayProp extends Component {
   playPropAnim(): void;
 }
 
-/** The middle of any table, where nothing lies yet while a hand begins. */
-const START = { x: 0, y: 0 };
+/** The middle of most tables, where nothing lies yet while a hand begins. */
+const MIDDLE: Point = { x: 0, y: 0 };
 const TURN = { x: -200, y: 100 };
 /** To read what it is. */
 const LOOK_AT_IT = 0.8;
 
 /** A prop that the player has just won at the table: it shows itself and flies into his seat. */
-export function showHolidayProp(layer: Node, seat: Point, propId: number, count: number): void {
+export function showHolidayProp(layer: Node, seat: Point, propId: number, count: number, start = MIDDLE): void {
   loader.load('prefab', 'prefabs/LesserBairamProp', (prefab) => {
     if (!prefab || !layer.isValid) return;
     const node = prefab.create();
     const prop = node.getComponent('LesserBairamProp') as HolidayProp | undefined;
-    node.setPosition(START.x, START.y);
+    node.setPosition(start.x, start.y);
     layer.addChild(node, 2);
     prop?.setData(count, propId);
     prop?.playPropAnim();
