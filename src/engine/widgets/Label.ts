@@ -80,9 +80,10 @@ export class Label extends Content {
     let size = measureText(shown, look, look.wrapWidth);
     if (look.maxWidth && size.width > look.maxWidth) {
       const least = AMOUNT.test(shown) ? 0 : look.keepsSize ? 1 : SMALLEST_SHRINK;
-      shrink = Math.max(least, look.maxWidth / size.width);
+      const fitting = look.maxWidth / size.width;
+      shrink = Math.max(least, fitting);
       const width = (text: string) => measureText(text, look).width;
-      if (size.width * shrink > look.maxWidth) shown = cutToWidth(shown, look.maxWidth / shrink - width('..'), width);
+      if (shrink > fitting) shown = cutToWidth(shown, look.maxWidth / shrink - width('..'), width);
       size = measureText(shown, look);
     }
     const text = this.content instanceof Text ? this.content : this.makeText();

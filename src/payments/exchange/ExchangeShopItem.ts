@@ -104,7 +104,7 @@ export function exchangeShopItem(pitch: number): ExchangeShopItem {
   const width = pitch - GAP;
   const height = CELL_HEIGHT - GAP;
   const icon = new RemotePicture();
-  const badge = ribbon('', { width: 72, size: 16, x: width / 2 - 56, y: height / 2 - 5 });
+  const badge = ribbon('', { width: 72, size: 16, x: width / 2 - 56, y: height / 2 - 1 });
   const place = width > WIDE_FROM ? WIDE : TALL;
   const { x, y, size } = place.icon;
   const desc = title('', { name: 'desc', ...place.desc, size: 23, color: COLOR.amount, maxWidth: 190 });

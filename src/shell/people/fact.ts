@@ -21,7 +21,10 @@ export interface FactOptions extends Pick<NodeOptions, 'x' | 'y'> {
 
 export function fact({ caption, icon, width, ...place }: FactOptions): Fact {
   const left = 62 - width / 2;
-  const number = title(0, { name: 'number', x: left, y: -13, size: 26, color: COLOR.amount, align: 'left' });
+  const number = title(0, {
+    ...{ name: 'number', x: left, y: -13, align: 'left' },
+    ...{ size: 26, color: COLOR.amount, maxWidth: width / 2 - left - 14 },
+  });
   const view = new Fact(number);
   new Node({
     name: 'fact',
