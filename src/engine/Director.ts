@@ -29,6 +29,7 @@ class Director {
     liveComponents.tick(dt);
     actionPlayer.tick(dt);
     disposal.flush();
+    touchInput.look(dt);
     troubles.raise();
   }
 

@@ -14,6 +14,7 @@ export type { EasingName } from './skeleton/easingNames';
 export { Skeleton, type SkeletonOptions } from './skeleton/Skeleton';
 export * from './skeleton/SkeletonData';
 export { TouchEvent, type TouchKind } from './touch/TouchEvent';
+export { changeMeaning } from './touch/TouchMap';
 export { touchInput } from './touch/touchInput';
 export { Button, type ButtonOptions } from './widgets/Button';
 export { cutToWidth } from './widgets/cutToWidth';

@@ -71,7 +71,7 @@ export class LobbyCover extends Component {
   /** A finger that is still down goes on with what lies under it. */
   private handOn({ finger, x, y, isOver }: KeptTap): void {
     this.hide();
-    touchInput.begin(finger, x, y);
+    touchInput.begin(finger, x, y, true);
     if (isOver) touchInput.end(finger, x, y);
   }
 }

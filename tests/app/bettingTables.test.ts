@@ -43,6 +43,7 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 180_0
   });
 
   it('the dealer thanks for a tip, and takes each, however quickly they come', async () => {
+    await waitForBet(app);
     const { chips } = account();
     await app.tap('room_heart_btn');
     await app.reads('Terima kasih', 5);

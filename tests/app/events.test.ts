@@ -115,8 +115,8 @@ test('an event that has ended while the lobby was open takes its icon along', as
   expect(app.visible('hajra_node')).toBe(true);
   app.clock.advance(5 * DAY);
   g.ui.showWindow('HajraView');
-  await app.until(() => !app.visible('hajra_node'));
-  expect(app.visible('HajraView')).toBe(false);
+  await app.until(() => !g.ui.window.isBusy);
+  expect(app.visible('hajra_node')).toBe(false);
 });
 
 test('food opens a box of the feast, and flies to the seat of the player who has found it', async () => {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { Button, director, EditBox } from '../../src/engine';
+import { tapAt } from '../harness/fingers';
+import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -56,7 +58,7 @@ test('somebody is found by his id, and stays a friend until that is ended', asyn
   await app.tap('btn_friend');
   await app.reads('Tambah teman sukses');
   // a double tap means one thing
-  await app.tap('btn_friend');
+  tapAt(middleOf(app.find('btn_friend')));
   await app.run(0.3);
   await app.tap('tab0');
   await app.reads('Raden Mas');

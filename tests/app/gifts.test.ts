@@ -120,7 +120,7 @@ it('takes a second tap for the same purchase, also when the first one is through
   await openShop();
   await app.tap('GiftItem');
   await app.appears('confirmBtn');
-  await app.run(0.5);
+  await app.run(0.8);
   const button = inReach().find(({ node }) => node.name === 'confirmBtn')!;
   for (let taps = 0; taps < 3; taps++) {
     tapAt(button);

@@ -28,7 +28,7 @@ async function arrive(edition = 'ludra', player: Partial<UserRecord> = {}): Prom
 test('a tap during the entrance is carried out as soon as things stand still, and once', async () => {
   const app = await arrive();
   const start = app.clock.now();
-  await app.run(0.4);
+  await app.run(0.5);
   const { x, y } = app.find('lobby_play_now_entry').toWorld({ x: 0, y: 80 });
   touchInput.begin(1, x, y);
   touchInput.end(1, x, y);

@@ -170,10 +170,11 @@ test('an offer isn’t lost because a line was', async () => {
   app.host.line = 'cut';
   g.ui.showWindow('FlashFadaView');
   await app.appears('btn_load_again');
-  expect(app.visible('FlashFadaIcon')).toBe(true);
   app.host.line = 'up';
   await app.tap('btn_load_again');
   await app.reads('20M Chip');
+  g.ui.window.removeAllWindow();
+  await app.appears('FlashFadaIcon');
 });
 
 test('a sale ends when the operator says so, not with any refusal', async () => {

@@ -47,7 +47,10 @@ function whims(app: World, random: Random): (() => unknown)[] {
     ...Array(4).fill(open),
     () => tap(2),
     () => tap(2),
-    () => wipeFrom(something()!, randomInt(-300, 300, random), randomInt(-300, 300, random)),
+    () => {
+      const thing = something();
+      if (thing) wipeFrom(thing, randomInt(-300, 300, random), randomInt(-300, 300, random));
+    },
     () => app.host.pressBack(),
     () => app.host.cut(),
     () => {

@@ -141,7 +141,7 @@ test('an order whose answer is lost can be given again', async () => {
   await openShop();
   app.host.line = 'dead';
   await app.tap('FadaItem/confirm_button');
-  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(true);
+  await app.appears('FadaView/BaseWindow/content_node/window_bg/busy/cover');
   await app.run(20.5);
   expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(false);
   app.host.restore();

@@ -79,5 +79,6 @@ test.each([
   ['vindle', 'dealerNode'],
 ])('in the %s edition one dealer greets, %s', async (edition, dealer) => {
   const app = await startApp({ query: `edition=${edition}` });
+  await app.run(1);
   expect(['login_dealer_anim', 'dealerNode'].filter((name) => app.visible(name))).toEqual([dealer]);
 });

@@ -84,6 +84,14 @@ describe('the chat', () => {
     expect((await write('Siapa mau main?')).text).toBe('');
     await app.reads('Gunakan speaker sukses');
     expect(account(g.user.uid).props['speaker']).toBe(0);
+  });
+
+  it('keeps a line for everybody while there is no loudspeaker', async () => {
+    account(g.user.uid).props['speaker'] = 0;
+    g.user.speaker = 0;
+    await betweenTurns();
+    await app.tap('room_chat_btn');
+    await app.tap('ChatPanel/speaker');
     expect((await write('Halo?')).text).toBe('Halo?');
     await app.reads('Anda belum punya speaker');
   });

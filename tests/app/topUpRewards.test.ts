@@ -230,6 +230,7 @@ test.each<[string, string, () => Promise<void>, string]>([
     '1,000,000',
     async () => {
       account().props['ticket'] = 100;
+      g.user.funcSta['exchangeGuide'] = 0;
       g.ui.showWindow('ExchangeShopView');
       await app.reads('1M Chip');
       await app.tap(app.saying('1M Chip').parent!.get('exchange_button'));

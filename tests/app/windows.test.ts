@@ -4,6 +4,7 @@ import { type Component, director, loader, Node, type Prefab } from '../../src/e
 import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
 import { WindowView } from '../../src/shell/windows/WindowView';
+import { tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
 
@@ -124,12 +125,25 @@ describe('the stack of windows', () => {
 });
 
 describe('closing by a tap beside the window', () => {
-  it('waits half a second after the last request, and respects locked windows', async () => {
+  it('means the window that was there before the tap', async () => {
+    const tapBeside = async (wait: number) => {
+      await app.run(wait);
+      tapAt({ x: 5, y: 5 });
+      await app.run(0.02);
+      return shown();
+    };
     open('First', {});
-    await app.run(0.3);
-    g.ui.window.onCoverTouch();
-    await app.run(0.3);
-    expect(shown()).toEqual(['First']);
+    await app.run(1);
+    open('Third', {});
+    for (let taps = 0; taps < 3; taps++) expect(await tapBeside(0.1)).toEqual(['(First)', 'Third']);
+    expect(await tapBeside(0.5)).toEqual(['First']);
+    expect(await tapBeside(0.2)).toEqual(['First']);
+    expect(await tapBeside(0.5)).toEqual([]);
+  });
+
+  it('respects locked windows', async () => {
+    open('First', {});
+    await app.run(0.1);
     stacked()[0]!.componentInTree(BaseWindow)!.cannotTouchClose = true;
     g.ui.window.onCoverTouch();
     await app.run(0.1);

@@ -1,7 +1,8 @@
 import { director, display, loader, type Node, type Point, touchInput } from '../../src/engine';
 import type { ManualClock } from '../../src/shared/clock';
 import { nextTask } from './nextTask';
-import { findNode, findShown, hasPath, shownTexts, textOf } from './nodes';
+import { findNode, findShown, hasPath, middleOf, shownTexts, textOf } from './nodes';
+import { isSeen } from './sight';
 
 const FRAME = 1 / 60;
 const WAITING_FRAME = 0.1;
@@ -92,8 +93,10 @@ export class AppDriver {
     return found;
   }
 
+  /** Whether somebody at the screen sees it: drawn, on the display, and nothing over it. */
   visible(path: string): boolean {
-    return findShown(director.root, withPath(path)) !== undefined;
+    const fits = withPath(path);
+    return findShown(director.root, (node) => fits(node) && isSeen(node)) !== undefined;
   }
 
   /** What a node says: its own text, else the first one below it. */
@@ -138,7 +141,7 @@ export class AppDriver {
     if (x < 0 || x > display.width || y < 0 || y > display.height)
       return `it lies outside the display, at ${Math.round(x)}, ${Math.round(y)}`;
     const touched = touchInput.targetAt(x, y);
-    if (!touched) return 'nothing listens there';
+    if (!touched) return 'nothing listens there, or has only just appeared';
     return isWithin(touched, node) || isWithin(node, touched) ? undefined : `the finger touches "${pathOf(touched)}"`;
   }
 
@@ -158,10 +161,6 @@ export class AppDriver {
 function withPath(path: string): (node: Node) => boolean {
   const names = path.split('/');
   return (node) => hasPath(node, names);
-}
-
-function middleOf(node: Node): Point {
-  return node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
 }
 
 function isWithin(node: Node, ancestor: Node): boolean {

@@ -1,6 +1,19 @@
-import { type Component, type ComponentClass, director, EditBox, Label, type Node, RichText } from '../../src/engine';
+import {
+  type Component,
+  type ComponentClass,
+  director,
+  EditBox,
+  Label,
+  type Node,
+  type Point,
+  RichText,
+} from '../../src/engine';
 
-/** Whether somebody at the screen sees the node. */
+/** Where it lies on the display. */
+export const middleOf = (node: Node): Point =>
+  node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+
+/** Whether the node is switched on, with all it lies in; something may lie over it (see `isSeen`). */
 export const isShown = (node: Node): boolean =>
   node.active && node.opacity > 0 && (!node.parent || node.parent === director.root || isShown(node.parent));
 
@@ -14,7 +27,7 @@ export function findNode(node: Node, fits: (node: Node) => boolean): Node | unde
   return undefined;
 }
 
-/** The same among what can be seen. */
+/** The same among what is switched on. */
 export function findShown(node: Node, fits: (node: Node) => boolean): Node | undefined {
   if (!node.active || node.opacity === 0) return undefined;
   if (fits(node)) return node;

@@ -22,6 +22,8 @@ export class TouchEvent {
     readonly target: Node,
     readonly startX: number,
     readonly startY: number,
+    /** False where the finger met something that had only just appeared: it may scroll, but nobody else hears it. */
+    readonly isMeant = true,
   ) {
     this.x = startX;
     this.y = startY;

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
-import { openScene, run, tap } from '../../../tests/harness/scene';
-import { Button, Mask, Node, type NodeOptions, type TouchKind, touchInput } from '..';
+import { drag, openScene, run, tap } from '../../../tests/harness/scene';
+import { Button, changeMeaning, Mask, Node, type NodeOptions, ScrollView, type TouchKind, touchInput } from '..';
 
 let root: Node;
 let log: string[];
@@ -118,6 +118,58 @@ describe('while it lasts', () => {
     node.offTarget(owner);
     tap(100, 100);
     expect(since()).toBe('seat start, seat end');
+  });
+});
+
+describe('a tap means what lay there before', () => {
+  const isHeard = () => {
+    tap(100, 100);
+    return since() !== '';
+  };
+
+  test('what stays reacts at once, however often it is tapped', () => {
+    root.addChild(listener('bet'));
+    root.addChild(listener('other bet', { x: 300 }));
+    run(0.5);
+    for (let taps = 0; taps < 3; taps++) {
+      expect(isHeard()).toBe(true);
+      tap(300, 100);
+      expect(since()).toBe('other bet start, other bet end');
+      run(0.05);
+    }
+  });
+
+  test.each<[string, (cover: Node) => void]>([
+    ['appeared', () => root.addChild(listener('window'))],
+    ['moved there', () => root.getChild('other')!.setPosition(100, 100)],
+    ['been uncovered', (cover) => cover.destroy()],
+    ['changed its meaning', changeMeaning],
+  ])('neither what has just %s hears it, nor what lies below', (_, change) => {
+    root.addChild(listener('below'));
+    const cover = root.addChild(listener('cover', { children: [new Node()] }));
+    root.addChild(listener('other', { x: 300 }));
+    run(0.5);
+    change(cover);
+    run(0.35);
+    expect(isHeard()).toBe(false);
+    run(0.15);
+    expect(isHeard()).toBe(true);
+  });
+
+  test('rows that a list moves or draws anew are known; a new list can be scrolled at once', () => {
+    const content = new Node({ width: 100, height: 500, children: [listener('row', { x: 0, y: 0, height: 500 })] });
+    const view = new ScrollView({ content });
+    run(0.5);
+    root.addChild(new Node({ x: 100, y: 100, width: 100, height: 100, components: [view], children: [content] }));
+    run(0.1);
+    drag(100, 100, 0, 60);
+    expect(view.offset).toBeGreaterThan(40);
+    expect(since()).toBe('');
+    run(1);
+    content.removeAllChildren();
+    content.addChild(listener('new row', { x: 0, y: 0, height: 500 }));
+    run(0.1);
+    expect(isHeard()).toBe(true);
   });
 });
 

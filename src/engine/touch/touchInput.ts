@@ -1,52 +1,54 @@
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
 import { TouchEvent, type TouchKind } from './TouchEvent';
+import { TouchMap, watchers } from './TouchMap';
 
-/** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */
-export interface TouchWatcher {
-  watchTouch(event: TouchEvent): void;
-  /** A mouse wheel turned over it; positive is down. */
-  watchWheel?(way: number): void;
-}
-
-/** A node that shows only what lies inside its own rectangle; nothing outside it can be touched. */
-const clipping = new WeakSet<Node>();
-const watchers = new WeakMap<Node, TouchWatcher>();
-
-export function setClipping(node: Node, on: boolean): void {
-  if (on) clipping.add(node);
-  else clipping.delete(node);
-}
-
-export function setTouchWatcher(node: Node, watcher: TouchWatcher | undefined): void {
-  if (watcher) watchers.set(node, watcher);
-  else watchers.delete(node);
-}
+/** So long something has to lie where it lies before a tap counts: who taps earlier meant what was there before. */
+const SEEN_AFTER = 0.4;
+/** Seconds from one look at the display to the next. */
+const LOOKS_EVERY = 0.05;
 
 /**
  * Brings fingers to nodes. A touch goes to the topmost listening node in drawing order, whatever its opacity, then
  * rises until somebody stops it, and stays with that node until it ends. A node hears one finger at a time.
+ *
+ * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it.
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
   /** Who hears each touch: its node and the ancestors it had when the finger came down. */
   private readonly paths = new WeakMap<TouchEvent, Node[]>();
   private root?: Node;
+  private now = 0;
+  /** What the player has seen lately, the oldest first. */
+  private seen: { time: number; map: TouchMap }[] = [];
 
   useRoot(root: Node): void {
     this.root = root;
+    this.seen = [];
   }
 
-  /** The node that a finger at this point would touch. */
+  /** Once a frame, for what the player gets to see. */
+  look(dt: number): void {
+    this.now += dt;
+    if (!this.root || this.now < (this.seen.at(-1)?.time ?? 0) + LOOKS_EVERY) return;
+    this.seen.push({ time: this.now, map: new TouchMap(this.root) });
+    while (this.seen[1] && this.isLongAgo(this.seen[1].time)) this.seen.shift();
+  }
+
+  /** The node that a tap at this point would reach. */
   targetAt(x: number, y: number): Node | undefined {
-    return this.root && topmost(this.root, { x, y });
+    const touched = this.touched({ x, y });
+    return touched?.isMeant ? touched.node : undefined;
   }
 
-  begin(id: number, x: number, y: number): void {
+  /** Who hands on a finger that he has kept for a moment answers for what it meant. */
+  begin(id: number, x: number, y: number, isHandedOn = false): void {
     if (this.touches.has(id)) this.cancel(id);
-    const target = this.targetAt(x, y);
-    if (!target || this.isHeld(target)) return;
-    const event = new TouchEvent(id, target, x, y);
+    const touched = this.touched({ x, y });
+    if (!touched || this.isHeld(touched.node)) return;
+    const { node: target, isMeant } = touched;
+    const event = new TouchEvent(id, target, x, y, isMeant || isHandedOn);
     this.touches.set(id, event);
     this.paths.set(event, withAncestors(target));
     this.send(event, 'start');
@@ -76,7 +78,7 @@ class TouchInput {
   }
 
   wheel(x: number, y: number, way: number): void {
-    for (let node = this.root && topmost(this.root, { x, y }); node; node = node.parent ?? undefined) {
+    for (let node = this.touched({ x, y })?.node; node; node = node.parent ?? undefined) {
       const watcher = watchers.get(node);
       if (watcher?.watchWheel) {
         watcher.watchWheel(way);
@@ -87,6 +89,18 @@ class TouchInput {
 
   cancelAll(): void {
     for (const id of [...this.touches.keys()]) this.cancel(id);
+  }
+
+  private touched(point: Point): { node: Node; isMeant: boolean } | undefined {
+    const touchable = this.root && new TouchMap(this.root).at(point)[0];
+    if (!touchable) return undefined;
+    const before = this.seen[0];
+    const isMeant = !before || !this.isLongAgo(before.time) || before.map.showed(touchable.thing, point);
+    return { node: touchable.node, isMeant };
+  }
+
+  private isLongAgo(time: number): boolean {
+    return time <= this.now - SEEN_AFTER;
   }
 
   private isHeld(target: Node): boolean {
@@ -106,6 +120,7 @@ class TouchInput {
     event.stopped = false;
     const path = this.paths.get(event)!;
     for (const node of path) watchers.get(node)?.watchTouch(event);
+    if (!event.isMeant) return;
     for (const node of path) {
       if (event.stopped) return;
       if (!node.isValid || !node.isLive) continue;
@@ -119,17 +134,6 @@ function withAncestors(target: Node): Node[] {
   const path: Node[] = [];
   for (let node: Node | null = target; node; node = node.parent) path.push(node);
   return path;
-}
-
-function topmost(node: Node, point: Point): Node | undefined {
-  if (!node.active) return undefined;
-  if (clipping.has(node) && !node.contains(point)) return undefined;
-  const { children } = node;
-  for (let i = children.length - 1; i >= 0; i--) {
-    const found = topmost(children[i]!, point);
-    if (found) return found;
-  }
-  return (node.listensToTouch || watchers.has(node)) && node.contains(point) ? node : undefined;
 }
 
 export const touchInput = new TouchInput();

@@ -1,6 +1,6 @@
 import { Graphics } from 'pixi.js';
 import { Component } from '../Component';
-import { setClipping } from '../touch/touchInput';
+import { setClipping } from '../touch/TouchMap';
 
 /** Shows the node's children only inside its rectangle, which may change at any time. */
 export class Mask extends Component {

@@ -2,7 +2,7 @@ import { easing } from '../actions/easing';
 import { Component } from '../Component';
 import type { Node } from '../Node';
 import type { TouchEvent } from '../touch/TouchEvent';
-import { setTouchWatcher, type TouchWatcher } from '../touch/touchInput';
+import { setTouchWatcher, type TouchWatcher } from '../touch/TouchMap';
 
 export interface ScrollViewOptions {
   /** What is moved; lies in the view's node. Its first end stands at the view's upper or left edge. */

@@ -19,8 +19,6 @@ const GAP = 232;
 const ROW = -140;
 const SLIDE_OUT = 0.2;
 const SLIDE_IN = 0.1;
-/** A second tap on "take" must not throw what has not been seen yet: that button comes when the card has arrived. */
-const CARD_ARRIVES = 0.4;
 
 /** The buttons over the own cards; they come out of the middle of their row and go back there. */
 export class VindleControlPanel extends Component {
@@ -57,8 +55,7 @@ export class VindleControlPanel extends Component {
     this.nameThrow(status);
     now.forEach((action, i) => {
       const x = (i - (now.length - 1) / 2) * GAP;
-      const wait = status === 'drawed' ? CARD_ARRIVES : SLIDE_IN;
-      this.show(this.buttons[action].node, x, before.includes(action) ? undefined : wait);
+      this.show(this.buttons[action].node, x, !before.includes(action));
     });
   }
 
@@ -73,16 +70,16 @@ export class VindleControlPanel extends Component {
     }
   }
 
-  /** With `wait` it comes anew, after so many seconds. */
-  private show(node: Node, x: number, wait?: number): void {
+  /** One that is new comes when the others have gone. */
+  private show(node: Node, x: number, isNew: boolean): void {
     node.stopAllActions();
-    if (wait !== undefined) {
+    if (isNew) {
       node.setPosition(0, ROW);
       node.scaleX = 0;
     }
     node.active = true;
     const way = together(moveTo(SLIDE_OUT, x, ROW), scaleTo(SLIDE_OUT, 1));
-    node.run(sequence(delay(wait ?? 0), way.ease(easing.cubicOut)));
+    node.run(sequence(delay(isNew ? SLIDE_IN : 0), way.ease(easing.cubicOut)));
   }
 
   private hide(node: Node): void {

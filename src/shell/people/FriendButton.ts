@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { type Button, Component, type Node, type NodeOptions } from '../../engine';
 import { button, changeTone } from '../../kit';
-import { clock } from '../../shared/clock';
 import { switchFriendship } from './friendRequests';
 
 interface FriendButtonParts {
@@ -14,14 +13,10 @@ interface FriendButtonParts {
 /** By `is_friend` of the server's answers. Whatever else they say, no friendship is possible. */
 export const FRIENDSHIP: Record<number, boolean> = { 0: false, 1: true };
 
-/** So long a second tap may still mean what the button said before. */
-const SECOND_TAP = 400;
-
 /** Makes somebody a friend, or ends it. Out of sight while neither is possible. */
 export class FriendButton extends Component {
   private uid = 0;
   private areFriends = false;
-  private switchedAt = 0;
 
   constructor(private readonly parts: FriendButtonParts) {
     super();
@@ -38,7 +33,6 @@ export class FriendButton extends Component {
   }
 
   onAddFriendClick(): void {
-    if (clock.now() < this.switchedAt + SECOND_TAP) return;
     const { uid, areFriends: before } = this;
     const { loading, changed } = this.parts;
     loading.active = true;
@@ -46,9 +40,7 @@ export class FriendButton extends Component {
       if (!this.isValid) return;
       loading.active = false;
       if (uid === this.uid) this.show(uid, areFriends);
-      if (areFriends === before) return;
-      this.switchedAt = clock.now();
-      changed?.(areFriends);
+      if (areFriends !== before) changed?.(areFriends);
     });
   }
 }

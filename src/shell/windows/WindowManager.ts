@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { director, display, type LoadId, loader, moveTo, Node, type Prefab } from '../../engine';
+import { changeMeaning, director, display, type LoadId, loader, moveTo, Node, type Prefab } from '../../engine';
 import { clock } from '../../shared/clock';
 import { BaseWindow } from './BaseWindow';
 import type { WindowRequest } from './Windows';
@@ -23,8 +23,6 @@ const LAYER_Z = 1280;
 const DIALOG_LAYER_Z = 2288;
 const FIRST_Z = 2;
 const Z_STEP = 2;
-/** The tap that opened a window must not close it. */
-const GUARD_AFTER_REQUEST = 500;
 const PAUSE_BEFORE_PENDING = 100;
 const SLIDE = 0.3;
 
@@ -39,7 +37,6 @@ export class WindowManager {
   private pendingList: QueuedRequest[] = [];
   /** Asked for, and still on their way. */
   private fetching: (QueuedRequest & { load: LoadId })[] = [];
-  private lastRequestTime = 0;
   /** What waits until windows are back. */
   private postponed: (() => void)[] = [];
 
@@ -58,7 +55,6 @@ export class WindowManager {
 
   /** A tap on the cover or the back key. */
   onCoverTouch(): void {
-    if (clock.now() - this.lastRequestTime < GUARD_AFTER_REQUEST) return;
     if (this.top && !isLocked(this.top)) this.top.destroy();
   }
 
@@ -72,7 +68,6 @@ export class WindowManager {
 
   /** While windows are out of the way because it is his turn, the player hears why none opens. */
   addWindow(name: string, params?: WindowRequest): void {
-    this.lastRequestTime = clock.now();
     if (!this.isInside) {
       g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
       return;
@@ -108,7 +103,7 @@ export class WindowManager {
     if (this.zCounter < 0) this.zCounter = FIRST_Z;
     if (this.top) {
       this.top.opacity = 255;
-      this.cover!.z = this.top.z - 1;
+      this.dimBelow(this.top);
       return;
     }
     if (this.fetching.length === 0) this.cover!.active = false;
@@ -216,9 +211,16 @@ export class WindowManager {
     if (below && !params?.isDialog && !params?.isParentShow) below.opacity = 0;
     (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params ?? {});
     window.setPosition(display.width / 2, display.height / 2);
-    this.cover!.active = true;
-    this.cover!.z = window.z - 1;
+    this.dimBelow(window);
     this.zCounter += Z_STEP;
+  }
+
+  /** From now on a tap beside it closes this window, and no other. */
+  private dimBelow(window: Node): void {
+    const cover = this.cover!;
+    cover.active = true;
+    cover.z = window.z - 1;
+    changeMeaning(cover);
   }
 
   /** A window that can't be loaded says so, takes its dimming back and leaves its turn to the next. */

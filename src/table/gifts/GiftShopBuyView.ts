@@ -19,9 +19,6 @@ export interface GiftShopBuyParts {
   miniLoading: Node;
 }
 
-/** Seconds in which a second tap on the button mustn't reach the goods behind it. */
-const SECOND_TAP = 0.4;
-
 /** One gift or prop before it is bought. */
 export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
   private params!: GiftShopBuyParams;
@@ -95,10 +92,7 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
   }
 
   private end(): void {
-    if (!this.isValid) return;
-    this.parts.miniLoading.active = false;
-    this.parts.confirmBtn.interactable = false;
-    this.scheduleOnce(() => this.close(), SECOND_TAP);
+    if (this.isValid) this.close();
   }
 }
 

@@ -1,6 +1,5 @@
 import { Button, display, Node } from '../../engine';
 import { COLOR, picture, SlidePanel, text } from '../../kit';
-import { clock } from '../../shared/clock';
 import type { TableRoom } from '../TableRoom';
 import type { TableScene } from '../TableScene';
 import { panelLine } from './panelLine';
@@ -15,19 +14,11 @@ export interface MenuEntry {
 const ROW = 60;
 const WIDTH = 224;
 const PICTURE_HEIGHT = 426;
-/** Milliseconds in which a second tap means the same entry, though the menu may have moved on below the finger. */
-const SECOND_TAP = 400;
 
 /** The table's menu, hanging from the upper left edge. */
 export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
   const height = entries.length * ROW + 50;
   const background = picture('table/menu', { name: 'menu_bg', y: PICTURE_HEIGHT / 2 - height });
-  let chosenAt = 0;
-  const choose = (act: () => void) => {
-    if (!panel.isOpen || clock.now() - chosenAt < SECOND_TAP) return;
-    chosenAt = clock.now();
-    act();
-  };
   const rows = entries.map(({ name, label, icon, click }, i) => {
     const words = text(label, { x: -36, size: 22, color: COLOR.light, align: 'left', maxWidth: 146 });
     return new Node({
@@ -35,7 +26,7 @@ export function roomMenu(entries: readonly MenuEntry[]): SlidePanel {
       y: -i * ROW - ROW / 2 - 16,
       width: WIDTH,
       height: ROW,
-      components: [new Button({ click: () => choose(click), pressScale: 0.96 })],
+      components: [new Button({ click: () => panel.isOpen && click(), pressScale: 0.96 })],
       children: [picture(icon, { name: 'icon', x: -74, width: 46, height: 46 }), words],
     });
   });

@@ -1,0 +1,136 @@
+import { Matrix } from 'pixi.js';
+import type { Node } from '../Node';
+import type { Point } from '../Placed';
+import type { TouchEvent } from './TouchEvent';
+
+/** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */
+export interface TouchWatcher {
+  watchTouch(event: TouchEvent): void;
+  /** A mouse wheel turned over it; positive is down. */
+  watchWheel?(way: number): void;
+}
+
+/** Nodes that show only what lies inside their own rectangle; nothing outside it can be touched. */
+const clipping = new WeakSet<Node>();
+export const watchers = new WeakMap<Node, TouchWatcher>();
+/** What a node means since it last changed its meaning. */
+const meanings = new WeakMap<Node, object>();
+
+export function setClipping(node: Node, on: boolean): void {
+  if (on) clipping.add(node);
+  else clipping.delete(node);
+}
+
+export function setTouchWatcher(node: Node, watcher: TouchWatcher | undefined): void {
+  if (watcher) watchers.set(node, watcher);
+  else watchers.delete(node);
+}
+
+/** From now on a tap on it does something else: who has just aimed at it meant the old. */
+export function changeMeaning(node: Node): void {
+  meanings.set(node, {});
+}
+
+/** A finger may be off by so much and still mean the same: buttons shrink while they are pressed. */
+const LEEWAY = 1.15;
+
+/** Where a node's rectangle lay on the display. */
+class Area {
+  private readonly width: number;
+  private readonly height: number;
+  private readonly middle: Point;
+
+  constructor(
+    node: Node,
+    private readonly place: Matrix,
+    /** Nothing of it shows outside this one. */
+    private readonly frame?: Area,
+  ) {
+    this.width = node.width;
+    this.height = node.height;
+    this.middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height };
+  }
+
+  has(point: Point, leeway = 1): boolean {
+    const { x, y } = this.place.applyInverse({ x: point.x, y: -point.y });
+    const across = Math.abs(x - this.middle.x) * 2;
+    const up = Math.abs(-y - this.middle.y) * 2;
+    return across <= this.width * leeway && up <= this.height * leeway && this.frame?.has(point) !== false;
+  }
+}
+
+interface Touchable {
+  node: Node;
+  /** What a finger on it means. Rows move with their list and are drawn anew in it: there it is the list. */
+  thing: object;
+  area: Area;
+}
+
+/** How a node lies on the display; reckoned only where something is touched. */
+class Place {
+  private known?: Matrix;
+
+  constructor(
+    private readonly node: Node,
+    private readonly around?: Place,
+  ) {}
+
+  get matrix(): Matrix {
+    this.known ??= this.reckon();
+    return this.known;
+  }
+
+  private reckon(): Matrix {
+    const { view } = this.node;
+    view.updateLocalTransform();
+    return this.around ? new Matrix().appendFrom(view.localTransform, this.around.matrix) : view.localTransform.clone();
+  }
+}
+
+/** What a node lies in. */
+interface Around {
+  place?: Place;
+  frame?: Area;
+  list?: Node;
+}
+
+/** What can be touched where, at one moment. */
+export class TouchMap {
+  /** The topmost first. */
+  private readonly touchables: Touchable[] = [];
+
+  constructor(root: Node) {
+    this.addChildren(root, {});
+  }
+
+  /** Everything that lies there, the topmost first. */
+  at(point: Point): Touchable[] {
+    return this.touchables.filter(({ area }) => area.has(point));
+  }
+
+  /** Whether a finger at this point meant that thing. Shields that draw nothing hide nothing. */
+  showed(thing: object, point: Point): boolean {
+    for (const { node, thing: other, area } of this.touchables) {
+      if (other === thing && area.has(point, LEEWAY)) return true;
+      if (drawsSomething(node) && area.has(point)) return false;
+    }
+    return false;
+  }
+
+  private addChildren({ children }: Node, around: Around): void {
+    for (let i = children.length - 1; i >= 0; i--) if (children[i]!.active) this.add(children[i]!, around);
+  }
+
+  private add(node: Node, around: Around): void {
+    const isTouched = node.listensToTouch || watchers.has(node);
+    if (!isTouched && node.children.length === 0) return;
+    const place = new Place(node, around.place);
+    const isFrame = clipping.has(node);
+    const area = isTouched || isFrame ? new Area(node, place.matrix, around.frame) : undefined;
+    const list = watchers.has(node) ? node : around.list;
+    this.addChildren(node, { place, list, frame: isFrame ? area : around.frame });
+    if (isTouched) this.touchables.push({ node, thing: list ?? meanings.get(node) ?? node, area: area! });
+  }
+}
+
+export const drawsSomething = (node: Node): boolean => node.renderer !== undefined || node.children.length > 0;
