@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
 import { GiftItem } from '../../src/table/gifts/GiftItem';
-import { inReach, tapAt } from '../harness/fingers';
+import { tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
 
@@ -119,9 +119,7 @@ it('sells a gift, which is worn at once and lies in the backpack', async () => {
 it('takes a second tap for the same purchase, also when the first one is through', async () => {
   await openShop();
   await app.tap('GiftItem');
-  await app.appears('confirmBtn');
-  await app.run(0.8);
-  const button = inReach().find(({ node }) => node.name === 'confirmBtn')!;
+  const button = await app.reach('confirmBtn');
   for (let taps = 0; taps < 3; taps++) {
     tapAt(button);
     await app.run(0.12);

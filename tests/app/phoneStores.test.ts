@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import type { Channel } from '../../src/payments/products';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
-import { inReach, tapAt } from '../harness/fingers';
+import { tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
@@ -164,7 +164,7 @@ test.each([
     await start();
     await openShop();
     app.host.latency = 400;
-    const price = inReach().find(({ node }) => node.name === 'confirm_button')!;
+    const price = await app.reach('confirm_button');
     for (let taps = 0; taps < 12; taps++) {
       tapAt(price);
       await app.run(0.15);

@@ -5,18 +5,19 @@ import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
 let app: World;
+let neighbour: { uid: number; seatId: number };
 
 beforeEach(async () => {
   app = await startApp();
   await toTable(app, 'ludra', { chips: 1_000_000 });
-  await app.until(() => neighbour() !== undefined);
+  const others = () => (g.ludraLoginResponse?.sitDownPlayers ?? []).filter(({ uid }) => uid !== g.user.uid);
+  await app.until(() => others().length > 0);
+  neighbour = others()[0]!;
   await openCard();
 });
 
-const neighbour = () => g.ludraLoginResponse?.sitDownPlayers?.find(({ uid }) => uid !== g.user.uid);
-
 async function openCard(): Promise<void> {
-  await app.tap(`seat${neighbour()!.seatId}`);
+  await app.tap(`seat${neighbour.seatId}`);
   await app.appears('RoomProfileView');
 }
 
@@ -31,7 +32,7 @@ test('a magic emoji flies to the other player and is used up', async () => {
 });
 
 test('who has left in the meantime can no longer be hit', async () => {
-  const { uid, seatId } = neighbour()!;
+  const { uid, seatId } = neighbour;
   g.eventCenter.emit('LudraBeanEvent.EVT_BROADCAST_STAND_UP', { uid, seatId, reason: 0 });
   await app.tap('MagicItem');
   await app.reads('sudah tinggalkan');

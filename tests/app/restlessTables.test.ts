@@ -24,7 +24,9 @@ const readVindle = (app: World) => ({
 });
 const readHundred = (app: World) => ({ own: ownBets(app), chips: app.text('lobby_bottom_userchips') });
 
+/** With no panel over the table. */
 async function rest(app: World): Promise<void> {
+  if (app.find('menu_cover').isLive) tapAt({ x: 5, y: 320 });
   await app.until(() => !takesBets(app), 60);
   await app.until(() => takesBets(app), 60);
 }
@@ -49,7 +51,7 @@ const tables: Record<'ludra' | 'vindle' | 'korrinHundred' | 'diceHundred', Table
     },
     async rest(app) {
       await app.run(7);
-      if (app.visible('trust_btn')) await app.tap('trust_btn');
+      if (app.find('trust_btn').isLive) await app.tap('trust_btn');
       while (!(await waitForTurn(app))) await app.until(() => !app.visible('total_odds_tips'), 20);
     },
   },
@@ -57,7 +59,7 @@ const tables: Record<'ludra' | 'vindle' | 'korrinHundred' | 'diceHundred', Table
     touched: /card_btn|Poker|continue|trust_btn/,
     read: readVindle,
     async rest(app) {
-      if (app.visible('trust_btn')) await app.tap('trust_btn');
+      if (app.find('trust_btn').isLive) await app.tap('trust_btn');
       await app.until(() => app.visible('room_alarm'), 300);
     },
   },

@@ -50,11 +50,10 @@ test('chips that are paid for arrive once; the page closes and the history tells
   expect(chips()).toBe(before + BEST_PACK);
   expect(g.user.chips).toBe(chips());
   expect(g.user.first_pay_gift).toBeUndefined();
-  await app.until(() => !app.visible('PrizeView'), 20);
-  expect(app.visible('history_button/red_dot')).toBe(true);
+  await app.appears('history_button/red_dot');
   await app.tap('history_button');
-  await app.until(() => !app.visible('history_button/red_dot'));
-  expect(app.visible('FadaHistoryItem')).toBe(true);
+  await app.appears('FadaHistoryItem');
+  await app.until(() => !app.find('history_button/red_dot').isLive);
 });
 
 test('who looks at his history without a line isn’t thanked again for what stands there', async () => {
@@ -169,7 +168,7 @@ test('the shop can be touched again when an order gets lost, whatever else is un
   await openShop();
   app.host.line = 'dead';
   g.fadaInfo.buy(readProduct({ channel: 'codapay_bank' }), { isValid: true });
-  await app.tap('FadaItem/confirm_button');
+  await app.appears(cover);
   await app.until(() => !app.visible(cover), 30);
 });
 

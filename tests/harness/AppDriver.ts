@@ -124,8 +124,8 @@ export class AppDriver {
     return findShown(director.root, fits) ?? findNode(director.root, fits);
   }
 
-  /** Where a finger touches the node. Waits, as a player does, while it slides in or lies under something. */
-  private async reach(target: Target): Promise<Point> {
+  /** Where a finger touches the node. Waits, as a player does, while it appears, slides in or lies under something. */
+  async reach(target: Target): Promise<Point> {
     for (let waited = 0; waited < PATIENCE && this.obstacle(target); waited += FRAME) await this.run(FRAME);
     const obstacle = this.obstacle(target);
     if (obstacle) throw new Error(`Nobody can touch "${nameOf(target)}": ${obstacle}`);
