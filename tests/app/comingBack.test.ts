@@ -98,7 +98,6 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
       if (app.visible('btn_call')) await app.tap('btn_call');
       await app.run(0.1);
     }
-    await app.run(0.5);
     await app.tap('btn_auto_raise');
   }
 
