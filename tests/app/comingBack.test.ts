@@ -8,6 +8,8 @@ import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { tapAt } from '../harness/fingers';
+import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -94,11 +96,11 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
 
   /** To call whatever it costs. */
   async function chooseAhead(): Promise<void> {
-    while (!app.visible('btn_auto_raise')) {
+    while (!app.visible('btn_auto_raise/tick')) {
       if (app.visible('btn_call')) await app.tap('btn_call');
+      else if (app.visible('btn_auto_raise')) tapAt(middleOf(app.find('btn_auto_raise')));
       await app.run(0.1);
     }
-    await app.tap('btn_auto_raise');
   }
 
   it('acts on time while he looks at something else', async () => {
@@ -124,7 +126,6 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
     app.operatorClock.rest();
     await disturb(app);
     await app.until(() => isTold && (scene.isValid || director.sceneName === g.curScene), 8);
-    await app.run(0.3);
-    expect(app.visible('btn_auto_raise/tick')).toBe(true);
+    await app.appears('btn_auto_raise/tick', 1);
   });
 });

@@ -82,6 +82,7 @@ async function findHome(app: World, random: Random): Promise<void> {
     const out = things.filter(leadsOut);
     if (things.length)
       tapAt(pick(out.length && tries % 4 ? out : things.filter((thing) => !isLeftAlone(thing)), random));
+    else tapAt({ x: 5, y: 320 }); // beside what is open
   }
 }
 

@@ -89,7 +89,7 @@ test('what the tour points at stands in its place, also when the player is faste
 
 test('once nobody points at a room any more, the one that suits the player is marked', async () => {
   const app = await toRooms();
-  const marked = () => [0, 1, 2, 3, 4, 5].filter((i) => app.visible(`room_btn${i}/ribbon`));
+  const marked = () => [0, 1, 2, 3, 4, 5].filter((i) => app.find(`room_btn${i}/ribbon`).isLive);
   await app.until(() => marked().length > 0);
   const offered = marked();
   await app.tap('btn_skip');
