@@ -83,7 +83,7 @@ export class Label extends Content {
       const fitting = look.maxWidth / size.width;
       shrink = Math.max(least, fitting);
       const width = (text: string) => measureText(text, look).width;
-      if (shrink > fitting) shown = cutToWidth(shown, look.maxWidth / shrink - width('..'), width);
+      if (shrink > fitting) shown = cutToWidth(shown, look.maxWidth / shrink, width);
       size = measureText(shown, look);
     }
     const text = this.content instanceof Text ? this.content : this.makeText();

@@ -1,14 +1,15 @@
 /**
- * Shortens a text, mostly a player's name, until it fits; a shortened one ends with two points, which aren't measured.
- * Narrow letters go two at a time, wide ones one at a time.
+ * Shortens a text, mostly a player's name, until it fits with the two points behind it. Narrow letters go two at a time,
+ * wide ones one at a time.
  */
 export function cutToWidth(text: string, maxWidth: number, widthOf: (text: string) => number): string {
   if (widthOf(text) <= maxWidth) return text;
+  const room = maxWidth - widthOf('..');
   let shorter = text;
   do {
     shorter = shorter.slice(0, isNarrow(shorter) ? -2 : -1);
     if (endsInHalfSign(shorter)) shorter = shorter.slice(0, -1);
-  } while (shorter && widthOf(shorter) > maxWidth);
+  } while (shorter && widthOf(shorter) > room);
   return `${shorter}..`;
 }
 

@@ -6,7 +6,7 @@ import { shareInvitation } from '../../shell/invitations/shareInvitation';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 
-const SIDES = [-160, 160];
+const SIDES = [-182, 182];
 
 /** Where the game is played as an Instant Game, a broke player asks his friends: each invitation earns chips. */
 export class LastBankRupt extends WindowView {

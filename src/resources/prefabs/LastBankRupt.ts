@@ -4,7 +4,7 @@ import { LastBankRupt } from '../../payments/gifts/LastBankRupt';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
-const LIST = { width: 650, height: 276 };
+const LIST = { width: 734, height: 276 };
 
 const prefab: Prefab = {
   create() {
@@ -16,7 +16,7 @@ const prefab: Prefab = {
     return windowPrefab({
       component: view,
       title: 'Bantuan Teman',
-      width: 720,
+      width: 804,
       height: 524,
       content: [
         text('Ayo minta bantu sama teman anda', { y: 160, size: 22 }),

@@ -32,7 +32,7 @@ export const propList = new ApiRequest({
   path: 'prop_shop/list',
   reply: { info: listOf(recordOf({ ...shelf, prop: listOf(recordOf({ propId: str })) })) },
 });
-export const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], reply: giftReply });
+export const useGift = new ApiRequest({ path: 'gift_shop/use', fields: ['giftId'], isWish: true, reply: giftReply });
 const buyGift = new ApiRequest({
   path: 'gift_shop/buy',
   fields: ['giftId', 'seatId', 'dstInfo', 'gameType'],

@@ -10,14 +10,22 @@ import { jsonParse } from '../../shared/jsonText';
 import { playerHead } from '../pictures/playerHead';
 
 export const LINE = 92;
-const USUAL_WIDTH = 312;
+const USUAL_WIDTH = 356;
 
 const prize = recordOf({ chips: num });
-const thanks = new ApiRequest({
-  path: 'share/getReward',
-  reply: { prize: (value: unknown) => prize(jsonParse(value)) },
-  codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'invite.dayInviteRewardEnd' },
-});
+/** For each friend that was invited. */
+const thanks = new ApiRequest(
+  {
+    path: 'share/getReward',
+    isWish: 'each',
+    reply: { prize: (value: unknown) => prize(jsonParse(value)) },
+    codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'invite.dayInviteRewardEnd' },
+  },
+  ({ prize: { chips } }) => {
+    const amount = { chips: g.func.formatBigInt(chips) };
+    g.ui.showTopTip(fill(g.lang.getContent('invite.invitedReward'), amount));
+  },
+);
 
 /** A friend to be invited, once in a run of the app. */
 export class InviteMessagerItem extends Component {
@@ -49,15 +57,7 @@ export class InviteMessagerItem extends Component {
   private onInvited(): void {
     g.invitedPlayerID = [...(g.invitedPlayerID ?? []), this.player.getID()];
     if (this.isValid) this.showInvited();
-    thanks.send(
-      {},
-      {
-        done: ({ prize: { chips } }) => {
-          const amount = { chips: g.func.formatBigInt(chips) };
-          g.ui.showTopTip(fill(g.lang.getContent('invite.invitedReward'), amount));
-        },
-      },
-    );
+    thanks.send({});
   }
 
   private showInvited(): void {
