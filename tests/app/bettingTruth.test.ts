@@ -98,7 +98,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_SIT_DOWN, player as never);
     await app.reads('+5M');
     await app.run(1);
-    expect(readTable(app).seats).toContainEqual(expect.stringContaining('Budi,2M'));
+    expect(readTable(app).seats).toContainEqual(expect.stringContaining(`${g.user.name},2M`));
   });
 
   it('who looks away while the end of a hand is shown pays for no other', async () => {

@@ -52,7 +52,7 @@ export interface PushTables {
 type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
 
 /** From signing in until somebody listens. Who takes longer may have missed something by then. */
-const USUAL_WAY = 2000;
+const USUAL_WAY = 700;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
