@@ -43,10 +43,9 @@ export function showDueNotices(): void {
   }
 }
 
-/** Whoever signs in next has been at no table. */
+/** Another table has let him in: what an earlier one had against him is old news. */
 export function forgetNotices(): void {
   for (const notice of Object.keys(NOTICES) as Notice[]) g[notice] = undefined;
-  g.bankruptData = undefined;
 }
 
 /** Who has lost everything gets help, or else an offer, and needn't read that he has too few chips. */

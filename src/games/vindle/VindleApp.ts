@@ -3,7 +3,6 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
 import { ErrorCode } from '../../protocol/errorCode';
 import type { GameController } from '../../shell/GameApp';
-import { VindleBeanEvent } from './VindleBeanEvent';
 import { leastChips } from './vindleDescription';
 
 /** What Vindle alone has beside its tables: the one where new players learn it, and help for who has lost everything. */
@@ -12,12 +11,7 @@ export class VindleApp implements GameController {
     const { eventCenter } = g;
     eventCenter.on(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE, () => g.tableRoad.visitLesson(), this);
     eventCenter.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, this.onQuit, this);
-    eventCenter.on(VindleBeanEvent.EVT_SVR_LOGIN_SUCCESS, this.onEntered, this);
     eventCenter.on(DataBeanEvent.EVT_BANKRUPT_BROADCAST, this.onBroadcastBankrupt, this);
-  }
-
-  private onEntered(): void {
-    g.vindleNotEnoughChipsKicked = undefined;
   }
 
   private onQuit(): void {

@@ -46,6 +46,8 @@ export interface RoadDescription {
   tooManyChips?: TextKey;
   /** Who is too poor for a room hears how many chips it takes. */
   tellsLeastChips?: boolean;
+  /** Who owns less at the end of a hand is sent away; nothing where he only stands up. */
+  leastChips?(): number;
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
 }
@@ -182,6 +184,7 @@ export class TableRoad implements GameController {
   leaveFor(then: () => void): void {
     this.stage = 'parting';
     this.afterParting = then;
+    this.visit.endsWithHand = false;
     this.sayGoodbye();
   }
 
@@ -306,6 +309,7 @@ export class TableRoad implements GameController {
   private onLetIn(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
+    if (this.stage === 'asking') forgetNotices();
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
     this.mayRenew = undefined;
     if (!isForNewScene) return;
@@ -341,6 +345,10 @@ export class TableRoad implements GameController {
     const { at } = this;
     const { instead, ip, port } = this.wish ?? {};
     const hasLostPlace = this.isAtTable && refusal.errorCode === ErrorCode.ERR_NOT_FOUND;
+    if (hasLostPlace && g.user.chips < (at.leastChips?.() ?? 0)) {
+      this.onLetGo({ uid: g.user.uid, reason: ErrorCode.LOGOUT_NOT_ENOUGH });
+      return;
+    }
     this.login = undefined;
     g.dataBean.getServerInfo(this.game.serverKey);
     if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
@@ -417,7 +425,9 @@ export class TableRoad implements GameController {
   private onSignOut(): void {
     this.end();
     this.goodbye.forget();
+    // whoever signs in next has been at no table
     forgetNotices();
+    g.bankruptData = undefined;
   }
 
   private end(): void {
