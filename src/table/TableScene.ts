@@ -457,6 +457,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   onTrustBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
     const { EVT_CLI_REQUEST_CANCEL_TRUST: cancel } = this.description.events;
-    if (cancel) g.eventCenter.emit(cancel);
+    if (cancel && canBeHeard()) g.eventCenter.emit(cancel);
   }
 }

@@ -4,6 +4,7 @@ import type { GameKey } from '../../core/games';
 import type { Node } from '../../engine';
 import { DEAL_POKER_POS, FOLD_POKER_POS } from '../../table/betting/bettingLayout';
 import { bettingScene } from '../../table/betting/bettingScene';
+import { canBeHeard } from '../../table/canBeHeard';
 import { korrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
 import { korrinCardTypeHelpPanel } from './KorrinCardTypeHelpPanel';
@@ -27,7 +28,7 @@ function tiles() {
 export function korrinScene(game: GameKey): Node {
   const deal = new KorrinDeal();
   const countDown = korrinArrangeCardCountDown({
-    confirm: () => g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD),
+    confirm: () => canBeHeard() && g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD),
   });
   const table = bettingScene({
     name: 'korrin',
