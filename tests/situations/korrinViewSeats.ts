@@ -28,7 +28,7 @@ export async function show(app: World): Promise<void> {
   seatPlayers(layer).forEach((spot, i) => {
     spot.bets.createPot([9999, 12_345_678, 20_000, 999_999_999_999, 80_000, 123_456_789, 400][i]!);
     if (i) spot.cards.setFourCardShow();
-    spot.seat.setTopTitleText(TITLES[i]!, 123_456_789);
+    spot.seat.setTopTitleText(TITLES[i]!);
     if (i === 2) spot.seat.setSeatGray(true);
     if (i === 5) spot.seat.runTimer(2.5);
   });

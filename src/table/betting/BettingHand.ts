@@ -50,6 +50,8 @@ export interface HandTable {
   readonly snapshot?: { speakTime: number };
   /** Light and windows follow whose turn it is. */
   followHand(): void;
+  /** The own turn began earlier than it was told. */
+  learnTime(): void;
   /** Nothing to decide now: who stands may take a seat. */
   restPanel(): void;
   /** So many of the own player's chips are still flying to him. */
@@ -63,6 +65,8 @@ export interface HandTable {
 const BET_RESTS = 0.3;
 const POTS_REST = 0.5;
 const VIBRATION = 500;
+/** Milliseconds that every server leaves at least for the cards to be dealt. */
+const DEAL_TAKES = 700;
 /** Who comes back may be told of the same turn twice, within so many milliseconds. */
 const CALLS_AGAIN = 3000;
 
@@ -82,6 +86,7 @@ export abstract class BettingHand<
   /** The own cards as they were told last. */
   private held?: readonly number[];
   private calledAt = Number.NEGATIVE_INFINITY;
+  private dealtAt = Number.NEGATIVE_INFINITY;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private waitingDeal?: () => void;
@@ -209,7 +214,7 @@ export abstract class BettingHand<
     seat.setSeatGray(!seat.isEmpty && (!player || player.isOut === true));
     if (!player) return;
     seat.setSeatChipsLabel(chipsOf(player));
-    seat.setTopTitleText(titleOf(player), player.bet);
+    seat.setTopTitleText(titleOf(player));
   }
 
   /** Chips spent elsewhere are gone from the own seat, too. */
@@ -234,7 +239,7 @@ export abstract class BettingHand<
     const { spots, dealerIcon, panel } = this.parts;
     this.state = state;
     this.held = cards;
-    this.isDealing = true;
+    this.holdTurns();
     panel.forgetChoice();
     this.table.restPanel();
     for (const spot of spots) this.showPlayer(spot);
@@ -255,6 +260,7 @@ export abstract class BettingHand<
 
   protected holdTurns(): void {
     this.isDealing = true;
+    this.dealtAt = clock.now();
   }
 
   protected releaseTurn(): void {
@@ -277,6 +283,7 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, cameAt(record));
+    if (record.uid === g.user.uid && clock.now() < this.dealtAt + DEAL_TAKES) this.table.learnTime();
     if (!this.isDealing) this.openBets();
     else if (g.isBackGround) this.finishDeal();
   }

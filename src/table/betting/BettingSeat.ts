@@ -3,7 +3,6 @@ import { type Action, easing, type Label, moveTo, Node, Skeleton, type Sprite } 
 import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
 import { seatView } from '../seats/seatView';
 import { JUMP, type SeatOptions, type SeatParts, TableSeat } from '../seats/TableSeat';
-import { betAmount } from './betAmount';
 import { type TurnRing, turnRing } from './TurnRing';
 
 type PillTone = 'green' | 'amber' | 'grey';
@@ -67,8 +66,8 @@ export class BettingSeat extends TableSeat {
     this.looks.ring.reset();
   }
 
-  /** `amount` goes with a raise. */
-  setTopTitleText(kind: SeatTitle, amount?: number): void {
+  /** What it has cost him lies before his seat. */
+  setTopTitleText(kind: SeatTitle): void {
     if (kind === 'allin') {
       this.showAllInAnim();
       return;
@@ -80,9 +79,10 @@ export class BettingSeat extends TableSeat {
     action.node.active = kind !== 'name';
     if (kind === 'name') return;
     const tone = TITLES[kind];
-    const raised = kind === 'raise' && amount ? ` ${betAmount(amount)}` : '';
-    const text = g.lang.getContent(`table.${kind}`) + raised;
-    action.label.change({ text, outline: { color: TONE_OUTLINE[tone], width: 3.5 } });
+    action.label.change({
+      text: g.lang.getContent(`table.${kind}`),
+      outline: { color: TONE_OUTLINE[tone], width: 3.5 },
+    });
     action.background.setPicture(`kit/pill-${tone}`);
     action.background.node.width = action.label.node.width + 20 + 2 * FRAME_ROOM;
   }

@@ -19,8 +19,8 @@ export interface BettingSnapshot extends TableSnapshot {
   speakTime: number;
 }
 
-/** A heartbeat takes so many milliseconds only where the line was silent. */
-const SILENCE = 1500;
+/** A heartbeat takes so many milliseconds more than the ones before only where the line was silent. */
+const SILENCE = 1000;
 /** Seconds in which everything arrives that a silent line has held up. */
 const ARRIVAL = 0.3;
 
@@ -32,6 +32,8 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
   private lineLostAt?: number;
+  /** Milliseconds that a heartbeat takes. */
+  private usualDelay = 400;
 
   constructor(
     description: TableDescription,
@@ -54,9 +56,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
-      [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => {
-        if (delay > SILENCE) this.afterSilence(clock.now());
-      },
+      [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => this.onHeartbeat(delay),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
   }
@@ -75,12 +75,21 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     if (clock.now() - since > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
   }
 
-  /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
+  /** A line that stays slow isn't silent. */
+  private onHeartbeat(delay: number): void {
+    if (delay > this.usualDelay + SILENCE) this.afterSilence(clock.now());
+    this.usualDelay = Math.min(delay, 2 * this.usualDelay + 50);
+  }
+
   private afterSilence(endedAt: number): void {
     this.scheduleOnce(() => {
-      const wasHeldUp = Math.abs(this.hand.ownTurnSince - endedAt) <= 1000 * ARRIVAL;
-      if (wasHeldUp) g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
+      if (Math.abs(this.hand.ownTurnSince - endedAt) <= 1000 * ARRIVAL) this.learnTime();
     }, ARRIVAL);
+  }
+
+  /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
+  learnTime(): void {
+    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
   // ---- the whole table at once ----

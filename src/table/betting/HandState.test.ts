@@ -41,6 +41,14 @@ test('nobody can bet more than those who are left can match', () => {
   expect(afterFold(rich, 2).turn).toMatchObject({ minBet: 2000, maxBet: 3000, canCall: 0, canCheck: 1 });
 });
 
+test.each([
+  ['who had folded', { minBet: 9000, maxBet: 9000 }],
+  ['who alone could have matched a raise', { minBet: 1000, maxBet: 9000 }],
+])('when somebody leaves %s, only a call is left against who is all in', (_, offer) => {
+  const asked = afterSpeak(hand([0, 9000], [500, 0], [500, 9000]), turn(0, offer), 5);
+  expect(afterLeave(asked, 2).turn).toMatchObject({ minBet: 9000, maxBet: 9000, canCall: 1 });
+});
+
 test('whose bet was refused has the rest of his time, whoever speaks next all of it', () => {
   const asked = afterSpeak(hand([0, 9000], [0, 9000]), turn(0), 1000);
   expect(afterSpeak(asked, turn(0), 4000).turn?.askedAt).toBe(1000);

@@ -84,12 +84,13 @@ export const afterLeave = (hand: HandState, uid: number): HandState =>
   withPlayer(afterFold(hand, uid), uid, { hasLeft: true });
 
 function newOffer(hand: HandState, { uid, minBet, maxBet, canCall, canCheck }: Turn): TurnOffer {
+  const { seatChips = 0 } = bettor(hand, uid) ?? {};
   const most = Math.min(maxBet, matchable(hand, uid));
-  const isFree = toCall(hand, uid) === 0;
+  const call = toCall(hand, uid);
   return {
-    minBet: Math.min(minBet, most),
-    maxBet: most,
-    ...(isFree ? { canCall: 0, canCheck: 1 } : { canCall, canCheck }),
+    // where nobody can match a raise both amounts name all his chips, as the server's do
+    ...(most > call ? { minBet: Math.min(minBet, most), maxBet: most } : { minBet: seatChips, maxBet: seatChips }),
+    ...(call === 0 ? { canCall: 0, canCheck: 1 } : { canCall, canCheck }),
   };
 }
 
