@@ -67,7 +67,10 @@ export interface PlayedHand {
 }
 
 export interface VisitBook {
-  /** Games call it when a player leaves a table: the lobby then shows him what he won there. */
+  /**
+   * Games call it when a player leaves a table: the lobby then shows him what he won there. The visit may still change
+   * while the hand goes on that he has left.
+   */
   end(uid: number, gameType: string, visit: TableVisit): void;
 }
 

@@ -1,7 +1,8 @@
 import type { Clock } from '../../src/shared/clock';
 import type { TableVisit, VisitBook } from '../contract';
 
-interface Entry extends TableVisit {
+interface Entry {
+  visit: TableVisit;
   gameType: string;
   endedAt: number;
   isTold: boolean;
@@ -16,7 +17,7 @@ export class Visits implements VisitBook {
   constructor(private readonly clock: Clock) {}
 
   end(uid: number, gameType: string, visit: TableVisit): void {
-    const entry = { ...visit, gameType, endedAt: this.clock.now(), isTold: false };
+    const entry = { visit, gameType, endedAt: this.clock.now(), isTold: false };
     this.entries.set(uid, [...this.ofThisWeek(uid), entry]);
   }
 
@@ -25,15 +26,14 @@ export class Visits implements VisitBook {
     const last = this.ofThisWeek(uid).at(-1);
     if (!last || last.isTold || last.gameType !== gameType) return undefined;
     last.isTold = true;
-    const { winChips, playCount, playTime } = last;
-    return { winChips, playCount, playTime };
+    return last.visit;
   }
 
   /** At one game, or at all of them. */
   wonThisWeek(uid: number, gameType?: string): number {
     return this.ofThisWeek(uid)
       .filter((entry) => !gameType || entry.gameType === gameType)
-      .reduce((sum, { winChips }) => sum + winChips, 0);
+      .reduce((sum, { visit }) => sum + visit.winChips, 0);
   }
 
   private ofThisWeek(uid: number): Entry[] {

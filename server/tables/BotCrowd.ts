@@ -45,8 +45,10 @@ export class BotCrowd {
     for (const bot of leaving) this.table.leave(bot, ErrorCode.LOGOUT_NORMAL);
   }
 
+  /** Who waits for a chair keeps his claim when he gets lost, who only looks on doesn't. */
   private get standing(): number {
-    return this.table.humans.filter(({ seat }) => !seat).length;
+    const { humans, attendance } = this.table;
+    return humans.filter((member) => !member.seat && (member.isWaiting || attendance.isHere(member))).length;
   }
 
   private get bots(): Member[] {
@@ -54,8 +56,8 @@ export class BotCrowd {
   }
 
   private get isMissed(): boolean {
-    const places = this.table.seats.length - this.standing;
-    return this.table.seated.length < Math.min(this.wished, places);
+    const { players } = this.table.attendance;
+    return players.length < this.wished && this.table.freeSeats().length > this.standing;
   }
 
   private send(): void {

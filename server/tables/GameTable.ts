@@ -1,6 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
 import type { Account, BackendLink, TableSeat, World } from '../contract';
+import { Attendance, PLACE_KEPT } from './Attendance';
 import { BotCrowd } from './BotCrowd';
 import { Member, type Seat } from './Member';
 import { TableCompany, type TableOptions } from './TableCompany';
@@ -8,30 +9,31 @@ import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
-/** Whoever has lost his connection is waited for this long, on a seat or beside the table. */
-const PLACE_KEPT = 60 * SECONDS;
 
 /**
  * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
  * begins one and in the end calls `roundIsOver`; `dropOut` takes a leaving player out of it.
  */
 export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> extends TableCompany<Protocol> {
+  readonly attendance: Attendance<Protocol>;
   private readonly bots: BotCrowd;
   private nextHand?: TimerId;
-  /** Who sat here when the hand began. */
+  /** Who was there when the hand began. */
   private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
+    this.attendance = new Attendance(this, protocol);
     this.bots = new BotCrowd(this, options.company);
   }
 
   // ---- what a game brings ----
 
   protected abstract readonly isPlaying: boolean;
-  protected abstract startHand(): void;
+  /** `players` are those to whom it is dealt. */
+  protected abstract startHand(players: readonly Seat[]): void;
   /** He is about to lose his seat; a running hand goes on without him. */
   protected abstract dropOut(seat: Seat): void;
   /** Whether the hand needs him to the end: then the server plays for him until it is over. */
@@ -45,13 +47,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   protected abstract snapshotFor(receiver: Member): object;
   /** The game's own requests. */
   protected abstract hear(member: Member, command: number, body: Uint8Array): void;
-  /** The player took the game back from the server. On his turn the rest of his time is his again. */
-  protected tookBack(_seat: Seat): void {}
-  /** He has left a hand that goes on with his tiles. */
-  protected gaveUp(_seat: Seat): void {}
-  /** After so many turns in a row that he let pass, the server plays for a player, and sends him away. */
-  protected readonly turnsUntilTrust: number = 1;
-  protected readonly turnsUntilSentAway: number = 4;
+  /** From now on another plays for him, or he himself again: on his turn the rest of the time is waited for anew. */
+  protected renewTurn(_seat: Seat): void {}
   /** How this game's clients are told that no chair is left. */
   protected readonly noChairLeft: number = ErrorCode.ERR_FULL;
 
@@ -102,15 +99,20 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const member = this.members.get(account.uid) ?? new Member(account, link);
     clock.clear(member.patience);
     member.link = link;
-    member.askedAt = clock.now();
     if (member.goesAfterHand?.leavesTable) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
-    if (member.seat) this.giveBack(member.seat);
-    else if (wantsSeat || member.isWaiting) this.seatSomewhere(member);
-    this.sendSnapshot(member);
+    if (!member.seat && (wantsSeat || member.isWaiting)) this.seatSomewhere(member);
+    this.welcomeBack(member);
     this.bots.look();
     return member;
+  }
+
+  /** He looks at the table again, by a new connection or after something else. */
+  welcomeBack(member: Member): void {
+    member.askedAt = this.world.clock.now();
+    if (member.seat) this.giveBack(member.seat);
+    this.sendSnapshot(member);
   }
 
   sendSnapshot(member: Member): void {
@@ -155,6 +157,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   leave(member: Member, reason: number): void {
     if (this.members.get(member.uid) !== member) return;
+    if (!member.link && !member.account.isBot) this.options.onUnheard?.(this.left(member, member.seat, reason));
     if (member.seat && (this.isEndShown || this.mustPlayOn(member.seat)))
       this.leaveAfterHand(member, member.seat, reason);
     else this.remove(member, reason);
@@ -184,22 +187,31 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
     this.endVisit(member, handGoesOn);
     member.goesAfterHand = { reason, leavesTable: true };
-    member.link = undefined;
+    member.loseLink();
     if (handGoesOn) this.playOnWithout(seat);
   }
 
   private playOnWithout(seat: Seat): void {
-    this.setTrust(seat, true);
-    this.gaveUp(seat);
+    this.attendance.trust(seat);
+    this.renewTurn(seat);
   }
 
-  /** The connection is gone: his place is kept for a while, and the server plays. */
+  /** The connection is gone: his place is kept for a while. */
   lose(member: Member): void {
+    const { clock } = this.world;
     // Somebody sent away earlier may be back by another link.
     if (this.members.get(member.uid) !== member) return;
-    member.link = undefined;
-    if (member.seat) this.setTrust(member.seat, true);
-    member.patience = this.world.clock.after(PLACE_KEPT, () => this.leave(member, ErrorCode.LOGOUT_OFFLINE_TIMEOUT));
+    member.loseLink();
+    member.patience = clock.after(member.heardAt + PLACE_KEPT - clock.now(), () => this.sendIdlersAway());
+  }
+
+  /** Nobody is sent away as long as he can still win. */
+  private sendIdlersAway(): void {
+    for (const member of this.humans) {
+      const isInHand = this.isPlaying && member.seat !== undefined && this.tookPart(member.seat);
+      const reason = isInHand ? undefined : this.attendance.reasonToGo(member);
+      if (reason !== undefined) this.leave(member, reason);
+    }
   }
 
   // ---- requests ----
@@ -218,20 +230,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   // ---- the hand's frame ----
-
-  /** A player let his time run out. After some in a row the server plays for him, then he is sent away. */
-  missedTurn(seat: Seat): void {
-    seat.missedTurns++;
-    const member = this.members.get(seat.account.uid);
-    const isEnough = seat.missedTurns >= this.turnsUntilSentAway;
-    if (isEnough && member && !member.goesAfterHand) this.leave(member, ErrorCode.LOGOUT_TIMEOUT_OP);
-    else if (seat.missedTurns >= this.turnsUntilTrust) this.setTrust(seat, true);
-  }
-
-  /** A player acted himself. */
-  actedHimself(seat: Seat): void {
-    seat.missedTurns = 0;
-  }
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
@@ -262,19 +260,32 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private startLater(ms: number): void {
     this.world.clock.clear(this.nextHand);
     this.nextHand = this.world.clock.after(ms, () => {
-      this.nextHand = undefined;
       this.letGo();
+      this.sendIdlersAway();
       this.clearSeats();
-      if (this.seated.length >= 2 && this.humans.length > 0 && !this.isPlaying) this.begin();
+      this.nextHand = undefined;
+      if (this.isWatched && this.isComplete) this.begin();
+      else if (this.seated.length >= 2 && this.humans.length > 0) this.considerStart();
       this.bots.look();
     });
   }
 
+  /** Nobody plays for empty chairs: who comes back finds a hand that is about to begin. */
+  private get isWatched(): boolean {
+    return this.humans.some((member) => this.attendance.isHere(member));
+  }
+
+  /** Everybody is there for whom it is worth waiting. */
+  protected get isComplete(): boolean {
+    return this.attendance.players.length >= 2 && !this.attendance.isUnsure;
+  }
+
   private begin(): void {
-    this.dealtIn = this.seated;
-    this.startHand();
+    const { attendance } = this;
+    this.dealtIn = attendance.players;
+    this.startHand(this.dealtIn);
     // a new hand clears the clients' seats of every mark
-    for (const seat of this.seated) if (seat.isTrusted) this.tellTrust(seat);
+    for (const seat of this.seated) if (seat.isTrusted) attendance.tellTrust(seat);
   }
 
   /** Between two hands: who can't pay stands up, bots make room, whoever waits sits down. */
@@ -288,7 +299,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.bots.makeRoom();
     for (const member of this.humans) {
       // who is lost is dealt nothing, but keeps his claim
-      if (!member.isWaiting || !member.link) continue;
+      if (!member.isWaiting || !this.attendance.isHere(member)) continue;
       const [seatId] = this.freeSeats();
       if (seatId === undefined) return;
       this.sit(member, seatId);
@@ -324,7 +335,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private takeSeat(member: Member, seatId: number, chips: number): void {
     member.isWaiting = false;
-    member.seat = { seatId, account: member.account, chips, isTrusted: false, missedTurns: 0 };
+    const playedAt = this.world.clock.now();
+    member.seat = { seatId, account: member.account, chips, isTrusted: false, missedTurns: 0, playedAt };
     this.seats[seatId] = member.seat;
     this.considerStart();
     this.bots.look();
@@ -337,28 +349,17 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private giveBack(seat: Seat): void {
-    seat.missedTurns = 0;
-    if (!seat.isTrusted) return;
-    this.setTrust(seat, false);
-    this.tookBack(seat);
-  }
-
-  private setTrust(seat: Seat, isTrusted: boolean): void {
-    if (seat.isTrusted === isTrusted) return;
-    seat.isTrusted = isTrusted;
-    this.tellTrust(seat);
-  }
-
-  private tellTrust({ account, seatId, isTrusted }: Seat): void {
-    const { EVT_BROADCAST_TRUST: trust } = this.protocol;
-    if (trust) this.broadcast(trust, { uid: account.uid, seatId, trustStatus: Number(isTrusted) });
+    this.attendance.isBack(seat);
+    this.renewTurn(seat);
   }
 
   private endVisit(member: Member, handGoesOn = false): void {
-    const { visits, relief, clock } = this.world;
+    const { visits, relief, clock, accounts } = this.world;
+    if (member.account.isBot) return;
     const visit = member.endVisit(clock.now(), handGoesOn);
-    if (!visit || member.account.isBot) return;
-    visits.end(member.uid, this.options.gameType, visit);
+    if (visit) visits.end(member.uid, this.options.gameType, visit);
     relief.lookAfter(member.uid);
+    // of what he has bet last only the table has told him
+    accounts.addChips(member.uid, 0);
   }
 }

@@ -11,6 +11,8 @@ export interface Seat {
   isTrusted: boolean;
   /** Turns in a row that he let pass. */
   missedTurns: number;
+  /** When he last played himself, or sat down to it. */
+  playedAt: number;
 }
 
 /** Nobody taps out more messages than these within so many milliseconds. */
@@ -29,9 +31,13 @@ export class Member {
   askedAt = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
+  /** By his last connection. */
+  private lastHeardAt = 0;
   private saidAt: number[] = [];
   /** `inHand` is the part of `won` that the running hand may still change. */
   private visit?: { since: number; won: number; inHand: number; hands: number };
+  /** The visit that he ended in the middle of a hand: what this hand brings belongs to it, unless he is back before. */
+  private unfinished?: TableVisit;
 
   constructor(
     readonly account: Account,
@@ -50,9 +56,21 @@ export class Member {
     return true;
   }
 
+  get heardAt(): number {
+    return this.link?.heardAt ?? this.lastHeardAt;
+  }
+
+  /** His connection is gone. */
+  loseLink(): void {
+    this.lastHeardAt = this.heardAt;
+    this.link = undefined;
+  }
+
   /** Nothing new for who is here already. */
   arrive(now: number): void {
     this.visit ??= { since: now, won: 0, inHand: 0, hands: 0 };
+    this.unfinished = undefined;
+    this.lastHeardAt = now;
   }
 
   countHand(): void {
@@ -68,17 +86,20 @@ export class Member {
     this.visit.inHand += chips;
   }
 
-  /**
-   * What his time here brought; nothing when he only looked on. A hand that goes on without him is a visit of its own,
-   * which ends with it.
-   */
+  /** What his time here brought. When a hand goes on without him, that grows once more with its end. */
   endVisit(now: number, handGoesOn: boolean): TableVisit | undefined {
-    const { visit } = this;
+    const { visit, unfinished } = this;
     if (!visit) return undefined;
     const { since, won, hands } = visit;
     const inHand = handGoesOn ? visit.inHand : 0;
     this.visit = handGoesOn ? { since: now, won: inHand, inHand, hands: 0 } : undefined;
-    if (!hands && won === inHand) return undefined;
-    return { winChips: won - inHand, playCount: hands, playTime: Math.round((now - since) / 1000) };
+    if (unfinished) {
+      unfinished.winChips += won;
+      unfinished.playCount += hands;
+      return undefined;
+    }
+    const ended = { winChips: won - inHand, playCount: hands, playTime: Math.round((now - since) / 1000) };
+    if (handGoesOn) this.unfinished = ended;
+    return ended;
   }
 }

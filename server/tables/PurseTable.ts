@@ -22,10 +22,17 @@ export abstract class PurseTable<
   protected bankerSeatId = -1;
   /** The speaker has been asked and may act. */
   protected isOpen = false;
-  /** Two hands or so: nobody loses his seat for opening the door. */
-  protected override readonly turnsUntilSentAway = 12;
   private handCount = 0;
   private waiting?: TimerId;
+
+  // ---- what a game brings ----
+
+  /** Seconds that a bot thinks about the move that it is asked for. */
+  protected abstract readonly thinkingTime: number;
+  /** Seconds in which a player's answer may still come. */
+  protected abstract readonly answerTime: number;
+  /** Makes the speaker's move for him. */
+  protected abstract playFor(seat: Seat): void;
 
   protected get isPlaying(): boolean {
     return this.hand !== undefined;
@@ -58,10 +65,27 @@ export abstract class PurseTable<
     return this.participants.find((participant) => participant.player === player);
   }
 
-  /** The banker leads; when he has left, whoever sits next to his chair. */
-  protected inPlayingOrder(): Seat[] {
+  /** The banker leads; when he is gone, whoever sits next to his chair. */
+  protected inPlayingOrder(players: readonly Seat[]): Seat[] {
     const isAfter = ({ seatId }: Seat) => seatId >= this.bankerSeatId;
-    return [...this.seated.filter(isAfter), ...this.seated.filter((seat) => !isAfter(seat))];
+    return [...players.filter(isAfter), ...players.filter((seat) => !isAfter(seat))];
+  }
+
+  /** Waits until the speaker has moved; when he doesn't come to it, it is done for him. */
+  protected awaitMove(): void {
+    const { attendance } = this;
+    const { seat } = this.speaker!;
+    if (seat.account.isBot) this.next(this.thinkingTime, () => this.playFor(seat));
+    else
+      this.next(attendance.turnTime(seat, this.answerTime), () => {
+        attendance.letPass(seat);
+        this.playFor(seat);
+      });
+  }
+
+  /** The turn doesn't get longer by that, however often it happens. */
+  protected override renewTurn(seat: Seat): void {
+    if (this.isOnTurn(seat)) this.awaitMove();
   }
 
   /** Nobody pays more than he has. Answers what he paid. */

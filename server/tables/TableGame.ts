@@ -1,3 +1,4 @@
+import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Account, BackendLink, BackendSession, GameService, RoomInfo, TableSeat, World } from '../contract';
 import { bestRoom, GAME_IDS, type GameType, type Room, roomOf, roomsOf } from '../rooms';
@@ -5,7 +6,7 @@ import { crowd } from './crowd';
 import type { GameTable } from './GameTable';
 import type { Member } from './Member';
 import type { TableOptions } from './TableCompany';
-import type { TableLogin, TableProtocol } from './tableProtocol';
+import type { Left, TableLogin, TableProtocol } from './tableProtocol';
 
 export interface GameDescription {
   gameType: GameType;
@@ -46,6 +47,8 @@ export class TableGame implements GameService {
   private readonly lastTids = new Map<number, number>();
   /** Who said whether his seat shall be filled up. */
   private readonly refills = new Map<number, boolean>();
+  /** Who lost his place without hearing it, and why. */
+  private readonly unheard = new Map<number, Left>();
   private nextTid: number;
 
   constructor(
@@ -110,6 +113,12 @@ export class TableGame implements GameService {
     return this.tableIn(room);
   }
 
+  /** What the table that he looks for had to tell him. */
+  farewellTo(uid: number, tid: number): Left | undefined {
+    const left = this.unheard.get(uid);
+    return left?.tid === tid ? left : undefined;
+  }
+
   /** Another table of the same room. */
   otherTable(account: Account, classId: number): GameTable | Refusal {
     const room = roomOf(this.gameType, classId);
@@ -128,6 +137,7 @@ export class TableGame implements GameService {
     const old = this.tableOf(account.uid);
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
+    this.unheard.delete(account.uid);
     if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
     const member = table.join(account, link, autoSit !== 0);
     member.refillsSeat = this.refills.get(account.uid) ?? true;
@@ -150,7 +160,8 @@ export class TableGame implements GameService {
     const { gameType, seatCount, company, openTable } = this.game;
     const tid = this.nextTid++;
     const onEmpty = () => this.tables.delete(tid);
-    const table = openTable(this.world, { gameType, tid, room, seatCount, company, host, onEmpty });
+    const onUnheard = (left: Left) => this.unheard.set(left.uid, left);
+    const table = openTable(this.world, { gameType, tid, room, seatCount, company, host, onEmpty, onUnheard });
     this.tables.set(tid, table);
     return table;
   }
@@ -210,7 +221,10 @@ class TableSession implements BackendSession {
     const { record } = this.protocol.EVT_CLI_LOGIN.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
-    this.enter(account, this.game.tableFor(account, record), record);
+    const table = this.game.tableFor(account, record);
+    const farewell = 'errorCode' in table && this.game.farewellTo(account.uid, record.tid);
+    if (farewell) this.say(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, farewell);
+    else this.enter(account, table, record);
   }
 
   private changeTable(body: Uint8Array): void {
@@ -233,11 +247,10 @@ class TableSession implements BackendSession {
     const isHe = record && member && this.world.accounts.signedIn(member.uid, record.loginKey);
     if (!isHe || !table?.members.has(member.uid)) {
       const { EVT_SVR_HOME_FORE_FAIL: fail } = this.protocol;
-      this.link.send(fail.command, fail.write({ errorCode: ErrorCode.ERR_NOT_FOUND, errorMsg: '' }));
+      this.say(fail, { errorCode: ErrorCode.ERR_NOT_FOUND, errorMsg: '' });
       return;
     }
-    member.askedAt = this.world.clock.now();
-    table.sendSnapshot(member);
+    table.welcomeBack(member);
   }
 
   private logOut(): void {
@@ -249,6 +262,10 @@ class TableSession implements BackendSession {
   }
 
   private refuse(reason: Refusal, fail: Failure = this.protocol.EVT_SVR_LOGIN_FAIL): void {
-    this.link.send(fail.command, fail.write(reason));
+    this.say(fail, reason);
+  }
+
+  private say<Written>(packet: Packet<unknown, Written>, record: Written): void {
+    this.link.send(packet.command, packet.write(record));
   }
 }

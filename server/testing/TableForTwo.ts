@@ -5,6 +5,7 @@ import type { GameTable } from '../tables/GameTable';
 import type { Member } from '../tables/Member';
 import type { TableOptions } from '../tables/TableCompany';
 import type { TableProtocol } from '../tables/tableProtocol';
+import { liveLink } from './liveLink';
 import { startOperator } from './startOperator';
 
 interface Heard {
@@ -35,7 +36,7 @@ export class TableForTwo<Table extends GameTable> {
     this.room = roomsOf(gameType)[0]!;
     this.table = open(world, { gameType, tid: 1, room: this.room, seatCount: 7, company: [2, 2] });
     const join = (name: string, send: (command: number, body: Uint8Array) => void) =>
-      this.table.join(world.accounts.byUid(signIn(name).uid)!, { heardAt: 0, send, close: () => {} }, true);
+      this.table.join(world.accounts.byUid(signIn(name).uid)!, liveLink(clock, send), true);
     const listen = (command: number, body: Uint8Array) => this.heard.push({ at: clock.now(), command, body });
     this.members = [join('first', listen), join('second', () => {})];
     this.advance(3);

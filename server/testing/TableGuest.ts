@@ -48,7 +48,7 @@ export class TableGuest<Protocol extends TableProtocol> {
 
   /** What came since the last time. */
   news(): ReceivedPacket[] {
-    const { received } = this.line.socket;
+    const { received } = this.line;
     const news = received.slice(this.heard);
     this.heard = received.length;
     return news;
@@ -69,7 +69,9 @@ export class TableGuest<Protocol extends TableProtocol> {
 
   private connect(): void {
     const servers = this.player.user['gameSvr'] as Record<string, { ip: string; port: number }[]>;
+    this.line?.socket.fallSilent();
     this.line = this.player.openSocket().link(servers[this.gameType]![0]!);
+    this.line.socket.stayAwake();
     this.heard = 0;
   }
 }

@@ -1,6 +1,5 @@
 import { expect } from 'vitest';
 import type { Packet } from '../../src/protocol';
-import { CLI_HEART_BEAT } from '../../src/protocol/proxyPackets';
 import type { ManualClock } from '../../src/shared/clock';
 import { pick, type Random, randomInt } from '../../src/shared/random';
 import type { TableProtocol } from '../tables/tableProtocol';
@@ -45,7 +44,6 @@ export function playRestlessly<Protocol extends TableProtocol>(hands: number, ga
   for (let quiet = 0; ledger.hands < hands; quiet++) {
     const before = ledger.hands;
     clock.advance(randomInt(200, 3000, random));
-    onlooker.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
     if (random() < 0.7) pick(whims, random)(pick(guests, random));
     for (const { command, body } of onlooker.news()) game.hear(command, body);
     if (ledger.hands > before) quiet = 0;

@@ -1,6 +1,7 @@
 import { readConfig } from '../../config/readConfig';
 import {
   CLI_CONNECT_BACKEND,
+  CLI_HEART_BEAT,
   CLI_LOGIN_BROADCAST,
   framePacket,
   openFrame,
@@ -9,10 +10,12 @@ import {
   SVR_SYSTEM_MULTICAST,
 } from '../../src/protocol';
 import { md5 } from '../../src/shared/CrytoUtil';
-import { ManualClock } from '../../src/shared/clock';
+import { ManualClock, type TimerId } from '../../src/shared/clock';
 import { seededRandom } from '../../src/shared/random';
 import type { GameServiceFactory } from '../contract';
 import { Operator } from '../Operator';
+
+const HEARTBEAT = 5000;
 
 type Reply = Record<string, unknown> & { ret: number };
 
@@ -93,8 +96,9 @@ export class TestSocket {
   readonly received: ReceivedPacket[] = [];
   isClosed = false;
   private readonly far;
+  private beat?: TimerId;
 
-  constructor(operator: Operator) {
+  constructor(private readonly operator: Operator) {
     this.far = operator.connect({
       send: (bytes) => {
         const { head, body } = openFrame(bytes)!;
@@ -121,7 +125,19 @@ export class TestSocket {
     return new TestLine(this, record!.link);
   }
 
+  /** Says now and then that somebody is there, as the app does, until it is lost. */
+  stayAwake(): void {
+    const { clock } = this.operator.world;
+    this.beat = clock.every(HEARTBEAT, () => this.send(CLI_HEART_BEAT, { sequence: 0, time: clock.now() }));
+  }
+
+  /** The app has been stopped or has no line, and nobody says so. */
+  fallSilent(): void {
+    this.operator.world.clock.clear(this.beat);
+  }
+
   drop(): void {
+    this.fallSilent();
     this.far.closed();
   }
 }

@@ -18,8 +18,13 @@ import { tellTooFewChips } from './tooFewChips';
 import type { HandEnd, LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
 const SECOND = 1000;
-/** Who is back sooner has only glanced at something else. */
-const GLANCE = 2 * SECOND;
+/**
+ * Who is back sooner has only glanced at something else, which costs nothing. There is more time for it while the end of
+ * a hand is shown than just before the next one.
+ */
+const GLANCE = { atEnd: 5 * SECOND, beforeNext: 2 * SECOND };
+/** The page looks around each second; when it hasn't for so long, the phone had stopped it. */
+const SLEEP = 2.5 * SECOND;
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
@@ -160,6 +165,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         this.resetTable();
         this.hand.begin(record);
         if (this.hand.isSelfPlaying) this.onOwnHand();
+        else this.onLeftOut();
         if (!g.isBackGround) this.onEndSeen();
       },
       EVT_BROADCAST_GAME_OVER: (record) => {
@@ -188,6 +194,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { snapshot, ring } = this;
     if (!snapshot) return;
     if (snapshot.tid !== this.tid) this.beginVisit(snapshot);
+    const wasReady = this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
     g.slotbet = { blind: snapshot.blind };
@@ -206,6 +213,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnPlace();
+    if (wasReady && this.hand.isRunning && !this.hand.isSelfDealtIn) this.onLeftOut();
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
@@ -239,8 +247,14 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
     else ring.own?.playSelfSitDownSpineAnim();
     if (hand.isSelfPlaying) this.onOwnHand();
-    if (hand.isSelfDealtIn) clock.clear(this.letsGo);
+    if (hand.isRunning) clock.clear(this.letsGo);
     this.showWaiting();
+  }
+
+  /** The server deals to nobody who isn't there. */
+  private onLeftOut(): void {
+    this.showWaiting();
+    if (this.isSelfSeated) g.ui.showTopTip(g.lang.getContent('table.leftOutWhileAway'));
   }
 
   /** Who doesn't play reads what he waits for: the next hand, or a chair. */
@@ -248,7 +262,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { waitingLabel } = this.parts;
     if (this.hand.isSelfDealtIn) waitingLabel.hide();
     else if (this.isSelfSeated) waitingLabel.show('table.awaitStartLabel');
-    else if (this.isWaitingForChair) waitingLabel.show('table.awaitChairLabel');
+    else if (this.isWaitingForChair)
+      waitingLabel.show(g.tableRoad.visit.hasChosenTable ? 'table.awaitChairLabel' : 'table.awaitStartLabel');
     else waitingLabel.hide();
   }
 
@@ -416,13 +431,23 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const isSeenAt = clock.now() + seconds * SECOND;
     this.endIsSeenAt = isSeenAt;
     clock.clear(this.letsGo);
+    let lookedAt = clock.now();
     this.letsGo = clock.every(SECOND, () => {
       const now = clock.now();
-      if (now < isSeenAt) return;
-      const isAway = g.isBackGround && g.enterBackTime <= Math.max(isSeenAt, now - GLANCE);
-      if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
-      else if (isAway && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      const isSeen = now >= isSeenAt;
+      const hasSlept = now - lookedAt > SLEEP;
+      lookedAt = now;
+      if (isSeen && this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
+      // it runs again because he looks at it, and will be told so in a moment
+      else if (!hasSlept) this.standUpIfAway(isSeen ? GLANCE.beforeNext : GLANCE.atEnd);
     });
+  }
+
+  /** Not every game knows standing up. */
+  private standUpIfAway(glance: number): void {
+    const isAway = g.isBackGround && clock.now() - g.enterBackTime >= glance;
+    const canStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
+    if (isAway && canStand && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
   // ---- the menu ----

@@ -51,8 +51,12 @@ const tables: Record<'ludra' | 'vindle' | 'korrinHundred' | 'diceHundred', Table
     },
     async rest(app) {
       await app.run(7);
-      if (app.find('trust_btn').isLive) await app.tap('trust_btn');
-      while (!(await waitForTurn(app))) await app.until(() => !app.visible('total_odds_tips'), 20);
+      do {
+        await app.until(() => !app.visible('total_odds_tips'), 20);
+        if (app.find('trust_btn').isLive) await app.tap('trust_btn');
+        // he has looked at something else for too long
+        if (!g.isSelfSit) await app.tap('free');
+      } while (!(await waitForTurn(app)));
     },
   },
   vindle: {

@@ -121,16 +121,19 @@ it.each(['zq', 'orvel'] as const)('who would rather stand at a full table of %s 
   expect(g.isSelfSit).toBe(false);
 });
 
-it.each(['ludra', 'vindle'] as const)(
-  'for whom the server plays at %s is marked in the next hand, too',
+it.each(['ludra', 'vindle', 'korrin'] as const)(
+  'for whom the server plays at %s is marked in the next hand, too, and pays for it only when he is back',
   async (game) => {
     await sitDownAt(game);
     await app.appears('trust_bg', 120);
-    await app.until(() => !table().hand.isSelfPlaying, 300);
-    await app.until(() => table().hand.isSelfPlaying, 60);
+    await app.until(() => !table().hand.isRunning, 300);
+    await app.reads('Ronde ini dimulai tanpa Anda', 60);
+    await app.reads('Tunggu mulai ronde berikutnya');
     await app.run(1);
-    expect(app.visible('trust_bg')).toBe(true);
-    expect(table().ring.own!.node.search('trust_node')!.active).toBe(true);
+    expect(table().hand.isSelfDealtIn).toBe(false);
+    expect(table().ring.own!.node.search('trust_node')!.active).toBe(game !== 'korrin');
+    await app.tap('trust_btn');
+    await app.until(() => table().hand.isSelfPlaying, 300);
   },
 );
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
+import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
@@ -44,7 +45,7 @@ test('who follows a friend to a full table reads in the lobby that it is full', 
   const game = tables.game('vindle') as TableGame;
   const friends = Array.from({ length: 5 }, () => Object.assign(accounts.createBot(1_000_000), { isBot: false }));
   const table = game.tableFor(friends[0]!, { uid: 0, loginKey: '', tid: 0, classId: 2501 }) as GameTable;
-  for (const friend of friends) game.enter(friend, table, { heardAt: 0, send() {}, close() {} }, {});
+  for (const friend of friends) game.enter(friend, table, liveLink(app.clock), {});
   enterTable('vindle', { tid: table.tid });
   await app.reads('sudah penuh');
   expect(director.sceneName).toBe('Lobby');

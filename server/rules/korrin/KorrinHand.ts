@@ -38,7 +38,7 @@ export class KorrinHand extends BettingHand<HandPlayer> {
       this.live.map((player) => {
         const tile = this.stock.shift()!;
         player.arrangements = arrangementsOf([...player.laid.cards, tile]);
-        player.laid = player.arrangements[0]!;
+        this.arrangeBest(player);
         return [player, tile];
       }),
     );
@@ -49,6 +49,10 @@ export class KorrinHand extends BettingHand<HandPlayer> {
     const chosen = player.arrangements.find((arrangement) => String(arrangement.cards) === String(cards));
     if (chosen) player.laid = chosen;
     return chosen !== undefined;
+  }
+
+  arrangeBest(player: HandPlayer): void {
+    player.laid = player.arrangements[0]!;
   }
 
   protected strengthOf({ laid }: HandPlayer): number {

@@ -3,12 +3,11 @@ import type { TimerId } from '../../../src/shared/clock';
 import type { Account, PlayedHand, World } from '../../contract';
 import type { BettingHand, Bettor, SharedPot, TurnOptions } from '../../rules/BettingHand';
 import type { Pot } from '../../rules/pots';
+import type { Attendance } from '../Attendance';
 import type { Seat } from '../Member';
 
 /** Grace in seconds: on a slow line a turn is seen late, and an answer given in time still has its way to go. */
 export const GRACE = 1.5;
-/** Seconds until the server acts for who is away. */
-const TRUSTED_TURN = 1;
 
 /** How many seconds a bot takes for his turn. */
 const BOT_THINKS = [0.8, 2.4] as const;
@@ -33,13 +32,12 @@ export interface Result<P extends Participant = Participant> {
 export interface RoundTable {
   readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
   readonly options: { readonly gameType: string };
+  readonly attendance: Pick<Attendance, 'turnTime' | 'letPass'>;
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
   /** What is won and lost here. */
   moveChips(uid: number, chips: number): void;
   currentSeat(uid: number): Seat | undefined;
-  /** A player let his time run out. */
-  missedTurn(seat: Seat): void;
   /** The next hand may begin after so many seconds. */
   roundOver(pause: number): void;
 }
@@ -144,8 +142,8 @@ export abstract class BettingRound<
     if (participant && !participant.player.hasFolded) this.takeOut(participant);
   }
 
-  /** He plays himself again. */
-  takeBack(seat: Seat): void {
+  /** Another plays for him now, or he himself again. */
+  renewTurn(seat: Seat): void {
     const { speaker } = this;
     if (speaker?.seat === seat) this.keepTime(speaker);
   }
@@ -188,8 +186,11 @@ export abstract class BettingRound<
   }
 
   private keepTime(speaker: P): void {
-    const seconds = speaker.seat.isTrusted ? TRUSTED_TURN : this.speakTime + GRACE - this.spentTime;
-    this.next(seconds, () => this.missTurn(speaker));
+    const { attendance } = this.table;
+    this.next(attendance.turnTime(speaker.seat, this.speakTime + GRACE - this.spentTime), () => {
+      attendance.letPass(speaker.seat);
+      this.playFor(speaker);
+    });
   }
 
   private putIn(speaker: P, chips: number): boolean {
@@ -205,12 +206,6 @@ export abstract class BettingRound<
     const chips = this.botBet(bot, boldnessOf(bot.seat.account));
     if (chips === undefined) this.takeOut(bot);
     else this.putIn(bot, chips);
-  }
-
-  private missTurn(speaker: P): void {
-    this.table.missedTurn(speaker.seat);
-    // Who was sent away for it has folded already.
-    if (this.speaker === speaker) this.playFor(speaker);
   }
 
   /** Stays in the hand as long as it costs nothing. */

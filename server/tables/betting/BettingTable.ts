@@ -34,13 +34,12 @@ export abstract class BettingTable<Protocol extends TableProtocol, Round extends
     return this.round !== undefined;
   }
 
-  protected startHand(): void {
-    for (const seat of this.seated) this.fillUp(seat);
-    const { seated } = this;
-    const banker = seated.find(({ seatId }) => seatId > this.bankerSeatId) ?? seated[0]!;
+  protected startHand(players: readonly Seat[]): void {
+    for (const seat of players) this.fillUp(seat);
+    const banker = players.find(({ seatId }) => seatId > this.bankerSeatId) ?? players[0]!;
     this.bankerSeatId = banker.seatId;
-    const first = seated.indexOf(banker);
-    this.round = this.openRound([...seated.slice(first), ...seated.slice(0, first)]);
+    const first = players.indexOf(banker);
+    this.round = this.openRound([...players.slice(first), ...players.slice(0, first)]);
     this.round.start(`${this.tid}-${++this.handCount}`);
   }
 
@@ -48,8 +47,8 @@ export abstract class BettingTable<Protocol extends TableProtocol, Round extends
     this.round?.dropOut(seat);
   }
 
-  protected override tookBack(seat: Seat): void {
-    this.round?.takeBack(seat);
+  protected override renewTurn(seat: Seat): void {
+    this.round?.renewTurn(seat);
   }
 
   protected override chipsToSit({ chips }: Account, wish?: { buyInChips?: number }): number | undefined {

@@ -150,6 +150,11 @@ export abstract class HundredTable<
     return this.jackpot.chips;
   }
 
+  /** A round is for whoever is there. */
+  protected override get isComplete(): boolean {
+    return true;
+  }
+
   protected get isPlaying(): boolean {
     return this.isBetting;
   }
@@ -410,11 +415,6 @@ export abstract class HundredTable<
   }
 
   protected dropOut(): void {}
-
-  /** His last bet may have come after the lobby had asked what he owns. */
-  protected override gaveUp({ account }: Seat): void {
-    this.world.accounts.addChips(account.uid, 0);
-  }
 
   /** He learns why; the others see an empty chair. */
   protected override tellGone(member: Member, seat: Seat | undefined, reason: number): void {

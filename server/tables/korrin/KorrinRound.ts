@@ -172,12 +172,16 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
     this.table.broadcast(KorrinProtocol.EVT_BROADCAST_ARRANGE_COUNT_DOWM, {
       players: busy.map(({ seat }) => ({ uid: seat.account.uid, seatId: seat.seatId })),
     });
-    this.next(SHOWN.arranging + CARD_COUNT_DOWN + GRACE, () => this.end());
+    this.next(SHOWN.arranging + CARD_COUNT_DOWN + GRACE, () => this.endArranging());
     for (const { seat } of busy) {
-      this.also(this.pause(2, 5), () => {
-        if (seat.account.isBot || seat.isTrusted) this.confirm(seat.account.uid);
-      });
+      if (seat.account.isBot) this.also(this.pause(2, 5), () => this.confirm(seat.account.uid));
     }
+  }
+
+  /** Who hasn't confirmed by then isn't held to how his tiles happen to lie. */
+  private endArranging(): void {
+    for (const { player, hasConfirmed } of this.live) if (!hasConfirmed) this.hand.arrangeBest(player);
+    this.end();
   }
 
   private endWhenAllConfirmed(): void {

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { KorrinProtocol as P } from '../../../src/protocol/games/korrin';
 import { pick, randomInt, seededRandom } from '../../../src/shared/random';
-import type { BackendLink } from '../../contract';
 import { roomsOf } from '../../rooms';
 import { Ledger } from '../../testing/Ledger';
+import { liveLink } from '../../testing/liveLink';
 import { playRestlessly } from '../../testing/restlessPlayers';
 import { startOperator } from '../../testing/startOperator';
 import { TableGuest } from '../../testing/TableGuest';
@@ -34,7 +34,7 @@ test('a thousand hands between bots: every chip that goes in comes out, and no h
   const { operator, clock, signIn } = startOperator();
   const { world } = operator;
   const ledger = new Ledger();
-  const link: BackendLink = { heardAt: 0, send: hearInto(ledger), close: () => {} };
+  const link = liveLink(clock, hearInto(ledger));
   const room = roomsOf('korrin')[0]!;
   const table = new KorrinTable(world, { gameType: 'korrin', tid: 1, room, seatCount: 7, company: [7, 7] });
   table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);

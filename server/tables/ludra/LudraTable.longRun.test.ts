@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
-import { CLI_HEART_BEAT, type PacketRecord } from '../../../src/protocol';
+import type { PacketRecord } from '../../../src/protocol';
 import { tableTypes } from '../../../src/protocol/gameFacts';
 import { LudraProtocol as Packets } from '../../../src/protocol/games/ludra';
 import { pick, randomInt, seededRandom } from '../../../src/shared/random';
-import type { AccountBook, BackendLink } from '../../contract';
+import type { AccountBook } from '../../contract';
 import { roomsOf } from '../../rooms';
+import { liveLink } from '../../testing/liveLink';
 import { startOperator } from '../../testing/startOperator';
 import { TableGuest } from '../../testing/TableGuest';
 import { LudraTable } from './LudraTable';
@@ -68,20 +69,16 @@ test.each([tableTypes.LUDRA_NORMAL, tableTypes.LUDRA_DOUBLE])(
     const witness = new Witness(world.accounts);
     const pauses: Record<string, number[]> = { deal: [], result: [] };
     let [beganAt, endedAt] = [0, 0];
-    const link: BackendLink = {
-      heardAt: 0,
-      close: () => {},
-      send(command, body) {
-        witness.hear(command, body);
-        if (command === START.command) beganAt = clock.now();
-        if (command === START.command && endedAt) pauses['result']!.push(clock.now() - endedAt);
-        if (command === OVER.command) endedAt = clock.now();
-        if (command === Packets.EVT_BROADCAST_SPEAK.command && beganAt) {
-          pauses['deal']!.push(clock.now() - beganAt);
-          beganAt = 0;
-        }
-      },
-    };
+    const link = liveLink(clock, (command, body) => {
+      witness.hear(command, body);
+      if (command === START.command) beganAt = clock.now();
+      if (command === START.command && endedAt) pauses['result']!.push(clock.now() - endedAt);
+      if (command === OVER.command) endedAt = clock.now();
+      if (command === Packets.EVT_BROADCAST_SPEAK.command && beganAt) {
+        pauses['deal']!.push(clock.now() - beganAt);
+        beganAt = 0;
+      }
+    });
     const room = roomsOf('zq', tableType)[0]!;
     const table = new LudraTable(world, { gameType: 'zq', tid: 1, room, seatCount: 4, company: [2, 4] });
     table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);
@@ -133,7 +130,6 @@ test('hands go on whatever players do: leave, get lost, sleep, send nonsense', (
   for (let quiet = 0; witness.hands < 200; quiet++) {
     const before = witness.hands;
     clock.advance(randomInt(200, 3000, random));
-    onlooker.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
     const guest = pick(guests, random);
     for (let i = 0; i < 20; i++) nonsense(guest);
     pick(weighted, random)(guest);

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import { CLI_HEART_BEAT } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
 import { LudraProtocol as Packets } from '../../../src/protocol/games/ludra';
 import { startOperator } from '../../testing/startOperator';
@@ -79,15 +78,15 @@ describe('a Ludra table', () => {
     expect(ani.all(Packets.EVT_BROADCAST_DISCARD).filter(({ uid }) => uid === ani.uid)).toMatchObject([{ card }]);
   });
 
-  it('plays for who sleeps and sends him away after a while', () => {
+  it('plays this hand for who sleeps, deals him no other and sends him away after a while', () => {
     const ani = guest('ani').enter();
     untilTurnOf(ani);
     seconds(13);
     expect(ani.last(Packets.EVT_BROADCAST_TRUST)).toMatchObject({ uid: ani.uid, trustStatus: 1 });
-    for (let waited = 0; waited < 12; waited++) {
-      seconds(20);
-      ani.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
-    }
+    while (!ani.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(1);
+    const chips = chipsOf(ani);
+    seconds(300);
+    expect(chipsOf(ani)).toBe(chips);
     expect(ani.all(Packets.EVT_BROADCAST_LOGOUT_SUCC).at(-1)).toMatchObject({
       uid: ani.uid,
       reason: ErrorCode.LOGOUT_TIMEOUT_OP,
@@ -118,7 +117,7 @@ describe('a Ludra table', () => {
       expect(ownSeat(ani)).toMatchObject({ seatId, trustStatus: 0 });
     }
     ani.line.socket.drop();
-    seconds(150);
+    seconds(200);
     expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
   });
 
@@ -132,7 +131,7 @@ describe('a Ludra table', () => {
       ani.line.socket.drop();
       seconds(away);
       ani.enter({ tid, autoSit: 0 });
-      expect(ani.last(Packets.EVT_SVR_LOGIN_FAIL) === undefined, `${away} s`).toBe(isKept);
+      expect(ani.last(Packets.EVT_SVR_LOGIN_SUCC) !== undefined, `${away} s`).toBe(isKept);
     }
   });
 
@@ -191,8 +190,8 @@ describe('a Ludra table', () => {
       for (let waited = 0; waited < 20; waited++) {
         seconds(5);
         if (ani.last(Packets.EVT_BROADCAST_GAME_OVER)) break;
-        for (const player of [ani, budi]) player.line.socket.send(CLI_HEART_BEAT, { sequence: 0, time: 0 });
       }
+      ani.say(Packets.EVT_CLI_CANCEL_TRUST, {});
       seconds(15);
       const winChips = chipsOf(ani) - before;
       ani.say(Packets.EVT_CLI_LOGOUT, {});

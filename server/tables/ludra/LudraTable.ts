@@ -20,8 +20,6 @@ const SHOWN = {
   start: 4,
   /** Somebody without a fitting tile is passed for. */
   pass: 1.5,
-  /** The server plays for somebody. */
-  trusted: 1,
   /** Grace for the way of an answer that was given in time. */
   answer: 0.5,
   end: 12.5,
@@ -39,8 +37,8 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
 
   // ---- a hand ----
 
-  protected startHand(): void {
-    const seats = this.inPlayingOrder();
+  protected startHand(players: readonly Seat[]): void {
+    const seats = this.inPlayingOrder(players);
     this.hand = new LudraHand(seats.length, shuffled(doubleSixSet, this.world.random));
     this.participants = seats.map((seat, i) => ({ seat, player: this.hand!.players[i]! }));
     this.bankerSeatId = seats[0]!.seatId;
@@ -71,32 +69,21 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
       ...(seat.account.uid === receiver ? { isSelf: 1, suggestCards } : { isSelf: 0 }),
       timeStamp: this.turnBeganAt,
     }));
-    if (suggestCards.length > 0) this.awaitTile(seat);
+    if (suggestCards.length > 0) this.awaitMove();
     else this.next(SHOWN.pass, () => this.passFor());
   }
 
-  private awaitTile(seat: Seat): void {
-    if (seat.account.isBot) this.next(this.thinkingTime, () => this.playFor());
-    else this.next(seat.isTrusted ? SHOWN.trusted : this.timeLeft, () => this.missTurn(seat));
-  }
-
   /** The more there is to choose from, the longer a bot takes: from 1 to 2.5 seconds. */
-  private get thinkingTime(): number {
+  protected get thinkingTime(): number {
     const choices = Math.min(4, this.hand!.playableTiles().length);
     return randomInt(10, 13 + 3 * choices, this.world.random) / 10;
   }
 
-  private get timeLeft(): number {
+  protected get answerTime(): number {
     return DISCARD_TIME + SHOWN.answer - (this.world.clock.now() - this.turnBeganAt) / 1000;
   }
 
-  private missTurn(seat: Seat): void {
-    this.missedTurn(seat);
-    // Who was sent away for it has left the hand already.
-    if (this.speaker?.seat === seat) this.playFor();
-  }
-
-  private playFor(): void {
+  protected playFor(): void {
     const move = this.hand && botMove(this.hand, this.world.random);
     if (move) this.lay(move.card, move.cardPos);
   }
@@ -195,21 +182,13 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
     if (command !== LudraProtocol.EVT_CLI_DISCARD.command) return;
     const { record } = LudraProtocol.EVT_CLI_DISCARD.read(body);
     const { seat } = member;
-    if (record && seat && this.isOnTurn(seat) && this.lay(record.card, record.cardPos)) this.actedHimself(seat);
+    if (record && seat && this.isOnTurn(seat) && this.lay(record.card, record.cardPos)) this.attendance.isBack(seat);
     else this.sendSnapshot(member);
   }
 
-  protected override tookBack(seat: Seat): void {
-    this.changeHands(seat);
-  }
-
-  protected override gaveUp(seat: Seat): void {
-    this.changeHands(seat);
-  }
-
-  /** Another plays his turn from now on. It doesn't get longer by that, however often it happens. */
-  private changeHands(seat: Seat): void {
-    if (this.isOnTurn(seat) && this.hand!.playableTiles().length > 0) this.awaitTile(seat);
+  /** Who has no fitting tile is passed for already. */
+  protected override renewTurn(seat: Seat): void {
+    if (this.hand && this.hand.playableTiles().length > 0) super.renewTurn(seat);
   }
 
   protected snapshotFor(receiver: Member) {

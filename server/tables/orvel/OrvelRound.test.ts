@@ -124,7 +124,7 @@ test('who comes back on his turn finds his cards, his buttons and the time that 
   expect(own!.seatChips + own!.userChips).toBe(me.account.chips);
 });
 
-test('who lets three turns pass is sent away, and his buttons work until then', () => {
+test('who lets three turns pass is sent away after the hand, and his buttons work until then', () => {
   const sleeper = at.members[0]!;
   for (let turns = 0; turns < 3; ) {
     at.advance(0.1);
@@ -137,6 +137,7 @@ test('who lets three turns pass is sent away, and his buttons work until then', 
       turns++;
     }
   }
+  while (!at.table.seated.every(({ account }) => account !== sleeper.account)) at.advance(1);
   expect(at.last(P.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: sleeper.uid, reason: ErrorCode.LOGOUT_TIMEOUT_OP });
 });
 

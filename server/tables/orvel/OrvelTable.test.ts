@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { OrvelProtocol as P } from '../../../src/protocol/games/orvel';
 import { pick, randomInt, seededRandom } from '../../../src/shared/random';
-import type { BackendLink } from '../../contract';
 import { roomsOf } from '../../rooms';
 import { Ledger } from '../../testing/Ledger';
+import { liveLink } from '../../testing/liveLink';
 import { playRestlessly } from '../../testing/restlessPlayers';
 import { startOperator } from '../../testing/startOperator';
 import { TableGuest } from '../../testing/TableGuest';
@@ -40,7 +40,7 @@ test('hundreds of hands between bots: every chip that goes in comes out, and man
     heard.set(command, (heard.get(command) ?? 0) + 1);
     hear(command, body);
   };
-  const link: BackendLink = { heardAt: 0, send, close: () => {} };
+  const link = liveLink(clock, send);
   const room = roomsOf('orvel')[0]!;
   const table = new OrvelTable(world, { gameType: 'orvel', tid: 1, room, seatCount: 7, company: [7, 7] });
   table.join(world.accounts.byUid(signIn('onlooker').uid)!, link, false);

@@ -17,9 +17,6 @@ const BEFORE_SHOWING = 3000;
 
 /** A table of the card game with hole cards and community cards. */
 export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
-  /** Nobody sees at this game that the server plays for him: his own buttons always work. */
-  protected override readonly turnsUntilTrust = Number.POSITIVE_INFINITY;
-  protected override readonly turnsUntilSentAway = 3;
   /** The hand whose cards may still be shown, and who has shown them. */
   private lastRound?: OrvelRound;
   private shown = new Set<Seat>();
@@ -73,7 +70,7 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
     const { uid, seat } = member;
     if (!seat) return;
     if (command === protocol.ORVEL_CLI_SHOW_CARD.command) this.showCards(seat);
-    else if (round && this.act(round, uid, command, body)) this.actedHimself(seat);
+    else if (round && this.act(round, uid, command, body)) this.attendance.isBack(seat);
   }
 
   private act(round: OrvelRound, uid: number, command: number, body: Uint8Array): boolean {

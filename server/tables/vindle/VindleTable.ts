@@ -24,8 +24,6 @@ const SHOWN = {
   /** The banker's mark moves; then every player's cards are dealt. */
   start: 1.2,
   dealEach: 1,
-  /** The server plays for somebody. */
-  trusted: 1,
   /** Grace for the way of an answer that was given in time. */
   answer: 0.5,
   result: 15,
@@ -54,8 +52,8 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
 
   // ---- a hand ----
 
-  protected startHand(): void {
-    const seats = this.inPlayingOrder();
+  protected startHand(players: readonly Seat[]): void {
+    const seats = this.inPlayingOrder(players);
     const hand = new VindleHand(seats.length, shuffled(cardDeck, this.world.random), this.hasOdds);
     this.hand = hand;
     this.participants = seats.map((seat, i) => ({ seat, player: hand.players[i]! }));
@@ -85,21 +83,16 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     const { seat } = this.speaker!;
     this.isOpen = true;
     this.broadcast(P.BROADCAST_SPEAK, { ...placeOf(seat), callCards: this.hand!.callCards });
-    this.startTurnTime(seat);
+    this.startTurnTime();
   }
 
-  private startTurnTime(seat: Seat): void {
+  private startTurnTime(): void {
     this.turnEndsAt = this.world.clock.now() + TURN_TIME * 1000;
-    this.awaitMove(seat);
-  }
-
-  private awaitMove(seat: Seat): void {
-    if (seat.account.isBot) this.next(this.thinkingTime, () => this.playFor(seat));
-    else this.next(seat.isTrusted ? SHOWN.trusted : this.timeLeft + SHOWN.answer, () => this.missTurn(seat));
+    this.awaitMove();
   }
 
   /** Whether to take a card is a harder question than which one to throw. */
-  private get thinkingTime(): number {
+  protected get thinkingTime(): number {
     const longest = this.hand!.hasTaken ? 20 : 26;
     return randomInt(11, longest, this.world.random) / 10;
   }
@@ -108,13 +101,11 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     return Math.max(0, this.turnEndsAt - this.world.clock.now()) / 1000;
   }
 
-  private missTurn(seat: Seat): void {
-    this.missedTurn(seat);
-    // Who was sent away for it is still in the hand, but another way to play for him may have begun.
-    if (this.speaker?.seat === seat) this.playFor(seat);
+  protected get answerTime(): number {
+    return this.timeLeft + SHOWN.answer;
   }
 
-  private playFor(seat: Seat): void {
+  protected playFor(seat: Seat): void {
     const hand = this.hand!;
     const { random } = this.world;
     const { isBot } = seat.account;
@@ -145,7 +136,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
       suggest: suggestOf(cards),
       handCards: cards,
     }));
-    this.startTurnTime(seat);
+    this.startTurnTime();
     return true;
   }
 
@@ -264,7 +255,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
   private act(member: Member, refusal: Packet<unknown, Refusal>, run: () => boolean): void {
     const { seat } = member;
     const errorCode = this.whyNot(seat);
-    if (seat && !errorCode && run()) this.actedHimself(seat);
+    if (seat && !errorCode && run()) this.attendance.isBack(seat);
     else this.send(member, refusal, { errorCode: errorCode ?? ErrorCode.ERR_INVALID, errorMsg: '' });
   }
 
@@ -272,15 +263,6 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     if (!seat) return ErrorCode.ERR_NOT_LOGIN;
     if (!this.participantOn(seat)) return ErrorCode.ERR_NOT_START;
     return this.isOnTurn(seat) ? undefined : ErrorCode.ERR_NOT_TURN;
-  }
-
-  protected override tookBack(seat: Seat): void {
-    if (this.isOnTurn(seat)) this.awaitMove(seat);
-  }
-
-  /** The server plays his turn from now on. */
-  protected override gaveUp(seat: Seat): void {
-    if (this.isOnTurn(seat)) this.awaitMove(seat);
   }
 
   protected snapshotFor(receiver: Member) {

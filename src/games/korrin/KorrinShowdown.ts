@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import type { HandTable } from '../../table/betting/BettingHand';
-import { BettingShowdown } from '../../table/betting/BettingShowdown';
+import { BettingShowdown, NEXT_POT } from '../../table/betting/BettingShowdown';
 import type { KorrinArranging } from './KorrinArranging';
 import type { GameOverRecord } from './KorrinBeanEvent';
 import type { KorrinHand, KorrinParts } from './KorrinHand';
@@ -30,15 +30,14 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
   override play({ players, pots }: GameOverRecord, isLate = false): void {
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
     this.arranging.end();
-    const seen = END.clear + POT_SEEN * pots.length;
-    this.endHand(winners, seen);
+    this.endHand(winners, END.pots + NEXT_POT * pots.length);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const after = (seconds: number) => (isLate ? 0 : seconds);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), after(END.tiles));
     this.scheduleOnce(() => this.arranging.reset(), after(END.markersGone));
     this.scheduleOnce(() => this.showValues(shown), after(END.values));
     this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), after(END.pots));
-    this.scheduleOnce(() => this.table.clearAfterHand(), seen);
+    this.scheduleOnce(() => this.table.clearAfterHand(), END.clear + POT_SEEN * pots.length);
   }
 
   protected override showWin(spot: PlayerSpot, uid: number): void {

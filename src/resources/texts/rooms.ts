@@ -143,6 +143,8 @@ export const table = {
   standsUpAfterHand_chs: '本局结束后您将站起',
   stoodUpWhileAway_id: 'Anda berdiri karena tadi membuka aplikasi lain',
   stoodUpWhileAway_chs: '您离开了游戏，已自动站起',
+  leftOutWhileAway_id: 'Ronde ini dimulai tanpa Anda karena tadi Anda tidak aktif',
+  leftOutWhileAway_chs: '您刚才不在，本局没有为您发牌',
   totalPot_id: 'Total pot: {chips}',
   totalPot_chs: '总底池：{chips}',
   raise_id: 'Naik',

@@ -55,7 +55,6 @@ export abstract class BettingShowdown<
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     this.hand.end();
-    if (g.isBackGround && this.hand.ownSpot) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     this.table.letGoBeforeNext(seconds);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }

@@ -291,6 +291,7 @@ export class TableRoad implements GameController {
     const login = { tid, classId, autoSit, systemSelect, ip: ip!, port: Number(port), tableType };
     this.stage = 'asking';
     this.login = login;
+    this.visit.hasChosenTable = Boolean(tid);
     const { EVT_CLI_REQUEST_CHANGE_TABLE: changeTable, EVT_CLI_REQUEST_LOGIN: logIn } = at.events;
     if (change && changeTable) g.eventCenter.emit(changeTable, change as never);
     else g.eventCenter.emit(logIn, login as never);

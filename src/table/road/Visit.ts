@@ -7,6 +7,8 @@ import type { HandEnd } from '../traffic/tableTraffic';
  * lets him choose something adds it here; `g.tableRoad.visit` has it.
  */
 export interface Visit {
+  /** He has come to this very table, which may be full. Where the server chooses, a chair is found for him. */
+  hasChosenTable: boolean;
   /** He goes home when the hand is over. */
   endsWithHand: boolean;
   /** He has asked to stand up, and still sits. */
@@ -23,4 +25,4 @@ export interface Visit {
   readonly said: ChatLine[];
 }
 
-export const newVisit = (): Visit => ({ endsWithHand: false, isStandingUp: false, said: [] });
+export const newVisit = (): Visit => ({ hasChosenTable: false, endsWithHand: false, isStandingUp: false, said: [] });
