@@ -80,6 +80,7 @@ export class Lobby extends Component {
   }
 
   override start(): void {
+    playLobbyMusic();
     this.parts.freeChips.updateFreeChipsNode();
     this.addEvents();
     this.parts.freeChips.cover.on('start', (event) => {
@@ -219,7 +220,6 @@ export class Lobby extends Component {
       (from === 'tablelist' ? tableList : hundredTableList).node.active = true;
     }, LIST_AFTER);
     if (!followsIntoLobby()) mid.node.opacity = 0;
-    playLobbyMusic();
   }
 
   private showLobbyAnim(params: ShowParams = {}): void {
@@ -261,7 +261,6 @@ export class Lobby extends Component {
 
   private welcome(): void {
     const { isFromTableList } = this.showParams;
-    playLobbyMusic();
     // only the window has changed: he has put all this away already
     const wasHere = g.lastScene === 'Lobby' && !isFromTableList;
     const isMet = !wasHere && (g.autoPopupControl.check() > 0 || this.showExchangeGuide());

@@ -2,15 +2,18 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { fetchInParts } from './fetchInParts';
 import { loader } from './Loader';
 
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
 
 const music = Uint8Array.from({ length: 150_000 }, (_, i) => i % 251);
 const later = (ms: number) => new Promise((ready) => setTimeout(ready, ms));
 
-/** A server with that music, which takes a while for each answer. */
+/** A server with that music, so many milliseconds away. */
 function serve({ knowsParts = true, ms = 0 }) {
+  vi.spyOn(performance, 'getEntriesByName').mockReturnValue([{ duration: ms } as PerformanceEntry]);
   const fetch = vi.fn(async (_file: string, { headers }: { headers: { Range: string } }) => {
-    await later(ms);
     const [from, to] = headers.Range.match(/\d+/g)!.map(Number) as [number, number];
     if (!knowsParts) return new Response(music);
     const range = { 'Content-Range': `bytes ${from}-${to}/${music.length}` };
@@ -37,7 +40,7 @@ test('somebody who waits for something goes first on a slow line, and only there
 
   const fetch = serve({ ms: 120 });
   const whole = fetchInParts('music.mp3');
-  await later(450);
+  await later(300);
   expect(fetch).toHaveBeenCalledTimes(1);
   loader.cancel(waiting);
   expect(new Uint8Array(await whole)).toEqual(music);

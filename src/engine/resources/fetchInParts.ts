@@ -12,14 +12,18 @@ export async function fetchInParts(file: string): Promise<ArrayBuffer> {
   const parts: ArrayBuffer[] = [];
   let size = FIRST_PART;
   for (let at = 0, end = FIRST_PART; at < size; at = end, end += PART) {
-    const askedAt = performance.now();
     // its name tells its contents: what the device has needs no question whether it is still right
     const reply = await fetch(file, { headers: { Range: `bytes=${at}-${end - 1}` }, cache: 'force-cache' });
     parts.push(await reply.arrayBuffer());
     // a server that knows no parts has sent the whole
     size = Number(reply.headers.get('Content-Range')?.split('/')[1] ?? 0);
-    if (performance.now() - askedAt < AT_ONCE) continue;
-    while (loader.isBusy) await new Promise((next) => setTimeout(next, PAUSE_MS));
+    while (loader.isBusy && !cameAtOnce(reply)) await new Promise((next) => setTimeout(next, PAUSE_MS));
   }
   return new Blob(parts).arrayBuffer();
 }
+
+/** By the browser's own watch: while a scene opens the page is late to hear of it. */
+const cameAtOnce = ({ url }: Response): boolean => {
+  const way = performance.getEntriesByName(url).at(-1);
+  return way !== undefined && way.duration < AT_ONCE;
+};

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, call, curveTo, display, easing, type Point, removeSelf, sequence } from '../../engine';
 import { picture } from '../../kit';
+import { headEdge } from '../../table/seats/headEdge';
 
 interface Flight {
   /** The curve is drawn towards this point, past the chain and the hands. */
@@ -14,15 +15,6 @@ const GAP = 0.1;
 /** When this one lands, the amounts change. */
 const TELLING = 2;
 const ABOVE_SEATS = 999;
-/** Between a head's middle and its edge. */
-const HEAD = { y: 12, radius: 48 };
-
-/** Where chips leave a player and arrive at him: at the edge of his head, never on his face. */
-function edgeOf(seat: Point, towards: Point): Point {
-  const [x, y] = [towards.x - seat.x, towards.y - seat.y - HEAD.y];
-  const part = HEAD.radius / Math.hypot(x, y);
-  return { x: seat.x + part * x, y: seat.y + HEAD.y + part * y };
-}
 
 const flights = (): Record<string, Flight> => ({
   '01': { over: { x: -240, y: -60 }, rotation: 40, time: 1 },
@@ -59,11 +51,11 @@ export class ChipFlights extends Component {
   }
 
   private flyOne(from: Point, to: Point, { over, rotation, time }: Flight, done?: () => void): void {
-    const chip = picture('kit/coin', { name: 'chip', ...edgeOf(from, over), rotation, width: 34, height: 34 }).node;
+    const chip = picture('kit/coin', { name: 'chip', ...headEdge(from, over), rotation, width: 34, height: 34 }).node;
     this.node.addChild(chip, ABOVE_SEATS);
     chip.run(
       sequence(
-        curveTo(time, over, edgeOf(to, over)).ease(easing.powerIn(time / 2 + 0.2)),
+        curveTo(time, over, headEdge(to, over)).ease(easing.powerIn(time / 2 + 0.2)),
         call(() => done?.()),
         removeSelf(),
       ),

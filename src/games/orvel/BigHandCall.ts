@@ -104,6 +104,6 @@ export function bigHandCall(): BigHandCall {
   const shade = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.55 } });
   const cover = new Node({ name: 'window_cover', width, height, active: false, components: [shade] });
   const bigHand = new BigHandCall(cover);
-  new Node({ name: 'big_hand_call', y: 164, components: [bigHand] });
+  new Node({ name: 'big_hand_call', y: 122, components: [bigHand] });
   return bigHand;
 }

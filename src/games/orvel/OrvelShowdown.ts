@@ -162,7 +162,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   /** Over the cards in the middle, and over the name of a big hand. */
   protected override get ownWinPoint() {
     const { bigHandCall, commPoker } = this.parts;
-    if (bigHandCall.isOwn) return { x: 0, y: 212 };
+    if (bigHandCall.isOwn) return { x: 0, y: 170 };
     return { x: 0, y: commPoker.getPokeCount() > 0 ? 160 : 50 };
   }
 

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type Point } from '../../engine';
+import { headEdge } from '../seats/headEdge';
 import type { BettingSpot } from './BettingSpot';
 import { type ChipPot, chipPot } from './ChipPot';
 import type { PotPlaces } from './potPlaces';
@@ -33,7 +34,7 @@ export class BettingPots extends Component {
   bet(spot: BettingSpot, chips: number, landed: () => void): void {
     const { x, y } = spot.betPoint;
     const side = spot.seat.place <= LEFT_PLACES ? -1 : 1;
-    const flying = this.add(chips, spot.point);
+    const flying = this.add(chips, headEdge(spot.point, spot.betPoint));
     const land = () => {
       flying.node.destroy();
       spot.bets.setPotChips(spot.bets.value + chips);
@@ -75,7 +76,7 @@ export class BettingPots extends Component {
     shares.forEach(({ to, arrived }, i) => {
       const stack = i === 0 ? pot : this.addPot(value, pot.node);
       this.travelling.push(stack);
-      stack.moveAnim(to, arrived, true);
+      stack.moveAnim(headEdge(to, pot.node), arrived, true);
     });
     g.audio.playSound('MOVE_CHIP');
   }
