@@ -25,7 +25,7 @@ export const multicasts: PushTable = {
   3: levelReached,
   4: experienceChanged,
   5: () => showRedDot('feedback'),
-  6: ({ mailType }) => showRedDot(...(MAIL_DOTS[num(mailType)] ?? [])),
+  6: mailArrived,
   7: () => showRedDot('luckRoulette'),
   9: topUpDelivered,
   10: propTotalChanged,
@@ -76,6 +76,11 @@ function chipsChanged(push: PushMessage): void {
   const chips = Number.parseFloat(String(push['chips']));
   if (Number.isNaN(chips)) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   else nowOwns({ chips });
+}
+
+function mailArrived({ mailType }: PushMessage): void {
+  showRedDot(...(MAIL_DOTS[num(mailType)] ?? []));
+  g.eventCenter.emit(LobbyBeanEvent.EVT_MAIL_ARRIVED);
 }
 
 function taskClaimable({ task_type }: PushMessage): void {

@@ -121,6 +121,7 @@ it('waits for open windows, and knows what was said to everybody', async () => {
   await app.run(4);
   const say = () => app.operator.world.pushes.toAll(5, { speakerType: 0, name: 'Sistem', msg: 'Kabar', count: 1 });
   say();
+  app.find('world_input').component(EditBox).text = 'Semoga';
   g.ui.showWindow('SettingView');
   await app.appears('SettingView');
   display.follow(...LYING);
@@ -132,4 +133,5 @@ it('waits for open windows, and knows what was said to everybody', async () => {
   say();
   await app.tap('btn_pull');
   expect(app.find('messages/content').children).toHaveLength(2);
+  expect(app.find('world_input').component(EditBox).text).toBe('Semoga');
 });

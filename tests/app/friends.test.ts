@@ -72,6 +72,19 @@ test('somebody is found by his id, and stays a friend until that is ended', asyn
   expect(app.texts().some((text) => text.startsWith('Raden Mas'))).toBe(false);
 });
 
+test('who searches for another before the answer has come sees the other', async () => {
+  const [first, second] = [1, 2].map(() => world().accounts.createBot(1000));
+  await app.tap('tab1');
+  await search(first!.uid);
+  app.host.latency = 700;
+  await app.run(0.03);
+  app.host.latency = 20;
+  await search(second!.uid);
+  await app.reads(second!.name);
+  await app.run(2);
+  expect(app.text('player_card/label_id')).toBe(`ID: ${second!.uid}`);
+});
+
 test.each([
   ['', 'ID teman tidak bisa kosong'],
   ['1e', 'ID teman tidak bisa kosong'],

@@ -46,6 +46,16 @@ test('a gift that comes while another is taken keeps the red dot', async () => {
   expect(g.user.redDot.mail.system).toBe(1);
 });
 
+test('a letter that comes while one reads the others lies on top of them', async () => {
+  await open();
+  await app.tap('tab1');
+  await app.reads('Tidak ada email teman');
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  // he is greeted by whoever is there
+  app.operator.request({ method: 'POST', path: '/api/friend/list', form });
+  await app.reads('Senang kenalan dengan Anda');
+});
+
 test('a gift whose answer gets lost can be taken again', async () => {
   await open();
   app.host.answer('mail/getGiftAll', 'nonsense');

@@ -14,6 +14,9 @@ export interface SearchFriendParts {
 
 /** Finds somebody by his id, to become friends or to end it. */
 export class LudraAppSearchFriendView extends Component {
+  /** Whom the player wants to see now: the answer to an earlier search may come later. */
+  private wanted = '';
+
   constructor(private readonly parts: SearchFriendParts) {
     super();
   }
@@ -24,6 +27,7 @@ export class LudraAppSearchFriendView extends Component {
   }
 
   hideFiendNode(): void {
+    this.wanted = '';
     this.parts.idBox.text = '';
     this.showCard(false);
   }
@@ -42,7 +46,9 @@ export class LudraAppSearchFriendView extends Component {
     if (!id || Number.isNaN(Number(id))) g.ui.showTopTip(g.lang.getContent('friend.riendIdNull'));
     else if (Number(id) === g.user.uid) g.ui.showTopTip(g.lang.getContent('friend.isSelfUidTips'));
     else {
+      this.wanted = id;
       const show = (person: Person) => {
+        if (id !== this.wanted) return;
         this.showCard(true);
         card.looks.portrait.show(person.gender !== 'f', person.mPic || person.sPic);
         card.show(person, g.func.formatThousands(person.chips), person.is_friend !== 0);

@@ -47,6 +47,9 @@ export class MailView extends WindowView<{ type?: number }> {
     for (const i of [1, 0]) this.ask(i, {});
     hear(this, {
       [LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH]: ({ id }) => this.onUpdateRewardStatus(id),
+      [LobbyBeanEvent.EVT_MAIL_ARRIVED]: () => {
+        for (const i of BOXES.keys()) this.ask(i, {});
+      },
       [DataBeanEvent.EVT_NEWS_MISSED]: () => {
         this.fresh.clear();
         this.ask(1 - this.shown, {});

@@ -133,14 +133,16 @@ export class WorldChat extends Component {
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 
-  /** For the display as it is; what was said stays. */
+  /** For the display as it is; what was said stays, also what is being written. */
   private layOut(): void {
     const { node } = this;
+    const begun = this.parts?.editBox.text;
     node.setSize(display.width, display.height);
     node.setPosition(display.width / 2, display.height / 2 + PLACE_ABOVE);
     node.removeAllChildren();
     this.parts = this.build(this);
-    const { ticker, cover, panel } = this.parts;
+    const { ticker, cover, panel, editBox } = this.parts;
+    if (begun) editBox.text = begun;
     node.addChild(ticker.node);
     node.addChild(panel);
     cover.on('start', (event) => event.stop(), this);
