@@ -16,6 +16,10 @@ import type { HundredEventData, HundredPlayer, HundredSnapshot } from './records
 
 const GIFT_SIDE = 42;
 const UPPER_CHAIRS = 100;
+/** From the middle ones words come a little higher, clear of the hands. */
+const RAISED = 20;
+/** From somebody's chips to where the crowd beside him begins to talk. */
+const BELOW_CHIPS = 24;
 /** Between the lowest chairs and the own chips there is room for one long line. */
 const CROWD_LINE = 260;
 /** Seconds; each player asks at a pace of his own. */
@@ -92,9 +96,12 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     const { x, y } = this.pointOf(seat);
     if (seat.seatId === OWN_SEAT) return { tip: { x: x + 66, y: y + 30 }, side: 'right', grows: 'over' };
     if (seat.seatId === CROWD) {
-      return { tip: { x: x - 26, y: y + 2 }, side: 'left', grows: 'down', longestLine: CROWD_LINE };
+      const chipsBeside = this.seats.filter(({ point }) => point.x > 0).map(({ purse }) => purse.y);
+      const tip = { x: x - 26, y: Math.min(y + 2, ...chipsBeside.map((chips) => chips - BELOW_CHIPS)) };
+      return { tip, side: 'left', grows: 'down', longestLine: CROWD_LINE };
     }
-    return speechFrom({ x, y }, y > UPPER_CHAIRS ? 'up' : 'down');
+    if (y > UPPER_CHAIRS) return speechFrom({ x, y }, 'up');
+    return speechFrom({ x, y: y > -UPPER_CHAIRS ? y + RAISED : y }, 'down');
   }
 
   get findPoint(): Point | undefined {
