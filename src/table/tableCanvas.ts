@@ -26,6 +26,8 @@ export interface CanvasOptions {
   firstFactWidth?: number;
   /** How high the chest stands above the lower edge, where a game needs the corner. */
   chestY?: number;
+  /** The middle of a row where nothing lies while the server plays for him: the way back into the game. */
+  trustY: number;
 }
 
 export interface TableCanvas extends TableParts {
@@ -35,7 +37,7 @@ export interface TableCanvas extends TableParts {
 
 /** The layers of a table and everything that tables have on them whose players take chairs. */
 export function tableCanvas(options: CanvasOptions): TableCanvas {
-  const { background, chestY } = options;
+  const { background, chestY, trustY } = options;
   const room = roomCanvas(background);
   const { layers, panels } = room;
 
@@ -64,7 +66,7 @@ export function tableCanvas(options: CanvasOptions): TableCanvas {
     label: g.lang.getContent('table.cancelTrust'),
     tone: 'amber',
     width: 260,
-    y: -60,
+    y: trustY,
   });
   const trustCover = blocker(trustButton.node);
   layers.top.addChild(trustCover, -1);

@@ -37,6 +37,7 @@ export function korrinScene(game: GameKey): Node {
     help: korrinCardTypeHelpPanel(),
     helpIcon: 'icon/tiles',
     totalPotY: 76,
+    trustY: 8,
     offerY: 205,
     potPlaces: korrinPots,
     deal,

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Component, type Point } from '../../engine';
+import { Component } from '../../engine';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import type { HandTable } from './HandTable';
 import type { GameOverPlayer, GameOverRecord } from './VindleBeanEvent';
@@ -65,10 +65,10 @@ export class VindleShowdown extends Component {
     const seat = opener && this.seatOf(opener);
     if (record.gameoverType === TYPE.VINDLE_OPEN) {
       for (const player of record.players) {
-        if (player.cardType) this.playBeside(this.seatOf(player), 'VindleSpecialNew/VindleSpecialNew');
+        if (player.cardType) this.announceSpecial(this.seatOf(player));
       }
       if (!seat || opener.cardType) return;
-      this.playBeside(seat, 'VindleKaiAnim/VindleKaiAnim');
+      this.effects.play('VindleKaiAnim/VindleKaiAnim', layout.openAnimation[seat.place]!);
       g.audio.playSound('KAI_CARDS');
     } else if (record.gameoverType === TYPE.VINDLE_FOLLOW_DRAW) {
       const payer = table.seatOf(record.followDrawUid);
@@ -76,14 +76,11 @@ export class VindleShowdown extends Component {
     } else if (record.gameoverType === TYPE.VINDLE_SELF_DRAW && seat) effects.playZimoEffect();
   }
 
-  private playBeside(seat: VindleSeat | undefined, name: string): void {
-    if (seat) this.effects.play(name, this.besideSeat(seat));
-  }
-
-  private besideSeat(seat: VindleSeat): Point {
-    if (seat.place === 0) return { x: 0, y: -70 };
+  private announceSpecial(seat?: VindleSeat): void {
+    if (!seat) return;
     const { x, y } = this.layout.seats[seat.place]!;
-    return { x: x + 190 * inward(seat.place), y };
+    const at = seat.place === 0 ? { x: 0, y: -70 } : { x: x + 190 * inward(seat.place), y };
+    this.effects.play('VindleSpecialNew/VindleSpecialNew', at);
   }
 
   // ---- everybody's cards ----

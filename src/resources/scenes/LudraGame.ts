@@ -27,7 +27,11 @@ const ABOVE_CHAIN = 2;
 function ludraGame(): Node {
   const bet = title('', { name: 'label_bet', size: 20, color: COLOR.pill });
   const tableId = title('', { name: 'label_room_id', size: 20, color: COLOR.pill });
-  const canvas = tableCanvas({ background: nearestWidth('scene/ludra', display.width), facts: [bet, tableId] });
+  const canvas = tableCanvas({
+    background: nearestWidth('scene/ludra', display.width),
+    facts: [bet, tableId],
+    trustY: -108,
+  });
   const { layers } = canvas;
 
   const outCards = ludraOutCards();

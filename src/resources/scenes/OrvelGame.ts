@@ -26,6 +26,7 @@ function orvelGame() {
     helpIcon: 'icon/cards',
     hasRules: true,
     totalPotY: 157,
+    trustY: -60,
     potPlaces: orvelPots,
     deal,
     spot: (seat, bets) => new OrvelSpot(seat, seatPoker(dealerPoints), bets),

@@ -31,6 +31,7 @@ function vindleGame(): Node {
     background: nearestWidth('scene/vindle', display.width),
     facts: g.isVindleRoomGuide ? [] : [blind, tableId],
     firstFactWidth: 138,
+    trustY: -140,
   });
   const { layers } = canvas;
   const description = vindleTable();

@@ -5,7 +5,7 @@ import { tableDealer } from '../dealer/dealerView';
 import { type MenuEntry, menuEntries } from '../panels/RoomMenu';
 import { sideButtons } from '../panels/SideButtons';
 import { openProfile } from '../profile/openProfile';
-import { tableCanvas } from '../tableCanvas';
+import { type CanvasOptions, tableCanvas } from '../tableCanvas';
 import type { BettingParts } from './BettingHand';
 import { BettingPots } from './BettingPots';
 import { type BettingSeat, bettingSeat } from './BettingSeat';
@@ -28,6 +28,7 @@ export interface BettingGame<Spot extends BettingSpot, Table extends BettingTabl
   /** The menu also leads to the rules. */
   hasRules?: boolean;
   totalPotY: number;
+  trustY: CanvasOptions['trustY'];
   /** How high the limited offer stands above the lower edge. */
   offerY?: number;
   potPlaces: PotPlaces;
@@ -61,6 +62,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
     facts: [tableId, blind],
     stacksFacts: true,
     chestY: CHEST_Y,
+    trustY: game.trustY,
   });
   const { layers, panels } = canvas;
   canvas.waitingLabel.node.y = WAITING_Y;
