@@ -57,17 +57,24 @@ test('a hand takes the time that the clients need to show it', () => {
   ]);
 });
 
-test('whoever forgets to arrange is waited for as long as his clock runs, and shown at his best', () => {
+test('whoever forgets to arrange, or is lost, is waited for as long as his clock runs, and shown at his best', () => {
+  const [me, other] = at.members;
   at.advance(3.3);
   check();
   check();
   at.advance(2.4);
   check();
   check();
-  at.advance(1.7 + CARD_COUNT_DOWN + GRACE);
+  at.advance(1.5);
+  const [best, worse] = at.last(KorrinProtocol.EVT_BROADCAST_DEAL).arrangeGroup;
+  at.say(ARRANGE, { index: 1, cards: worse!.cards }, me);
+  at.table.lose(other);
+  at.advance(0.2 + CARD_COUNT_DOWN + GRACE);
   expect(timeline().at(-1)![1]).toBe('ARRANGE_COUNT_DOWM');
   at.advance(0.1);
-  expect(at.last(OVER).players.map((player) => player.cards?.length)).toEqual([4, 4]);
+  const { players } = at.last(OVER);
+  expect(players.find(({ uid }) => uid === me.uid)?.cards).toEqual(best!.cards);
+  expect(players.map((player) => player.cards?.length)).toEqual([4, 4]);
 });
 
 test('a refused bet asks the speaker again; nobody else can do anything', () => {

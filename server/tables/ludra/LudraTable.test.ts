@@ -203,6 +203,20 @@ describe('a Ludra table', () => {
     visit();
   });
 
+  it('tells who left in the middle of a hand once what it brought him', () => {
+    const { accounts } = world.operator.world;
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    accounts.byUid(ani.uid)!.level = 100;
+    const before = chipsOf(ani);
+    seconds(14);
+    ani.say(Packets.EVT_CLI_LOGOUT, {});
+    while (!budi.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(1);
+    const notice = () => ani.player.post('table/winNotice', { gameType: 'zq' });
+    expect(notice()).toMatchObject({ winChips: chipsOf(ani) - before, playCount: 1 });
+    expect(chipsOf(ani)).not.toBe(before);
+    expect(notice()).toMatchObject({ winChips: 0, playCount: 0 });
+  });
+
   it('brings friends together even where bots sit', () => {
     const ani = guest('ani').enter();
     seconds(40);

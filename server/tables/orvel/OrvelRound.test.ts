@@ -141,6 +141,29 @@ test('who lets three turns pass is sent away after the hand, and his buttons wor
   expect(at.last(P.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: sleeper.uid, reason: ErrorCode.LOGOUT_TIMEOUT_OP });
 });
 
+test('who gets lost is waited for once, and stays in the hand as long as that costs nothing', () => {
+  const [me, lost] = at.members;
+  at.advance(1.2);
+  if (at.speaker !== me) call();
+  if (at.speaker === me) call();
+  if (at.speaker === lost) check();
+  at.table.lose(lost);
+  const waits: number[] = [];
+  while (at.heard.at(-1)!.command !== P.ORVEL_BROADCAST_GAME_OVER.command) {
+    at.advance(0.1);
+    const { length } = at.heard;
+    if (at.heard.at(-1)!.command !== P.ORVEL_BROADCAST_SPEAK.command) continue;
+    if (at.speaker === me) check();
+    else {
+      let waited = 0;
+      for (; at.heard.length === length; waited += 0.5) at.advance(0.5);
+      waits.push(waited);
+    }
+  }
+  expect(waits).toEqual([SPEAK_TIME + GRACE, 1, 1]);
+  expect(at.last(P.ORVEL_BROADCAST_GAME_OVER).players.map(({ isFold }) => isFold)).toEqual([0, 0]);
+});
+
 test('after a hand its players can show what they held, once', () => {
   at.advance(1.2);
   at.say(P.ORVEL_CLI_FOLD, {});

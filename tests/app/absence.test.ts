@@ -1,0 +1,98 @@
+import { expect, it } from 'vitest';
+import type { GameTable } from '../../server/tables/GameTable';
+import type { TableGame } from '../../server/tables/TableGame';
+import { g } from '../../src/core/context';
+import { type GameKey, games } from '../../src/core/games';
+import { TableScene } from '../../src/table/TableScene';
+import { comeToBet } from '../harness/bettingPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+let app: World;
+
+async function sitDownAt(game: GameKey): Promise<void> {
+  app = await startApp();
+  await toTable(app, game, { chips: 100_000_000 });
+}
+
+const table = () => app.find('Canvas').component(TableScene as never) as TableScene;
+const atServer = (game: GameKey) =>
+  (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
+const owned = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
+
+/** Somebody plays a hand to its end, whoever makes his moves. */
+async function untilHandIsOver(): Promise<void> {
+  await app.until(() => table().hand.isSelfDealtIn, 60);
+  await app.until(() => !table().hand.isRunning, 300);
+  if (app.find('trust_btn').isLive) await app.tap('trust_btn');
+}
+
+it.each(
+  (['ludra', 'korrin', 'orvel', 'vindle'] as const).flatMap(
+    (game): [GameKey, string, (seconds: number) => unknown][] => [
+      [game, 'whose phone stops the page', (seconds) => app.lookAway(seconds, 0)],
+      [
+        game,
+        'who has no line',
+        async (seconds) => {
+          app.host.cut();
+          await app.wait(seconds);
+          app.host.restore();
+        },
+      ],
+    ],
+  ),
+)('at %s nobody pays for a hand that he can’t see: %s', async (game, _way, goAway) => {
+  await sitDownAt(game);
+  await untilHandIsOver();
+  const chips = owned();
+  await goAway(100);
+  expect(owned()).toBe(chips);
+  await app.run(5);
+  expect(g.isSelfSit).toBe(true);
+  await app.until(() => table().hand.isSelfPlaying, 120);
+});
+
+it.each(['korrin', 'orvel'] as const)('a line that breaks for a moment costs nobody his hand at %s', async (game) => {
+  await sitDownAt(game);
+  await comeToBet(app);
+  await app.tap('btn_call');
+  const server = atServer(game) as GameTable & { round?: { speaker?: { seat: object }; live: { seat: object }[] } };
+  const { seat } = server.members.get(g.user.uid)!;
+  const { round } = server;
+  const isBeforeHim = () => {
+    const { live = [], speaker } = server.round ?? {};
+    const place = live.findIndex((player) => player.seat === seat);
+    return place >= 0 && speaker === live.at(place - 1);
+  };
+  await app.until(isBeforeHim, 60);
+  app.host.cut();
+  await app.run(0.3);
+  app.host.restore();
+  await app.until(() => server.round !== round || server.round?.speaker?.seat === seat, 60);
+  await app.until(() => app.visible('btn_fold'), 8);
+  expect(table().hand.isSelfPlaying).toBe(true);
+});
+
+it.each(
+  (['ludra', 'korrin', 'orvel'] as const).flatMap((game) => [1, 3, 5].map((after): [GameKey, number] => [game, after])),
+)('a glance at something else costs nobody his chair at %s, %i s after a hand', async (game, after) => {
+  await sitDownAt(game);
+  await untilHandIsOver();
+  await app.run(after);
+  await app.lookAway(1);
+  await app.run(2);
+  expect(g.isSelfSit).toBe(true);
+});
+
+it('who was sent away for too few chips while he had no line reads just that', async () => {
+  await sitDownAt('vindle');
+  await untilHandIsOver();
+  app.host.cut();
+  await app.run(1);
+  app.operator.world.accounts.addChips(g.user.uid, 10_000_000 - owned());
+  await app.wait(60);
+  app.host.restore();
+  await app.reads('Chip anda tidak cukup', 20);
+});
