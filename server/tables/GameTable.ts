@@ -1,3 +1,4 @@
+import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
 import type { Account, BackendLink, TableSeat, World } from '../contract';
@@ -22,6 +23,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
+  /** Tells somebody how the last hand has ended, until the next begins. */
+  private readonly ending: ((member: Member) => void)[] = [];
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -104,6 +107,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.members.set(account.uid, member);
     if (!member.seat && (wantsSeat || member.isWaiting)) this.seatSomewhere(member);
     this.welcomeBack(member);
+    if (member.seat && this.tookPart(member.seat)) for (const tell of this.ending) tell(member);
     this.bots.look();
     return member;
   }
@@ -231,6 +235,12 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
+  /** Whoever has lost his line just then hears it when he is back. */
+  tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
+    this.broadcast(packet, record);
+    this.ending.push((member) => this.send(member, packet, record));
+  }
+
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
     this.isEndShown = true;
@@ -282,6 +292,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private begin(): void {
     const { attendance } = this;
+    this.ending.length = 0;
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);
     // a new hand clears the clients' seats of every mark

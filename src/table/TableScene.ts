@@ -168,10 +168,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         else this.onLeftOut();
         if (!g.isBackGround) this.onEndSeen();
       },
-      EVT_BROADCAST_GAME_OVER: (record) => {
-        if (record.players?.some(({ uid }) => uid === g.user.uid)) g.tableRoad.visit.unseenEnd = record;
-        this.showEnd(record);
-      },
+      EVT_BROADCAST_GAME_OVER: (record) => this.hearEnd(record),
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
       EVT_BROADCAST_LOGOUT: (record) => {
         if (record.uid !== g.user.uid) this.onStandUp(record);
@@ -217,21 +214,35 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
-    if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
-    else this.leaving.askAgain();
+    if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) {
+      this.doReturn();
+      return;
+    }
+    this.leaving.askAgain();
     this.recallOwnEnd();
+  }
+
+  /** Who had no line for a moment is told of it late, or once more. */
+  private hearEnd(end: HandEnd): void {
+    const { visit } = g.tableRoad;
+    const isOwn = end.players?.some(({ uid }) => uid === g.user.uid) ?? false;
+    if (isOwn && JSON.stringify(end.players) === JSON.stringify(visit.lastHand?.end.players)) return;
+    if (isOwn) visit.lastHand = { end, isUnseen: true };
+    if (isOwn && !this.hand.isRunning) this.recallOwnEnd();
+    else this.showEnd(end);
   }
 
   /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
   private recallOwnEnd(): void {
-    const { unseenEnd } = g.tableRoad.visit;
+    const { lastHand } = g.tableRoad.visit;
     if (this.hand.isSelfDealtIn) this.onEndSeen();
-    else if (unseenEnd && !g.isBackGround) this.recallEnd(unseenEnd);
+    else if (lastHand?.isUnseen && !g.isBackGround) this.recallEnd(lastHand.end);
   }
 
   /** He has seen it, or plays the next hand. */
   protected onEndSeen(): void {
-    g.tableRoad.visit.unseenEnd = undefined;
+    const { lastHand } = g.tableRoad.visit;
+    if (lastHand) lastHand.isUnseen = false;
   }
 
   /** What was to happen after the last table's hand doesn't concern this one. */

@@ -1,8 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GRACE } from '../../server/tables/betting/BettingRound';
+import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import type { EventName } from '../../src/core/events';
-import type { GameKey } from '../../src/core/games';
+import { type GameKey, games } from '../../src/core/games';
 import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
@@ -82,6 +83,24 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
       await playUntil(app, tables[game].EVT_BROADCAST_GAME_OVER);
       await disturb(app);
       await app.until(() => ends[game](app), 5);
+    });
+
+    it('is seen by who had no line when it was told', async () => {
+      const app = await sitDownAt(game);
+      const table = (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
+      let isOver = false;
+      const end = vi.spyOn(table, 'tellEnd').mockImplementationOnce((...told) => {
+        end.mockRestore();
+        app.host.cut();
+        table.tellEnd(...told);
+        isOver = true;
+      });
+      while (!isOver) {
+        if (app.visible('btn_call')) await app.tap('btn_call');
+        await app.run(0.1);
+      }
+      app.host.restore();
+      await app.until(() => ends[game](app), 8);
     });
   },
 );

@@ -1,4 +1,3 @@
-import type { Packet } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
 import { HundredStatus } from '../../../src/protocol/games/korrinHundred';
 import { randomInt } from '../../../src/shared/random';
@@ -79,8 +78,6 @@ export abstract class HundredTable<
   private beganAt = 0;
   private endedAt = Number.NEGATIVE_INFINITY;
   private lastPaid?: Paid;
-  /** Tells somebody how the last round has ended, until the next begins. */
-  private readonly ending: ((member: Member) => void)[] = [];
   /** While a result is being uncovered: what was known before it. */
   private newsBefore?: HundredNews;
   private readonly bystanders: Bystanders;
@@ -122,12 +119,6 @@ export abstract class HundredTable<
   protected abstract historyRow(outcome: Outcome): unknown;
   /** What opened the jackpot, as its record tells it. */
   protected abstract drawnFor(outcome: Outcome, regionId: number): Pick<Paid, 'card' | 'regionId'>;
-
-  /** Whoever has lost his line just then hears it when he is back. */
-  protected tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
-    this.broadcast(packet, record);
-    this.ending.push((member) => this.send(member, packet, record));
-  }
 
   // ---- facts ----
 
@@ -204,7 +195,6 @@ export abstract class HundredTable<
   protected startHand(): void {
     const { opening, grace } = this.times;
     this.book = new BetBook();
-    this.ending.length = 0;
     this.outcome = undefined;
     this.isBetting = true;
     this.roundCount++;
@@ -389,9 +379,7 @@ export abstract class HundredTable<
 
   /** Every player has a place, also who usually likes to choose his chair. */
   override join(account: Account, link: BackendLink | undefined, wantsSeat: boolean): Member {
-    const member = super.join(account, link, wantsSeat || !account.isBot);
-    if (member.seat && this.tookPart(member.seat)) for (const tell of this.ending) tell(member);
-    return member;
+    return super.join(account, link, wantsSeat || !account.isBot);
   }
 
   /** Whoever comes may play; the room's least was asked of him at the door. */

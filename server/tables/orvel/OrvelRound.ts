@@ -161,7 +161,7 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
   }
 
   protected tellResults(results: readonly Result<OrvelParticipant>[], pots: readonly SharedPot[]): void {
-    this.table.broadcast(OrvelProtocol.ORVEL_BROADCAST_GAME_OVER, gameOverOf(this, results, pots));
+    this.table.tellEnd(OrvelProtocol.ORVEL_BROADCAST_GAME_OVER, gameOverOf(this, results, pots));
   }
 
   protected botBet({ player }: OrvelParticipant, boldness: number): number | undefined {

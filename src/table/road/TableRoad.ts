@@ -362,9 +362,9 @@ export class TableRoad implements GameController {
    * meanwhile; after a very long one the line is rebuilt.
    */
   private onEnterForeground(): void {
-    const { unseenEnd } = this.visit;
+    const { lastHand } = this.visit;
     const away = g.enterForeTime - g.enterBackTime;
-    const missed = unseenEnd ? g.enterForeTime - Math.max(g.enterBackTime, cameAt(unseenEnd)) : 0;
+    const missed = lastHand?.isUnseen ? g.enterForeTime - Math.max(g.enterBackTime, cameAt(lastHand.end)) : 0;
     if (this.isAtTable && away <= LONG_ABSENCE && (away > SHORT_ABSENCE || missed > GLANCE))
       g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }

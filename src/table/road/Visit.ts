@@ -13,8 +13,8 @@ export interface Visit {
   endsWithHand: boolean;
   /** He has asked to stand up, and still sits. */
   isStandingUp: boolean;
-  /** How the last hand has ended that he took part in, until he has seen it. */
-  unseenEnd?: HandEnd;
+  /** How the last hand has ended, and whether he still has to see it. */
+  lastHand?: { end: HandEnd; isUnseen: boolean };
   /** What he has chosen to do on his next turn at a betting table. */
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
