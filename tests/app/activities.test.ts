@@ -46,6 +46,7 @@ test('a stage whose answer was lost shows as paid, and is paid once', async () =
   app.operator.request({ method: 'POST', path: '/api/time_hand/getReward', form });
   const before = account(app).chips;
   await app.tap(app.saying('Ambil bonus'));
+  await app.reads('Ada perubahan');
   await app.reads('Main segera');
   expect(app.visible('stage_paid')).toBe(true);
   expect(account(app).chips).toBe(before);

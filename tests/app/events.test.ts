@@ -2,12 +2,11 @@ import { beforeEach, expect, test } from 'vitest';
 import { PRAYER_CELLS } from '../../server/content/prayerDraw';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
-
-const DAY = 24 * 3600 * 1000;
 
 let app: World;
 
@@ -110,13 +109,18 @@ test('closed in the middle of a prayer, the window holds neither the back key no
   await app.until(() => !app.visible('LevelUpView'), 20);
 });
 
-test('an event that has ended while the lobby was open takes its icon along', async () => {
+test.each([
+  ['HajraView', 'hajra_node', 'activity_new_year_pray/info', ErrorCode.ERR_NOT_FOUND],
+  ['LesserBairamView', 'lesser_bairam_node', 'lasser_bairam/info', ErrorCode.ERR_FINISH],
+  ['ChristmasPreView', 'christmas_node', 'snowball_activity/info', ErrorCode.ERR_FINISH],
+] as const)('the event of %s says that it is over, closes and takes its icon along', async (name, icon, path, ret) => {
   await arrive(0);
-  expect(app.visible('hajra_node')).toBe(true);
-  app.clock.advance(5 * DAY);
-  g.ui.showWindow('HajraView');
+  expect(app.visible(icon)).toBe(true);
+  app.host.answer(path, { ret });
+  g.ui.showWindow(name);
+  await app.reads('Kegiatan ini sudah berakhir');
   await app.until(() => !g.ui.window.isBusy);
-  expect(app.visible('hajra_node')).toBe(false);
+  expect(app.visible(icon)).toBe(false);
 });
 
 test('food opens a box of the feast, and flies to the seat of the player who has found it', async () => {

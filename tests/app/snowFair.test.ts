@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { Sprite } from '../../src/engine';
-import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -93,13 +92,4 @@ test('a ball that nobody throws flies by itself; without one there is a way to t
   await app.until(() => !app.visible('PrizeView'), 20);
   await app.tap('btn_ball1');
   await app.reads('Main kartu untuk dapat yang baru?');
-});
-
-test('a fair that is over says so and closes', async () => {
-  g.ui.window.removeAllWindow();
-  await app.run(0.5);
-  app.host.answer('snowball_activity/info', { ret: ErrorCode.ERR_FINISH });
-  g.ui.showWindow('ChristmasPreView');
-  await app.reads('Kegiatan ini sudah berakhir');
-  await app.until(() => !app.visible('ChristmasPreView'));
 });

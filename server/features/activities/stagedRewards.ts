@@ -30,7 +30,8 @@ export function stagedRewards<Row extends { reward: Prize }>({ accounts, rows, p
     };
   };
   const claim = (player: Account) => {
-    refuseUnless(isDue(player), ErrorCode.ERR_REWARD_END);
+    refuseUnless(paid.of(player).stages < rows.length, ErrorCode.ERR_REWARD_END);
+    refuseUnless(isDue(player), ErrorCode.ERR_NOT_SATISFY_CONDITION);
     const prize = rows[paid.of(player).stages++]!.reward;
     accounts.grant(player, prize);
     return { prize, ...state(player) };

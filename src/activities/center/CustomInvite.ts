@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { num } from '../../core/http/shape';
 import { shareInvitation } from '../../shell/invitations/shareInvitation';
+import { REFUSALS } from '../refusals';
 import { claimShape, StageButton, StagePanel, type StagePanelParts, stageShape } from './StagePanel';
 
 const info = new ApiRequest({
@@ -14,6 +15,7 @@ const claim = new ApiRequest(
     path: 'invite_activity/getReward',
     isWish: true,
     reply: claimShape,
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ prize }) => g.ui.showPrizeView(prize),

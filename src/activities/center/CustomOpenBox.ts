@@ -11,6 +11,7 @@ import { whileLoading } from '../../shell/loading/whileLoading';
 import { activityTime } from '../activityTime';
 import { askToPlay } from '../askToPlay';
 import { type BoxReward, boxRewards } from '../boxRewards';
+import { REFUSALS } from '../refusals';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 import type { ActivityPicture } from './ActivityPicture';
@@ -36,6 +37,7 @@ const open = new ApiRequest(
     fields: ['type'],
     isWish: true,
     reply: { count: num, reward: prize, status: maybe(mapOf(num)) },
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ reward }) => g.ui.showPrizeView(reward),

@@ -4,6 +4,7 @@ import { num } from '../../core/http/shape';
 import type { Node } from '../../engine';
 import { clock } from '../../shared/clock';
 import { playNow } from '../../shell/playNow';
+import { REFUSALS } from '../refusals';
 import { claimShape, StageButton, StagePanel, type StagePanelParts, stageShape } from './StagePanel';
 
 const info = new ApiRequest({
@@ -16,6 +17,7 @@ const claim = new ApiRequest(
     path: 'time_hand/getReward',
     isWish: true,
     reply: claimShape,
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ prize }) => g.ui.showPrizeView(prize),

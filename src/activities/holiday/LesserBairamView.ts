@@ -8,6 +8,7 @@ import { playNow } from '../../shell/playNow';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
+import { whenOver } from '../refusals';
 import {
   claimHoliday,
   type HolidayReward,
@@ -75,7 +76,7 @@ export class LesserBairamView extends WindowView {
     loadContent(this.parts.miniLoading, (show) =>
       holidayInfo.send(
         {},
-        show((state) => this.show(state)),
+        show((state) => this.show(state), whenOver(this, 'lasserBairamSwitch')),
       ),
     );
   }

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
+import { REFUSALS } from '../refusals';
 
 const draws = {
   /** Made today. */
@@ -17,6 +18,7 @@ export const playDrawInfo = new ApiRequest({
     endActivityTime: num,
     info: recordOf({ ...draws, item: listOf(prize), playCount: num }),
   },
+  codes: REFUSALS,
   otherwise: 'common.badNetworkForLoging',
 });
 export const playDraw = new ApiRequest(
@@ -24,6 +26,7 @@ export const playDraw = new ApiRequest(
     path: 'activity_game_guide/spin',
     isWish: true,
     reply: { index: num, reward: maybe(prize), info: recordOf({ ...draws, btnStatus: num }) },
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ reward }, isWatched) => !isWatched && reward && g.ui.showPrizeView(reward),

@@ -2,11 +2,9 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
-import type { FailedReply } from '../../core/http/ApiRequest';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
-import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import { holdLevels } from '../../shell/prizes/holdLevels';
@@ -15,9 +13,18 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
+import { whenOver } from '../refusals';
 import type { HajraItem } from './HajraItem';
 import type { PrayerBoxes } from './PrayerBoxes';
-import { type PrayerState, type Prayers, pray, prayerInfo, showAnswers, showUnseen } from './prayerRequests';
+import {
+  PRAYERS_OVER,
+  type PrayerState,
+  type Prayers,
+  pray,
+  prayerInfo,
+  showAnswers,
+  showUnseen,
+} from './prayerRequests';
 
 export interface HajraParts {
   cells: readonly HajraItem[];
@@ -104,17 +111,10 @@ export class HajraView extends WindowView {
   }
 
   load(): void {
-    const isOver = ({ ret }: FailedReply) => {
-      if (ret !== ErrorCode.ERR_NOT_FOUND) return false;
-      g.user.funcSta['newYearPray'] = 0;
-      g.eventCenter.emit(LobbyBeanEvent.EVT_UPDATE_HAJRA);
-      this.close();
-      return true;
-    };
     loadContent(this.parts.miniLoading, (show) =>
       prayerInfo.send(
         {},
-        show((state) => this.show(state), isOver),
+        show((state) => this.show(state), whenOver(this, 'newYearPray', PRAYERS_OVER)),
       ),
     );
   }

@@ -3,6 +3,8 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, num, recordOf } from '../../core/http/shape';
 import type { PrizeRecord } from '../../core/records';
+import { ErrorCode } from '../../protocol/errorCode';
+import { REFUSALS } from '../refusals';
 
 const won = listOf(recordOf({ reward: prize }));
 const prayers = {
@@ -13,6 +15,9 @@ const prayers = {
   /** Every second number, from the second on, tells whether a box has been opened. */
   boxStatus: listOf(num),
 };
+
+/** Of the whole season. */
+export const PRAYERS_OVER = ErrorCode.ERR_NOT_FOUND;
 
 export const prayerInfo = new ApiRequest({
   path: 'activity_new_year_pray/info',
@@ -32,6 +37,7 @@ export const prayerInfo = new ApiRequest({
       lastResult: won,
     }),
   },
+  codes: { [PRAYERS_OVER]: 'activityCenter.actEnd' },
   otherwise: 'common.badNetworkForLoging',
 });
 /** Once or ten times. */
@@ -41,6 +47,7 @@ export const pray = new ApiRequest(
     fields: ['count'],
     isWish: true,
     reply: { info: recordOf(prayers), reward: listOf(recordOf({ index: num, reward: prize })) },
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ reward }, isWatched) => !isWatched && showAnswers(reward.map((won) => won.reward)),
@@ -51,6 +58,7 @@ export const openPrayerBox = new ApiRequest(
     isWish: true,
     fields: ['index'],
     reply: { chips: num },
+    codes: { [ErrorCode.ERR_RE_LOGIN]: 'activityCenter.changed' },
     otherwise: 'common.badNetworkForLoging',
   },
   ({ chips }, isWatched) => !isWatched && chips > 0 && g.ui.showPrizeView({ chips }),

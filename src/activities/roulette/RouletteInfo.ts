@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { REFUSALS } from '../refusals';
 
 const goal = recordOf({ times: num, multiple: num, progress: num, total: num });
 const turnInfo = recordOf({ turnTimes: num, sys: recordOf({ total: num }), play: goal, pay: goal });
@@ -25,6 +26,7 @@ export const turnWheel = new ApiRequest(
     fields: ['edition'],
     isWish: true,
     reply: { index: num, reward: prize, turnInfo },
+    codes: REFUSALS,
     otherwise: 'common.badNetworkForLoging',
   },
   ({ reward }, isWatched) => !isWatched && g.ui.showPrizeView(reward),

@@ -3,6 +3,7 @@ import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, num, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
+import { REFUSALS } from '../refusals';
 
 const balls = {
   /** The size that the player has in his hand, if any. */
@@ -12,7 +13,7 @@ const balls = {
   handsLeft: mapOf(num),
 };
 const failures = {
-  codes: { [ErrorCode.ERR_FINISH]: 'activityCenter.actEnd', [ErrorCode.ERR_NOT_ENOUGH]: 'snowFair.noBall' },
+  codes: { ...REFUSALS, [ErrorCode.ERR_NOT_ENOUGH]: 'snowFair.noBall' },
   otherwise: 'common.badNetworkForLoging',
 } as const;
 

@@ -4,7 +4,6 @@ import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
-import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
@@ -14,6 +13,7 @@ import { activityTime } from '../activityTime';
 import { ask } from '../askToPlay';
 import { ActivityId } from '../center/ActCenterInfo';
 import { clearRedDot } from '../clearRedDot';
+import { whenOver } from '../refusals';
 import {
   ANY_BOX,
   SNOWBALLS,
@@ -105,15 +105,10 @@ export class ChristmasPreView extends WindowView {
 
   private load(): void {
     const { miniLoading, booth } = this.parts;
-    const isOver = ({ ret }: FailedReply) => {
-      if (ret !== ErrorCode.ERR_FINISH) return false;
-      this.close();
-      return true;
-    };
     loadContent(miniLoading, (show) => {
       // whoever has a ball in his hand isn't disturbed
       if (this.size) return;
-      const state = show((reply: SnowFairState) => this.show(reply), isOver);
+      const state = show((reply: SnowFairState) => this.show(reply), whenOver(this, 'snowball'));
       const fill = ({ boxes }: SnowFairBooth) => {
         booth.show(boxes);
         snowFairInfo.send({ uid: g.user.uid }, state);

@@ -5,6 +5,7 @@ import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
+import { ErrorCode } from '../../protocol/errorCode';
 import { clock, type TimerId } from '../../shared/clock';
 
 const redDots = new ApiRequest({
@@ -22,6 +23,7 @@ export const openTimedChest = new ApiRequest(
     path: 'online_box/getReward',
     isWish: true,
     reply: { reward: prize },
+    codes: { [ErrorCode.ERR_TIME_LIMIT]: 'timeAwardBox.getAwardNotTime' },
     otherwise: 'common.badNetworkForLoging',
   },
   ({ reward }, isWatched) => {

@@ -54,15 +54,16 @@ export class LobbyTop extends Component {
     for (const icon of topIcons) this.check(icon);
     this.showRebateDot();
     this.layOut();
-    const again = (node: string) => () => this.checkAgain(node);
+    const again =
+      (...nodes: string[]) =>
+      () =>
+        this.checkAgain(nodes);
     hear(this, {
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again('firsr_fada_node'),
-      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node'),
+      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node', 'lesser_bairam_node', 'christmas_node'),
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
-      [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
-        this.node.get('flash_sale_node').active = false;
-      },
+      [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: again('flash_sale_node'),
     });
   }
 
@@ -128,9 +129,8 @@ export class LobbyTop extends Component {
     if (clip) figure.play(0, clip, true);
   }
 
-  private checkAgain(name: string): void {
-    const icon = topIcons.find(({ node }) => node === name);
-    if (icon) this.check(icon);
+  private checkAgain(nodes: readonly string[]): void {
+    for (const icon of topIcons) if (nodes.includes(icon.node)) this.check(icon);
     this.layOut();
   }
 

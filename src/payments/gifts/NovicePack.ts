@@ -1,3 +1,4 @@
+import { REFUSALS } from '../../activities/refusals';
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
@@ -21,6 +22,7 @@ const claim = new ApiRequest({
   path: 'novice_pack/reward',
   fields: ['day', 'edition'],
   isWish: true,
+  codes: REFUSALS,
   otherwise: 'common.badNetworkForLoging',
 });
 
@@ -34,6 +36,10 @@ export class NovicePack extends WindowView {
 
   override onLoad(): void {
     this.parts.button.interactable = false;
+    this.load();
+  }
+
+  private load(): void {
     const show = ({ info }: { info: NoviceDay[] }) => {
       this.days = info;
       this.show();
@@ -70,7 +76,12 @@ export class NovicePack extends WindowView {
           this.showDot();
           if (this.isValid) end();
         },
-        failed: () => this.isValid && end(),
+        failed: (reply) => {
+          if (!this.isValid) return;
+          end();
+          // a refusal means that things stand otherwise than shown
+          if (reply) this.load();
+        },
       },
     );
   }

@@ -67,6 +67,8 @@ export const activityCenter = {
   openbox_btn_chs: '打开（{1}局）',
   actEnd_id: 'Kegiatan ini sudah berakhir',
   actEnd_chs: '活动已结束',
+  changed_id: 'Ada perubahan, silakan lihat yang terbaru',
+  changed_chs: '情况有变化，请查看最新内容',
   notActHint_id: 'Silakan tunggu kegiatan online!',
   notActHint_chs: '请等待活动上线！',
 };
