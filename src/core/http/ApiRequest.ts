@@ -3,7 +3,7 @@ import { clock } from '../../shared/clock';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
 import type { Content, TextKey } from '../lang/textKeys';
-import { askNow, hearNews, isUpToDate, missNews } from '../news';
+import { askNow, grantWish, isUpToDate, missNews, openWish } from '../news';
 import { answerOwns, type Holdings } from '../user/holdings';
 import type { FormFields, Http } from './Http';
 import { isReadable, OutcomeSearch, readReply } from './OutcomeSearch';
@@ -63,6 +63,8 @@ interface Call<Reply> {
   /** After that the player wished for the same once more. */
   isRepeated?: boolean;
   search?: OutcomeSearch;
+  /** Of a wish: its askers know what came of it. */
+  readonly told?: () => void;
 }
 
 /** By question. */
@@ -155,7 +157,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const { path, isWish, base, timeoutMs } = this.row;
     const { loginKey } = g.user;
     const calls = this.callsOf(g.http);
-    const call: Call<Shaped<Reply>> = { askers, form, asked: askNow(), earlier };
+    const call: Call<Shaped<Reply>> = { askers, form, asked: askNow(), earlier, told: isWish ? openWish() : undefined };
     const wishId = isWish ? drawNumber() : undefined;
     const askedAt = clock.now();
 
@@ -164,6 +166,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const end = (answer?: FailedReply, isLate = false) => {
       if (calls.get(question) === call) calls.delete(question);
       if (!isOver()) this.tell(call, answer, isLate);
+      call.told?.();
     };
     const found = (answer?: FailedReply) => {
       const isWishedAnew = !answer && call.isRepeated && !call.hasFailed && !isOver();
@@ -197,7 +200,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const reply = this.read(answer);
     const listeners = askers.filter(isHere);
     const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked);
-    if (isWish) hearNews();
+    if (isWish) grantWish();
     this.settle?.(
       reply,
       listeners.some(({ done }) => done),
@@ -213,6 +216,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     call.hasFailed = true;
     this.explain(reply);
     for (const { failed } of call.askers.filter(isHere)) failed?.(reply);
+    call.told?.();
   }
 
   private explain(reply: FailedReply | undefined): void {

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import { afterWishes, askNow, isUpToDate, knowsGrants } from '../../core/news';
 import { Component, loader, type Node, type Prefab } from '../../engine';
 import { button } from '../../kit';
 import { clock } from '../../shared/clock';
@@ -18,8 +19,8 @@ export type Show = <Reply>(
 
 /**
  * Asks for what a window shows, a list or a page. A spinner turns until it is there; when nothing comes, a button in
- * its place asks again. When news may have been missed, everything that is open asks once more by itself and stays in
- * sight meanwhile. Once the window is closed, nothing is shown any more.
+ * its place asks again. When news may have been missed, or came while an answer was on its way, everything that is open asks
+ * once more by itself and stays in sight meanwhile. Once the window is closed, nothing is shown any more.
  *
  *   loadContent(miniLoading, (show) => tasks.send({}, show((reply) => this.fill(reply))));
  *
@@ -51,6 +52,7 @@ class ContentPlace extends Component {
   load(ask: (show: Show) => void, page: unknown): void {
     const { node } = this;
     const question = ++this.questions;
+    const asked = askNow();
     if (page !== this.page) this.isFilled = false;
     this.page = page;
     this.ask = ask;
@@ -68,8 +70,15 @@ class ContentPlace extends Component {
         done: (reply) => {
           if (!isHere()) return;
           spin(false);
+          // what he is just taking mustn't shine again because an answer comes that doesn't know of it
+          const isFirst = !this.isFilled;
           this.isFilled = true;
-          show(reply);
+          if (isFirst) show(reply);
+          afterWishes(() => {
+            if (!isHere()) return;
+            if (!isFirst && knowsGrants(asked)) show(reply);
+            if (!isUpToDate(asked) && isHere()) this.load(ask, page);
+          });
         },
         failed: (reply) => {
           if (!isHere()) return;
