@@ -31,6 +31,19 @@ test('the help centre begins with its first answer; more can be read beside it',
   await app.reads('CS akan menghapus kata sandi lama');
 });
 
+test('who closes the conversation after a failure hears that his question has arrived all the same', async () => {
+  const app = await startApp();
+  await openConversation(app);
+  write(app, QUESTION);
+  app.host.losesAnswers = true;
+  await app.tap('btn_send');
+  await app.reads('Mengirim gagal');
+  g.ui.window.removeAllWindow();
+  await app.run(1);
+  app.host.restore();
+  await app.reads('Mengirim sukses');
+});
+
 test('a question that was lost stays in the box; sent again it is answered while one looks', async () => {
   const app = await startApp();
   await openConversation(app);

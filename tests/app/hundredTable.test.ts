@@ -271,6 +271,7 @@ it('is entered from the list of its rooms, which leads back there, and from ther
   await app.until(() => director.sceneName === 'Lobby');
   await app.run(2);
   await app.tap('hundred_table_list_btn');
+  await app.until(() => app.text('top_row/own_name') === g.user.name);
   await app.appears('HundredTableListItem');
   await app.run(1);
   await app.tap('HundredTableListItem');

@@ -14,7 +14,7 @@ export async function show(app: World): Promise<void> {
 export async function openSafe(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(0.5);
-  deposit.send({ chips: 84_000_000 });
+  deposit.send({ chips: 84_000_000 }, { done() {} });
   await app.run(0.2);
   g.ui.showWindow('Coffer');
   await app.appears('keypad');

@@ -120,7 +120,7 @@ export function hundredTableList(): HundredTableList {
         y: 7,
         click: () => list.onReturnClick(),
       }),
-      ownName(text('', { x: left + 92, y: 20, ...look })),
+      ownName(text('', { name: 'own_name', x: left + 92, y: 20, ...look })),
       picture('kit/coin', { x: left + 104, y: -6, width: 24, height: 24 }),
       chips,
       goldTitle('Korrin 100', { size: 37, y: 7 }),

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { Component, Label, Node } from '../../engine';
+import { Component, type Label, type Node } from '../../engine';
 import { host } from '../../platform/host';
 import { largestPicture } from '../openPlayer';
 import { defaultHead, type PlayerHeadOptions, playerHead } from '../pictures/playerHead';
@@ -36,19 +36,32 @@ export function changeOwnLooks(change: () => void): void {
   if (name !== before.name) g.eventCenter.emit(DataBeanEvent.EVT_USER_NAME_CHANGE);
 }
 
+/** Follows them from when it is seen: a scene may be built before the player is known. */
+class Mirror extends Component {
+  constructor(private readonly show: Parameters<typeof followOwnLooks>[1]) {
+    super();
+  }
+
+  override onLoad(): void {
+    followOwnLooks(this, this.show);
+  }
+}
+
 /** The own head in its ring. */
 export function ownHead(options: Omit<PlayerHeadOptions, 'gender' | 'pic'>): Node {
   const head = playerHead({ ...options, ...ownLooks() });
   const portrait = head.get('user_avatar').component(RemotePicture);
-  followOwnLooks(portrait, ({ gender, pic }) => portrait.show(pic, defaultHead(gender)));
+  head.addComponent(new Mirror(({ gender, pic }) => portrait.show(pic, defaultHead(gender))));
   return head;
 }
 
 /** Makes a label say the own name. */
 export function ownName(label: Label): Label {
-  followOwnLooks(label, ({ name }) => {
+  const show = ({ name }: Looks) => {
     label.text = name;
-  });
+  };
+  show(ownLooks());
+  label.node.addComponent(new Mirror(show));
   return label;
 }
 
