@@ -30,8 +30,8 @@ export const openSafeBox = new ApiRequest(
     codes: { [ErrorCode.ERR_VERIFY_FAIL]: () => {}, ...SAYS_WHY_ITSELF },
     otherwise: 'common.badNetworkForLoging',
   },
-  (state) => {
-    Object.assign(g.user, { safeBox: state, rateFeeTransfer: state.rateFeeTransfer });
+  ({ enableTransfer, limitTransfer, transferHistory, rateFeeTransfer }) => {
+    Object.assign(g.user, { safeBox: { enableTransfer, limitTransfer, transferHistory }, rateFeeTransfer });
   },
 );
 
@@ -75,8 +75,8 @@ export type TransferRecord = ReturnType<typeof transferShape>;
 
 declare module '../../core/user/UserRecord' {
   interface UserRecord {
-    /** As the server last told of it; nothing until it was opened. */
-    safeBox?: ReplyOf<typeof openSafeBox>;
+    /** What may be sent from it, and what was; nothing until it was opened. */
+    safeBox?: Pick<ReplyOf<typeof openSafeBox>, 'enableTransfer' | 'limitTransfer' | 'transferHistory'>;
     /** What sending chips to others costs, in percent. */
     rateFeeTransfer?: number;
   }
