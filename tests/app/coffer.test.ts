@@ -281,14 +281,14 @@ test('chips are sent to another player once, less the fee, also when the answer 
   const receiver = await prepareTransfer();
   app.host.losesAnswers = true;
   await send();
-  await app.run(0.5);
+  await app.tap('btn_record');
+  await app.reads('Belum ada catatan');
   app.host.restore();
   await app.reads(`Chip sudah ditransfer ke Akun UID ${receiver.uid}`);
   expect(balances().boxChips).toBe(500_000);
   expect(ask('mail/list', { type: '2' }, receiver)).toMatchObject({
     info: [{ content: expect.stringContaining('<380000>') }],
   });
-  await app.tap('btn_record');
   await app.reads(`ID${receiver.uid}`);
 });
 

@@ -86,7 +86,7 @@ export class CofferTransfer extends WindowView {
   }
 
   ontransferHistoryClick(): void {
-    g.ui.showWindow('TransferHistory', { transfers: g.user.safeBox?.transferHistory ?? [] });
+    g.ui.showWindow('TransferHistory');
   }
 
   /** The question takes this window's place; whatever the answer, it comes back. */

@@ -1,4 +1,8 @@
+import { g } from '../../core/context';
+import { DataBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { Label } from '../../engine';
+import { clock } from '../../shared/clock';
 import type { LongList } from '../../shell/lists/LongList';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { TransferRecord } from './safeBox';
@@ -12,7 +16,11 @@ export interface DrawRecord {
   icon: string;
 }
 
-type HistoryRequest = { transfers: TransferRecord[] } | { isFadaLottery: true; info: DrawRecord[] };
+/** With the draws those are shown, otherwise what was sent from the safe box. */
+interface HistoryRequest {
+  isFadaLottery?: true;
+  info?: DrawRecord[];
+}
 
 export interface TransferHistoryParts {
   transfers: LongList<TransferRecord>;
@@ -27,9 +35,15 @@ export class TransferHistory extends WindowView<HistoryRequest> {
     super();
   }
 
-  override setParams(request: HistoryRequest): void {
-    if ('isFadaLottery' in request) this.setLotteryHistory(request.info);
-    else this.parts.transfers.show(request.transfers);
+  override setParams({ info }: HistoryRequest): void {
+    if (info) {
+      this.setLotteryHistory(info);
+      return;
+    }
+    const show = () => this.parts.transfers.show(g.user.safeBox?.transferHistory ?? []);
+    show();
+    // a transfer is written down once its chips are gone
+    hear(this, { [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: () => clock.after(0, () => this.isValid && show()) });
   }
 
   private setLotteryHistory(draws: readonly DrawRecord[]): void {
