@@ -111,9 +111,12 @@ export class RichText extends Content {
       weight: run.bold ? '800' : this.look.weight,
       lineHeight: run.size ? undefined : this.look.lineHeight,
     };
-    const isLong = this.look.maxWidth !== undefined || run.text.length * size > 2 * LONGEST_PART;
+    const { maxWidth } = this.look;
+    const isLong = maxWidth !== undefined || run.text.length * size > 2 * LONGEST_PART;
     const words = isLong ? (run.text.match(WORDS) ?? []) : [run.text];
-    return words.map((text) => ({ run, text, look, ...measureText(text, look) }));
+    const fits = (part: string) => !maxWidth || measureText(part.trimEnd(), look).width <= maxWidth;
+    const parts = words.flatMap((word) => (fits(word) ? word : breakWord(word, fits)));
+    return parts.map((text) => ({ run, text, look, ...measureText(text, look) }));
   }
 
   private append(lines: Line[], piece: Piece): void {
@@ -159,6 +162,17 @@ export class RichText extends Content {
     const { node, content } = this;
     content?.position.set(-node.anchorX * node.width, -(1 - node.anchorY) * node.height);
   }
+}
+
+/** A word that is wider than a line, like a long laugh, goes on in the next one. */
+function breakWord(word: string, fits: (part: string) => boolean): string[] {
+  const parts = [''];
+  for (const letter of word) {
+    const part = parts.at(-1)! + letter;
+    if (part === letter || fits(part)) parts[parts.length - 1] = part;
+    else parts.push(letter);
+  }
+  return parts;
 }
 
 function drawPiece({ run, text, look, width, height }: Piece): Container {

@@ -47,6 +47,12 @@ describe('a rich text', () => {
     expect(broken.height).toBe(whole.height * 2);
   });
 
+  test('breaks a word that no line can hold', () => {
+    const laugh = rich(`Haha ${'wk'.repeat(15)}`, { maxWidth: 178 });
+    expect(laugh.width).toBeLessThanOrEqual(178);
+    expect(laugh.height).toBeGreaterThan(50);
+  });
+
   test('gives larger words a higher line, but none takes the whole screen', () => {
     expect(rich('a<br><size=40>b</size>').height).toBe(25 + 50);
     expect(rich('<size=999>HI</size>').height).toBe(75);

@@ -32,12 +32,12 @@ export class Sound {
 
   /** These will be heard soon; each then comes with its moment. */
   prepare(keys: readonly SoundKey[]): void {
-    sounds.prepare(keys);
+    if (this.isOn) sounds.prepare(keys);
   }
 
   /** Everything else comes behind what somebody waits for. */
   keepAll(): void {
-    sounds.keep(Object.values(soundsOf).flat());
+    if (this.isOn) sounds.keep(Object.values(soundsOf).flat());
   }
 
   /** What a tap brings about needn't click again. */
@@ -50,10 +50,13 @@ export class Sound {
     if (g.isBackGround) return undefined;
     this.played++;
     if (key === 'CLICK_BUTTON') this.clickedAt = clock.now();
-    const settings = g.user?.settingInfo;
-    if (!settings) return sounds.play(key, { isLooped, speed });
-    if (Number(settings.sound) !== 1) return undefined;
-    return sounds.play(key, { isLooped, speed, volume: Number(settings.volume) / 100 });
+    if (!this.isOn) return undefined;
+    return sounds.play(key, { isLooped, speed, volume: Number(g.user?.settingInfo?.volume ?? 100) / 100 });
+  }
+
+  /** Who has switched sounds off needs none fetched. */
+  private get isOn(): boolean {
+    return Number(g.user?.settingInfo?.sound ?? 1) === 1;
   }
 
   stopSound(id: SoundId | undefined): void {
