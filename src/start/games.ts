@@ -11,7 +11,6 @@ import { orvelCodec } from '../games/orvel/orvelCodec';
 import { explainVindleLogout } from '../games/vindle/VindleApp';
 import { vindleTableEvents } from '../games/vindle/VindleBeanEvent';
 import { vindleCodec } from '../games/vindle/vindleCodec';
-import { leastChips } from '../games/vindle/vindleDescription';
 import { diceHundredEvents } from '../hundred/dice/DiceHundredBeanEvent';
 import { diceHundredCodec } from '../hundred/dice/diceHundredCodec';
 import { korrinHundredEvents } from '../hundred/korrin/KorrinHundredBeanEvent';
@@ -67,7 +66,6 @@ const playedGames: Record<GameKey, PlayedGame> = {
     assets: 'vindle',
     tableType: ({ tableType }) => tableType || VINDLE_NORMAL,
     tooManyChips: 'table.tooMuchChipsKicked',
-    leastChips: () => (g.vindleLoginResponse ? leastChips(g.vindleLoginResponse) : 0),
     explainLogout: explainVindleLogout,
   },
   korrinHundred: {

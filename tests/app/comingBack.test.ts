@@ -9,6 +9,7 @@ import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { ownTiles, waitForBet } from '../harness/bettingPlayer';
 import { tapAt } from '../harness/fingers';
 import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
@@ -147,4 +148,52 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
     await app.until(() => isTold && (scene.isValid || director.sceneName === g.curScene), 8);
     await app.appears('btn_auto_raise/tick', 1);
   });
+});
+
+it.each(['korrin', 'orvel'] as const)(
+  'a slider that is open at %s stays at its amount when the line breaks',
+  async (game) => {
+    const app = await sitDownAt(game);
+    await waitForBet(app);
+    await app.tap('btn_raise');
+    await app.run(0.5);
+    await app.drag('knob', 0, 60);
+    const amount = app.text('btn_raise');
+    expect(amount).toMatch(/^Naik \d/);
+    await disturbances['the line breaks']!(app);
+    await app.until(() => app.visible('mini_loading'));
+    await app.until(() => !app.visible('mini_loading'), 8);
+    await app.run(0.5);
+    expect(app.text('btn_raise')).toBe(amount);
+  },
+);
+
+it('who is done with his tiles without a line hears that nobody knows, and may go on laying them', async () => {
+  const app = await sitDownAt('korrin');
+  await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM);
+  await app.appears('ConfirmBtn');
+  app.host.cut();
+  await app.tap('ConfirmBtn');
+  await app.reads(g.lang.getContent('common.badNetworkForLoging'));
+  const values = () => ownTiles(app).map(({ value }) => value);
+  const before = values();
+  await app.tap(ownTiles(app)[0]!.node);
+  await app.run(0.2);
+  expect(values()).not.toEqual(before);
+});
+
+it('who was to go home after the hand, and then asks for another table, gets there', async () => {
+  const app = await sitDownAt('ludra');
+  await playUntil(app, LudraBeanEvent.EVT_BROADCAST_GAME_START);
+  g.tableRoad.visit.endsWithHand = true;
+  await playUntil(app, LudraBeanEvent.EVT_BROADCAST_GAME_OVER);
+  const { tid } = g.ludraLoginResponse!;
+  if (app.visible('trust_btn')) await app.tap('trust_btn');
+  await app.run(3);
+  app.host.latency = 900;
+  await app.tap('room_menu_btn');
+  await app.tap('btn_switch');
+  await app.until(() => ![undefined, tid].includes(g.ludraLoginResponse?.tid), 20);
+  await app.run(3);
+  expect(director.sceneName).toBe('LudraGame');
 });

@@ -173,3 +173,12 @@ it.each(['korrin', 'vindle'] as const)(
     await app.until(() => director.sceneName === 'Lobby');
   },
 );
+
+it('why a table has sent him away isn’t told any more when he has been at another', async () => {
+  await arriveAt('lobby');
+  g.vindleNotEnoughChipsKicked = 25_000_000;
+  await arriveAt('ludra');
+  await arriveAt('lobby');
+  await app.run(2);
+  expect(app.texts().join()).not.toContain('Chip anda tidak cukup');
+});

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { type Button, type Node, repeatForever, rotateBy, type Skeleton, type SoundId } from '../../engine';
+import { type Button, type Node, repeatForever, rotateBy, type Skeleton } from '../../engine';
 import { clock, type TimerId } from '../../shared/clock';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { GameOverRecord } from './LudraBeanEvent';
@@ -32,7 +32,6 @@ const GAP = 8;
 export class TotalAnim extends WindowView<TotalAnimParams> {
   private readonly closesAt = clock.now() + STAYS;
   private timer?: TimerId;
-  private cheers?: SoundId;
 
   constructor(private readonly parts: TotalAnimParts) {
     super();
@@ -45,7 +44,9 @@ export class TotalAnim extends WindowView<TotalAnimParams> {
     this.placeRows([...(own ? [resultRow(own, true)] : []), ...others.map((line) => resultRow(line, false))]);
     this.parts.rays.active = hasWon;
     this.parts.anim.play(0, hasWon ? 'play1' : 'play2');
-    if (own) this.cheers = g.audio.playSound(hasWon ? 'APPLAUSE' : 'TOTAL_LOSE');
+    if (!own) return;
+    const cheers = g.audio.playSound(hasWon ? 'APPLAUSE' : 'TOTAL_LOSE');
+    this.onEnd(() => g.audio.stopSound(cheers));
   }
 
   override onLoad(): void {
@@ -57,7 +58,6 @@ export class TotalAnim extends WindowView<TotalAnimParams> {
 
   override onDestroy(): void {
     clock.clear(this.timer);
-    g.audio.stopSound(this.cheers);
   }
 
   onQuitBtnClick(): void {

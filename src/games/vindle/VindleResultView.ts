@@ -58,7 +58,9 @@ export class VindleResultView extends WindowView<VindleResultParams> {
       card.x = (i - (others.length - 1) / 2) * CARD_GAP;
       infoNode.addChild(card);
     });
-    if (hasWon) g.audio.playSound('APPLAUSE');
+    if (!hasWon) return;
+    const applause = g.audio.playSound('APPLAUSE');
+    this.onEnd(() => g.audio.stopSound(applause));
   }
 
   override onLoad(): void {

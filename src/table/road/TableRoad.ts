@@ -46,8 +46,6 @@ export interface RoadDescription {
   tooManyChips?: TextKey;
   /** Who is too poor for a room hears how many chips it takes. */
   tellsLeastChips?: boolean;
-  /** Who owns less at the end of a hand is sent away; nothing where he only stands up. */
-  leastChips?(): number;
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
 }
@@ -346,10 +344,6 @@ export class TableRoad implements GameController {
     const { at } = this;
     const { instead, ip, port } = this.wish ?? {};
     const hasLostPlace = this.isAtTable && refusal.errorCode === ErrorCode.ERR_NOT_FOUND;
-    if (hasLostPlace && g.user.chips < (at.leastChips?.() ?? 0)) {
-      this.onLetGo({ uid: g.user.uid, reason: ErrorCode.LOGOUT_NOT_ENOUGH });
-      return;
-    }
     this.login = undefined;
     g.dataBean.getServerInfo(this.game.serverKey);
     if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
