@@ -12,6 +12,7 @@ const NOTICES: Record<Notice, () => DialogRequest> = {
   noOperateForLongTime: () => ({ content: g.lang.getContent('table.logoutNoOperateForLongTime') }),
   isUserLocked: () => ({
     content: g.lang.getContent('common.lockTip'),
+    mustBeRead: true,
     cannotTouchClose: true,
     cannotClose: true,
     callback: () => {

@@ -75,7 +75,7 @@ export class GameApp {
     g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT_CLEAR);
     g.eventCenter.emit(BroadcastBeanEvent.EVT_CLI_LOGOUT);
     g.user = nobody();
-    g.ui.window.removeAllWindow();
+    g.ui.window.removeAllWindow(true);
     g.socketBean.disconnect();
     this.quitToLogin();
   }

@@ -18,8 +18,8 @@ export class Ui {
   readonly DialogConst = DialogConst;
   window!: WindowManager;
   readonly tipControl = new TipControl();
-  private readonly prizes = new PrizeQueue();
-  private readonly loading = new SceneLoadingControl();
+  private readonly prizes = new PrizeQueue(() => this.isFreeForPrizes);
+  private readonly loading = new SceneLoadingControl(() => this.rearrange());
 
   init(): void {
     this.tipControl.init();
@@ -80,6 +80,17 @@ export class Ui {
 
   hideSceneLoading(): void {
     this.loading.hide();
+  }
+
+  /** Something has come or gone above the scene: what waits to be seen may have its turn. */
+  rearrange(): void {
+    this.window.showPostponed();
+    this.prizes.rearrange();
+  }
+
+  /** Neither a dialog nor the cover would hide one. */
+  private get isFreeForPrizes(): boolean {
+    return !this.sceneLoading && !this.window.isAsking && !this.window.hasToRead;
   }
 
   /** A window, a prize or the loading cover lies above the scene, or is about to come. */

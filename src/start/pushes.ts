@@ -153,6 +153,7 @@ function operatorNotice({ notice }: PushMessage): void {
   g.ui.showDialog({
     type: g.ui.DialogType.ALERT,
     content,
+    mustBeRead: true,
     cannotTouchClose: true,
     cannotClose: true,
     target: g,

@@ -84,6 +84,7 @@ test('ten prayers whose answer was lost are shown after all, once', async () => 
   await app.tap('btn_pray10');
   await app.appears('HajraResultView');
   expect(g.isPraying).toBe(false);
+  await app.tap('btn_confirm');
   g.ui.window.removeAllWindow();
   await openPrayers();
   await app.run(1);
@@ -144,8 +145,10 @@ test('food opens a box of the feast, and flies to the seat of the player who has
 
   // when the next hand begins
   g.ui.window.removeAllWindow();
-  await app.appears('LesserBairamProp', 150);
-  await app.until(() => !app.visible('LesserBairamProp'));
+  await app.run(0.1);
+  const find = () => app.find('talk').getChild('LesserBairamProp');
+  await app.until(() => find() !== undefined, 150);
+  await app.until(() => find() === undefined);
 });
 
 test('a draw that is cut short still shows its prize', async () => {

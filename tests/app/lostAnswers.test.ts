@@ -141,6 +141,7 @@ function listen(): PrizeRecord[] {
 }
 
 const leave = async (app: World, pause: number) => {
+  if (app.visible('HajraResultView')) await app.tap('results/btn_confirm');
   g.ui.window.removeAllWindow();
   await app.wait(pause);
 };

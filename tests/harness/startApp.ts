@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { g } from '../../src/core/context';
 import { blankPictures, director, display, type SoundOutput } from '../../src/engine';
 import type { Host } from '../../src/platform/host';
 import { provideResources } from '../../src/resources';
@@ -35,6 +36,7 @@ export async function startApp({
   device = {},
   sounds = silence,
 }: AppOptions = {}): Promise<World> {
+  g.ui?.init();
   for (const node of [...director.root.children]) node.destroy();
   director.frame(0);
   const app = World.open(`http://game/?${query}`, before);

@@ -7,6 +7,7 @@ import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { ask } from '../askToPlay';
 import type { Activity } from '../center/ActCenterInfo';
@@ -39,8 +40,7 @@ const REST = 0.6;
 export class CustomActPlayDrawView extends ActivityPanel {
   private state?: PlayDrawState;
   private activityId = 0;
-  /** What the light runs to. */
-  private won?: { prize: PrizeRecord; cell: CustomActPlayDrawItem };
+  private readonly suspense = new Suspense(this);
   private sound?: SoundId;
 
   constructor(private readonly parts: PlayDrawParts) {
@@ -54,7 +54,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
 
   /** Whoever turns to something else while the light runs sees his prize at once. */
   override onDisable(): void {
-    this.present();
+    this.suspense.end();
   }
 
   override loadData(then: () => void): void {
@@ -86,7 +86,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
 
   onHelpBtnClick(): void {
     const { runView, helpView } = this.parts;
-    this.present();
+    this.suspense.end();
     helpView.active = runView.active;
     runView.active = !runView.active;
   }
@@ -125,11 +125,11 @@ export class CustomActPlayDrawView extends ActivityPanel {
     const { light, runBtn, cells } = this.parts;
     const cell = cells[index]!;
     const { hasGotTimes, canUseTimes, btnStatus } = info;
-    this.won = { prize: state.info.item[index] ?? {}, cell };
+    this.suspense.begin(() => this.present(state.info.item[index] ?? {}, cell));
     this.sound = g.audio.playSound('LUDRA_PLAY_DRAW_LOOP');
     light.runTo(index, ROUND, () => {
       cell.parts.glow.active = true;
-      this.scheduleOnce(() => this.present(), REST);
+      this.scheduleOnce(() => this.suspense.end(), REST);
     });
     runBtn.interactable = false;
     Object.assign(state.info, { hasGotTimes, canUseTimes });
@@ -139,18 +139,16 @@ export class CustomActPlayDrawView extends ActivityPanel {
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
   }
 
-  private present(): void {
-    const { won, parts } = this;
-    if (!won) return;
-    this.won = undefined;
+  private present(prize: PrizeRecord, cell: CustomActPlayDrawItem): void {
+    const { light, runBtn } = this.parts;
     this.unscheduleAll();
     g.audio.stopSound(this.sound);
-    g.ui.showPrizeView(won.prize, () => {
+    g.ui.showPrizeView(prize, () => {
       g.dataBean.syncChips();
       if (!this.isValid) return;
-      won.cell.parts.glow.active = false;
-      parts.light.stop();
-      parts.runBtn.interactable = true;
+      cell.parts.glow.active = false;
+      light.stop();
+      runBtn.interactable = true;
     });
   }
 }

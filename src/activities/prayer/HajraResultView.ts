@@ -10,8 +10,6 @@ const CONTENT_AFTER = 0.7;
 
 interface Results {
   item: readonly PrizeRecord[];
-  /** They have been looked at. */
-  closed?: () => void;
 }
 
 /** What ten prayers have brought. */
@@ -24,8 +22,7 @@ export class HajraResultView extends WindowView<Results> {
     this.parts.content.active = false;
   }
 
-  override setParams({ item, closed }: Results): void {
-    if (closed) this.onEnd(closed);
+  override setParams({ item }: Results): void {
     g.audio.playSound('SHOW_PRIZE');
     markResultsSeen.send({});
     for (const [i, cell] of this.parts.cells.entries()) {

@@ -2,12 +2,12 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
-import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
 import { holdLevels } from '../../shell/prizes/holdLevels';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { ask } from '../askToPlay';
@@ -50,8 +50,7 @@ const SHORT_ABSENCE = 4000;
 export class HajraView extends WindowView {
   private state?: PrayerState;
   private isRunning = false;
-  /** Won but not shown yet: the light still runs. */
-  private won?: readonly PrizeRecord[];
+  private readonly suspense = new Suspense(this);
   private readonly celebrateLevels = holdLevels(this);
   private sound?: SoundId;
 
@@ -65,10 +64,8 @@ export class HajraView extends WindowView {
     this.load();
   }
 
-  /** Whoever is called away while the light runs sees his prizes at once. */
   override onDestroy(): void {
-    if (this.won) this.showWon();
-    else this.release();
+    this.release();
   }
 
   onBackClick(): void {
@@ -172,7 +169,7 @@ export class HajraView extends WindowView {
       g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
     }
     g.dataBean.syncChips();
-    this.won = reward.map((won) => won.reward);
+    this.suspense.begin(() => showAnswers(reward.map((won) => won.reward)));
     this.runAll(
       reward.map(({ index }) => index),
       reward.length > 1 ? OF_TEN : ONE,
@@ -201,17 +198,14 @@ export class HajraView extends WindowView {
   }
 
   private onHomeClick(): void {
-    if (!this.won || !g.isPraying || g.enterForeTime - g.enterBackTime <= SHORT_ABSENCE) return;
+    if (!this.suspense.isOn || !g.isPraying || g.enterForeTime - g.enterBackTime <= SHORT_ABSENCE) return;
     this.parts.light.stop();
     this.showWon();
   }
 
   private showWon(): void {
-    const { won = [] } = this;
-    this.won = undefined;
     this.setRunning(false);
-    this.free();
-    showAnswers(won, this.celebrateLevels);
+    this.release();
   }
 
   private setRunning(isRunning: boolean): void {
@@ -219,16 +213,13 @@ export class HajraView extends WindowView {
     for (const button of this.parts.prayBtns) button.interactable = !isRunning;
   }
 
-  private release(): void {
-    this.free();
-    this.celebrateLevels();
-  }
-
   /** The back key works again. */
-  private free(): void {
+  private release(): void {
     g.audio.stopSound(this.sound);
     g.isPraying = false;
     g.isPraying1 = false;
+    this.suspense.end();
+    this.celebrateLevels();
   }
 }
 

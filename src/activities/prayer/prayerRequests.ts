@@ -66,14 +66,11 @@ export const openPrayerBox = new ApiRequest(
 export const markResultsSeen = new ApiRequest({ path: 'activity_new_year_pray/hasSee' });
 
 /** What prayers have brought: one prize is shown like any other, ten in a window of their own. */
-export function showAnswers(item: readonly PrizeRecord[], closed?: () => void): void {
+export function showAnswers(item: readonly PrizeRecord[]): void {
   if (item.length > 1) {
     g.user.toldPrayers = JSON.stringify(item);
-    g.ui.showWindow('HajraResultView', { item, closed, isParentShow: true });
-  } else {
-    for (const won of item) g.ui.showPrizeView(won);
-    closed?.();
-  }
+    g.ui.window.whenInside(() => g.ui.showWindow('HajraResultView', { item, isParentShow: true, mustBeRead: true }));
+  } else for (const won of item) g.ui.showPrizeView(won);
 }
 
 /** For ten whose results the operator takes for unseen: he may not have heard yet that they aren't. */

@@ -4,7 +4,6 @@ import { hear } from '../../core/events/hear';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
-import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
 import {
   type Button,
@@ -19,6 +18,7 @@ import {
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { playNow } from '../../shell/playNow';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import {
@@ -60,8 +60,7 @@ export class RouletteView extends WindowView {
   private turnTimes?: number;
   /** He has tapped before that: the wheel turns as soon as it may. */
   private wantsToTurn = false;
-  /** Won but not shown yet: the wheel still turns. */
-  private reward?: PrizeRecord;
+  private readonly suspense = new Suspense(this);
 
   constructor(private readonly parts: RouletteParts) {
     super();
@@ -78,7 +77,6 @@ export class RouletteView extends WindowView {
 
   override onDestroy(): void {
     g.isRoulette = false;
-    this.showReward();
   }
 
   /** Without turns the button leads to where they come from. */
@@ -177,11 +175,11 @@ export class RouletteView extends WindowView {
     g.audio.playSound('ROULETTE');
     windowCover.active = true;
     g.isRoulette = true;
-    this.reward = reward;
+    this.suspense.begin(() => g.ui.showPrizeView(reward));
     this.setRouletteInfo(turnInfo);
     wheel.turnTo(index, () => {
       this.playRouletteAnim(index, () => {
-        this.showReward();
+        this.suspense.end();
         g.isRoulette = false;
         this.scheduleOnce(() => this.rest(), REST_AFTER_PRIZE);
       });
@@ -200,11 +198,6 @@ export class RouletteView extends WindowView {
       rouletteAnimNode.node.active = false;
       then();
     });
-  }
-
-  private showReward(): void {
-    if (this.reward) g.ui.showPrizeView(this.reward);
-    this.reward = undefined;
   }
 
   private rest(): void {

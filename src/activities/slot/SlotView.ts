@@ -4,6 +4,7 @@ import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import type { SlotDrawer } from './SlotDrawer';
 import type { SlotReel } from './SlotReel';
@@ -36,6 +37,7 @@ export class SlotView extends Component {
   private bet = MIDDLE_BET;
   private isTurning = false;
   private rolling?: SoundId;
+  private readonly suspense = new Suspense(this);
 
   constructor(private readonly parts: SlotParts) {
     super();
@@ -135,6 +137,7 @@ export class SlotView extends Component {
     const { reels, lever, slotIcon, shakeBtn, drawer, win } = this.parts;
     const symbols = slots[0] ?? '';
     this.isTurning = true;
+    if (winChips) this.suspense.begin(() => g.ui.showPrizeView({ chips: winChips }));
     shakeBtn.interactable = false;
     drawer.keepAwake(true);
     win.hide();
@@ -154,6 +157,7 @@ export class SlotView extends Component {
 
   private onShowWinAnim(odds: number, winChips: number): void {
     const { drawer, win, slotIcon } = this.parts;
+    this.suspense.forget();
     g.audio.playSound('SLOT_WIN');
     if (!drawer.isOpen) {
       slotIcon.play(0, 'play2');

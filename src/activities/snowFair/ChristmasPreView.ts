@@ -2,11 +2,11 @@ import { g } from '../../core/context';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
-import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { playNow } from '../../shell/playNow';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { activityTime } from '../activityTime';
@@ -52,8 +52,7 @@ export class ChristmasPreView extends WindowView {
   /** The size of the ball in the hand, from 1 on; 0 without one. */
   private size = 0;
   private canAim = false;
-  /** Won, but the boxes still have to tell. */
-  private won?: PrizeRecord;
+  private readonly suspense = new Suspense(this);
   private ticking?: SoundId;
 
   constructor(private readonly parts: SnowFairParts) {
@@ -67,10 +66,8 @@ export class ChristmasPreView extends WindowView {
     this.load();
   }
 
-  /** Whoever leaves in the middle of a throw sees his prize at once. */
   override onDestroy(): void {
     g.audio.stopSound(this.ticking);
-    if (this.won) g.ui.showPrizeView(this.won);
   }
 
   onBallClick(size: number): void {
@@ -214,7 +211,7 @@ export class ChristmasPreView extends WindowView {
       { uid: g.user.uid, rewardIndexs: places.join() },
       {
         done: (hit) => {
-          this.won = hit.reward;
+          this.suspense.begin(() => g.ui.showPrizeView(hit.reward));
           answered(hit);
         },
         failed: () => {
@@ -232,8 +229,7 @@ export class ChristmasPreView extends WindowView {
     g.audio.playSound('CHRISTMASGET');
     this.scheduleOnce(() => g.audio.playSound('CHRISTMASWIN'), 0.5);
     this.scheduleOnce(() => {
-      this.won = undefined;
-      g.ui.showPrizeView(hit.reward);
+      this.suspense.end();
       this.count(hit);
       this.rest();
       this.clearRedDots(hit);

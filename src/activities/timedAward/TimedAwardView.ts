@@ -5,6 +5,7 @@ import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import { openTimedChest } from './LotteryInfo';
@@ -29,8 +30,7 @@ export class TimedAwardView extends WindowView {
     () => g.lotteryInfo.onChestFull(),
   );
   private blinks = 0;
-  /** Won but not shown yet: the reels still roll. */
-  private reward?: PrizeRecord;
+  private readonly suspense = new Suspense(this);
   private rolling?: SoundId;
 
   constructor(private readonly parts: TimedAwardParts) {
@@ -55,7 +55,6 @@ export class TimedAwardView extends WindowView {
   override onDestroy(): void {
     this.countDown.stop();
     g.audio.stopSound(this.rolling);
-    if (this.reward) showPrize(this.reward);
   }
 
   onBtnClick(): void {
@@ -92,7 +91,8 @@ export class TimedAwardView extends WindowView {
 
   private playAnimate(reward: PrizeRecord): void {
     const { reels, windowCover } = this.parts;
-    this.reward = reward;
+    // in thousands, as on the reels
+    this.suspense.begin(() => g.ui.showPrizeView({ ...reward, extraParams: true }));
     this.isLocked = true;
     windowCover.active = true;
     this.rolling = g.audio.playSound('SLOT_LOOP', true);
@@ -109,8 +109,7 @@ export class TimedAwardView extends WindowView {
 
   private finish(): void {
     g.audio.stopSound(this.rolling);
-    showPrize(this.reward!);
-    this.reward = undefined;
+    this.suspense.end();
     this.isLocked = false;
     this.parts.windowCover.active = false;
     g.dataBean.syncChips();
@@ -126,11 +125,6 @@ export class TimedAwardView extends WindowView {
       lamp.setPicture((this.blinks + i) % 2 ? 'bonus/lamp-off' : 'bonus/lamp-on');
     this.blinks++;
   }
-}
-
-/** In thousands, as on the reels. */
-function showPrize(reward: PrizeRecord): void {
-  g.ui.showPrizeView({ ...reward, extraParams: true });
 }
 
 declare module '../../shell/windows/Windows' {

@@ -11,6 +11,7 @@ import { ROUND, type RunningLight } from '../../kit';
 import type { Marquee } from '../../shell/lists/Marquee';
 import { loadContent } from '../../shell/loading/loadContent';
 import { holdLevels } from '../../shell/prizes/holdLevels';
+import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { FadaLotteryItem } from './FadaLotteryItem';
@@ -42,8 +43,7 @@ export interface FadaLotteryParts {
 /** A draw for those who top up: the operator draws a cell, and the light runs until it is there. */
 export class FadaLottery extends WindowView {
   private state?: DrawState;
-  /** Won but not shown yet: the light still runs. */
-  private won?: DrawSpin['info'];
+  private readonly suspense = new Suspense(this);
   private readonly celebrateLevels = holdLevels(this);
   private sound?: SoundId;
 
@@ -63,7 +63,7 @@ export class FadaLottery extends WindowView {
 
   onRecordClick(): void {
     const { state } = this;
-    if (!state || this.won) return;
+    if (!state || this.suspense.isOn) return;
     if (isOverToday(state)) {
       g.ui.showTopTip(g.lang.getContent('fadaLottery.tomorrowBack'));
       return;
@@ -112,7 +112,7 @@ export class FadaLottery extends WindowView {
     this.showState(state);
     if (isFirst) this.showRing(state);
     this.loadWinners();
-    if (state.claim && !this.won) this.askForNumber(state.claim);
+    if (state.claim && !this.suspense.isOn) this.askForNumber(state.claim);
   }
 
   /** Without a prize for each cell there is nothing to draw. */
@@ -155,7 +155,7 @@ export class FadaLottery extends WindowView {
 
   private run(state: DrawState, { info, curTicket }: DrawSpin): void {
     const { light, cover, cells, goBtn } = this.parts;
-    this.won = info;
+    this.suspense.begin(() => this.present(state, info));
     if (!this.isValid || !cells[info.id]) {
       this.finish();
       if (this.isValid) this.load();
@@ -182,18 +182,18 @@ export class FadaLottery extends WindowView {
     else g.ui.showWindow('FadaView');
   }
 
-  /** Whoever has gone or is called away while the light runs sees his prize at once. */
   private finish(): void {
-    const { won, state } = this;
-    if (!won) return;
-    this.won = undefined;
     g.isPraying = false;
     g.audio.stopSound(this.sound);
-    g.dataBean.syncChips();
-    const prize = state?.item[won.id]?.reward;
-    if (won.index !== undefined) this.askForNumber({ index: won.index, time: won.time });
-    else if (prize) g.ui.showPrizeView(prize);
+    this.suspense.end();
     this.celebrateLevels();
+  }
+
+  private present({ item }: DrawState, { id, index, time }: DrawSpin['info']): void {
+    const prize = item[id]?.reward;
+    g.dataBean.syncChips();
+    if (index !== undefined) this.askForNumber({ index, time });
+    else if (prize) g.ui.showPrizeView(prize);
   }
 
   private askForNumber(claim: { index: number; time: number }): void {

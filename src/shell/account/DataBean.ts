@@ -176,6 +176,7 @@ export class DataBean {
       allowDuplicated: true,
       type: g.ui.DialogType.ALERT,
       content: g.lang.getContent('common.loginDublicated'),
+      mustBeRead: true,
       cannotTouchClose: true,
       cannotClose: true,
       target: this,

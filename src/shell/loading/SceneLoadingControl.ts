@@ -1,14 +1,15 @@
 import { director, display, loader, type Node } from '../../engine';
+import { LAYER } from '../layers';
 import { SceneLoading, type SceneLoadingParams } from './SceneLoading';
 
 export type { SceneLoadingParams } from './SceneLoading';
-
-const LOADING_Z = 1300;
 
 /** Holds the one loading cover; a new one takes the place of the old. */
 export class SceneLoadingControl {
   node?: Node;
   private wish = 0;
+
+  constructor(private readonly changed: () => void) {}
 
   show(params: SceneLoadingParams): void {
     const wish = ++this.wish;
@@ -18,9 +19,10 @@ export class SceneLoadingControl {
       const node = prefab.create();
       this.node = node;
       node.setPosition(display.width / 2, display.height / 2);
-      director.root.addChild(node, LOADING_Z);
+      director.root.addChild(node, LAYER.loading);
       node.component(SceneLoading).setParam(params);
       if (this.node === node) director.addPersistent(node);
+      this.changed();
     });
   }
 
@@ -28,6 +30,7 @@ export class SceneLoadingControl {
   hide(): void {
     this.wish++;
     this.remove();
+    this.changed();
   }
 
   private remove(): void {

@@ -1,6 +1,6 @@
 import type { PrizeRecord } from '../../core/records';
-import type { Component } from '../../engine';
-import { director, display, loader } from '../../engine';
+import { type Component, director, display, type LoadId, loader, type Node, type Prefab } from '../../engine';
+import { LAYER } from '../layers';
 
 export interface PrizePopUpParams {
   prize: PrizeRecord | string;
@@ -17,15 +17,32 @@ interface PopUp extends Component {
   setParams(params: PrizePopUpParams): void;
 }
 
-const POP_UP_Z = 1282;
+/** Seconds that a prize needs to be read; from then on a tap closes it. */
+export const READ_AFTER = 0.7;
 
-/** Prizes and new levels, shown one at a time in the order they came. */
+interface Shown {
+  popUp: QueuedPopUp;
+  node: Node;
+  isRead: boolean;
+}
+
+/**
+ * Prizes and new levels, shown one at a time in the order they came. They wait while something would hide them; what was
+ * hidden before anybody could read it, or went with its scene, is shown again.
+ */
 export class PrizeQueue {
   isShown = false;
   private queue: QueuedPopUp[] = [];
+  private shown?: Shown;
+  private loading?: LoadId;
+
+  constructor(private readonly isFree: () => boolean) {}
 
   clear(): void {
     this.queue = [];
+    loader.cancel(this.loading);
+    this.shown?.node.destroy();
+    this.shown = undefined;
     this.isShown = false;
   }
 
@@ -34,21 +51,41 @@ export class PrizeQueue {
     this.showNext();
   }
 
+  /** Something else has come or gone. */
+  rearrange(): void {
+    if (this.isFree()) this.showNext();
+    else if (this.shown?.isRead === false) this.shown.node.destroy();
+  }
+
+  /** One that can't be fetched stays the next, for when something else comes or goes. */
   showNext(): void {
-    if (this.isShown) return;
-    const next = this.queue.shift();
-    if (!next) return;
+    const [next] = this.queue;
+    if (!next || this.isShown || !this.isFree()) return;
     this.isShown = true;
-    loader.load('prefab', `prefabs/${next.name}`, (prefab) => {
-      if (!prefab) {
-        this.isShown = false;
-        this.showNext();
-        return;
-      }
-      const node = prefab.create();
-      director.root.addChild(node, POP_UP_Z);
-      (node.getComponent(next.name) as PopUp).setParams({ prize: next.params, closeCallback: next.callback });
-      node.setPosition(display.width / 2, display.height / 2);
+    this.loading = loader.load('prefab', `prefabs/${next.name}`, (prefab) => {
+      this.isShown = false;
+      if (prefab && this.isFree()) this.show(this.queue.shift()!, prefab);
     });
+  }
+
+  private show(popUp: QueuedPopUp, prefab: Prefab): void {
+    const shown: Shown = { popUp, node: prefab.create(), isRead: false };
+    const { node } = shown;
+    this.isShown = true;
+    this.shown = shown;
+    director.root.addChild(node, LAYER.prizes);
+    const view = node.getComponent(popUp.name) as PopUp;
+    view.setParams({ prize: popUp.params, closeCallback: () => this.closed(shown) });
+    view.scheduleOnce(() => {
+      shown.isRead = true;
+    }, READ_AFTER);
+    node.setPosition(display.width / 2, display.height / 2);
+  }
+
+  private closed(shown: Shown): void {
+    if (shown !== this.shown) return;
+    this.shown = undefined;
+    if (shown.isRead) shown.popUp.callback?.();
+    else this.queue.unshift(shown.popUp);
   }
 }

@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { prize as readPrize } from '../../core/http/prize';
 import { Component, display, type Node, type Prefab, type Skeleton } from '../../engine';
 import { PrizeItem } from './PrizeItem';
-import type { PrizePopUpParams } from './PrizeQueue';
+import { type PrizePopUpParams, READ_AFTER } from './PrizeQueue';
 import { prizeEntries, prizePlaces } from './prizeEntries';
 
 export interface PrizeViewParts {
@@ -14,7 +14,6 @@ export interface PrizeViewParts {
 }
 
 const CLOSES_AFTER = 2;
-const CAN_CLOSE_AFTER = 0.7;
 const ITEMS_AFTER = 0.2;
 
 /** Presents what was granted. Also plays inside the pop-up of a new level. */
@@ -72,7 +71,7 @@ export class PrizeView extends Component {
     this.scheduleOnce(() => this.showItems(), ITEMS_AFTER);
     this.scheduleOnce(() => {
       this.canClose = true;
-    }, CAN_CLOSE_AFTER);
+    }, READ_AFTER);
     this.scheduleOnce(() => this.closeView(), CLOSES_AFTER);
   }
 
@@ -86,11 +85,10 @@ export class PrizeView extends Component {
   }
 
   override onDestroy(): void {
-    if (this.kind === 'Prize') {
-      g.ui.setPrizeViewIsShow(false);
-      g.ui.showNextPrizeView();
-    }
     this.closeCallback?.();
+    if (this.kind !== 'Prize') return;
+    g.ui.setPrizeViewIsShow(false);
+    g.ui.showNextPrizeView();
   }
 
   private showItems(): void {

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { director, display, loader, type Node } from '../../engine';
+import { LAYER } from '../layers';
 import { TopTip } from './TopTip';
 
 export interface TopTipRecord {
@@ -11,8 +12,6 @@ export interface TopTipRecord {
   buttonTarget?: { isValid?: boolean };
   buttonData?: unknown;
 }
-
-const TOP_TIP_Z = 18888;
 
 /** The queue of short notices: each is shown once, one at a time, in the order asked. */
 export class TipControl {
@@ -70,7 +69,7 @@ export class TipControl {
         return;
       }
       this.topTip = prefab.create();
-      director.addPersistent(this.topTip, TOP_TIP_Z);
+      director.addPersistent(this.topTip, LAYER.tips);
       this.autoShowNext();
     });
   }

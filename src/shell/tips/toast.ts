@@ -1,7 +1,7 @@
 import { delay, director, display, fadeOut, moveBy, Node, removeSelf, sequence, together } from '../../engine';
 import { COLOR, FRAME_ROOM, picture, text } from '../../kit';
+import { LAYER } from '../layers';
 
-const TOAST_Z = 1283;
 const LEAVING = 0.5;
 const RISE = 70;
 const SIDE_ROOM = 48;
@@ -16,6 +16,6 @@ export function toast(content: string, seconds = 2, y = display.height / 3): voi
     height: 42 + FRAME_ROOM * 2,
   });
   const node = new Node({ name: 'toast', x: display.width / 2, y, children: [pill, label] });
-  director.root.addChild(node, TOAST_Z);
+  director.root.addChild(node, LAYER.toasts);
   node.run(sequence(delay(seconds), together(moveBy(LEAVING, 0, RISE), fadeOut(LEAVING)), removeSelf()));
 }

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { changeMeaning, director, display, type LoadId, loader, moveTo, Node, type Prefab } from '../../engine';
 import { clock } from '../../shared/clock';
+import { LAYER } from '../layers';
 import { BaseWindow } from './BaseWindow';
 import type { WindowRequest } from './Windows';
 import type { WindowView } from './WindowView';
@@ -19,30 +20,32 @@ interface QueuedRequest {
 
 /** Where prefabs of windows lie. */
 const FOLDERS = ['prefabs/', 'prefabs/package/'];
-const LAYER_Z = 1280;
-const DIALOG_LAYER_Z = 2288;
 const FIRST_Z = 2;
 const Z_STEP = 2;
 const PAUSE_BEFORE_PENDING = 100;
 const SLIDE = 0.3;
 
-/** Keeps the open windows on a stack above every scene, dims what lies under the top one and closes it when asked. */
+/**
+ * Keeps the open windows on a stack above every scene, dims what lies under the top one and closes it when asked. What
+ * has to be read lies over all others and stays until it is answered, wherever the player is by then.
+ */
 export class WindowManager {
   private stack: OpenWindow[] = [];
-  private zCounter = FIRST_Z;
   private isInside = true;
   private layer!: Node;
   private cover?: Node;
+  /** Closes with a tap on the cover. */
+  private dimmedFor?: Node;
   private waitingList: QueuedRequest[] = [];
   private pendingList: QueuedRequest[] = [];
   /** Asked for, and still on their way. */
   private fetching: (QueuedRequest & { load: LoadId })[] = [];
-  /** What waits until windows are back. */
+  /** What waits until it can be seen. */
   private postponed: (() => void)[] = [];
 
   init(): void {
     this.layer = new Node({ name: 'window_layer', anchorX: 0, anchorY: 0 });
-    director.addPersistent(this.layer, LAYER_Z);
+    director.addPersistent(this.layer, LAYER.windows);
     this.loadCover();
   }
 
@@ -81,7 +84,6 @@ export class WindowManager {
       this.loadCover();
       return;
     }
-    this.cover.active = true;
     const folder = FOLDERS.find((each) => loader.has('prefab', each + name)) ?? FOLDERS[0];
     const load = loader.load('prefab', folder + name, (prefab) => {
       this.fetching = this.fetching.filter((window) => window.load !== load);
@@ -89,6 +91,7 @@ export class WindowManager {
       else this.giveUp(name);
     });
     this.fetching.push({ name, params, load });
+    this.arrange();
   }
 
   getLoadingResCount(): number {
@@ -99,15 +102,8 @@ export class WindowManager {
     const index = this.hasWindow(uuid);
     if (index === undefined) return;
     this.stack.splice(index, 1);
-    this.zCounter -= Z_STEP;
-    if (this.zCounter < 0) this.zCounter = FIRST_Z;
-    if (this.top) {
-      this.top.opacity = 255;
-      this.dimBelow(this.top);
-      return;
-    }
-    if (this.fetching.length === 0) this.cover!.active = false;
-    clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
+    this.arrange();
+    if (!this.top) clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
   }
 
   /** Closes the window that was opened with this, if it still is: it has nothing to say any more. */
@@ -115,14 +111,16 @@ export class WindowManager {
     this.stack.find((window) => window.params === params)?.baseWindow.destroy();
   }
 
-  removeAllWindow(): void {
-    for (const window of this.stack) window.baseWindow.destroy();
-    for (const { load } of this.fetching) loader.cancel(load);
-    this.fetching = [];
+  /** Whoever goes elsewhere leaves all windows behind but those that he has to read; whoever signs out, all. */
+  removeAllWindow(isSigningOut = false): void {
+    const stays = ({ params }: QueuedRequest) => !isSigningOut && params?.mustBeRead === true;
+    for (const window of this.stack) if (!stays(window)) window.baseWindow.destroy();
+    for (const window of this.fetching) if (!stays(window)) loader.cancel(window.load);
+    this.fetching = this.fetching.filter(stays);
+    this.waitingList = this.waitingList.filter(stays);
     this.pendingList = [];
-    this.waitingList = [];
-    this.zCounter = FIRST_Z;
-    if (this.cover) this.cover.active = false;
+    if (isSigningOut) this.postponed = [];
+    this.arrange();
   }
 
   addPendingList(name: string, params?: WindowRequest): void {
@@ -131,7 +129,7 @@ export class WindowManager {
 
   /** Held windows open one after another, in the lobby only. */
   showPendingList(): void {
-    if (g.curScene !== 'Lobby' || this.hasWindowShow()) return;
+    if (g.curScene !== 'Lobby' || this.isBusy) return;
     const next = this.pendingList.shift();
     if (next) this.addWindow(next.name, next.params);
   }
@@ -163,9 +161,19 @@ export class WindowManager {
     return this.stack.length + this.fetching.length + this.waitingList.length > 0;
   }
 
-  /** Clears the table while it is the player's turn. */
+  /** A dialog is open, or will be at once. */
+  get isAsking(): boolean {
+    return [...this.stack.slice(-1), ...this.fetching].some(({ params }) => params?.isDialog);
+  }
+
+  /** Something is open, or will be at once, that comes before all other news. */
+  get hasToRead(): boolean {
+    return [...this.stack, ...this.fetching].some(({ params }) => params?.mustBeRead);
+  }
+
+  /** Clears the table while it is the player's turn, but for what he has to answer. */
   moveOutWindow(): void {
-    if (!this.isInside) return;
+    if (!this.isInside || (this.isAsking && this.hasToRead)) return;
     this.isInside = false;
     this.slide(display.height + 200);
   }
@@ -174,13 +182,18 @@ export class WindowManager {
     if (this.isInside) return;
     this.isInside = true;
     this.slide(0);
-    for (const open of this.postponed.splice(0)) open();
+    this.showPostponed();
   }
 
-  /** For what an answer opens: during the player's turn it waits. */
+  /** For what an answer opens: during the player's turn it waits, and while a scene is prepared. */
   whenInside(open: () => void): void {
-    if (this.isInside) open();
-    else this.postponed.push(open);
+    this.postponed.push(open);
+    this.showPostponed();
+  }
+
+  showPostponed(): void {
+    if (!this.isInside || g.ui.sceneLoading) return;
+    for (const open of this.postponed.splice(0)) open();
   }
 
   getIsInside(): boolean {
@@ -202,33 +215,48 @@ export class WindowManager {
     const window = prefab.create();
     window.name = name;
     if (params?.cannotTouchClose) lock(window);
-    const below = this.top;
-    // the counter falls behind when a window goes from under another
-    if (below) this.zCounter = Math.max(this.zCounter, below.z + Z_STEP);
-    this.layer.addChild(window, this.zCounter);
-    this.layer.z = params?.isDialog ? DIALOG_LAYER_Z : LAYER_Z;
-    this.stack.push({ uuid: window.uuid, name, params, baseWindow: window });
-    if (below && !params?.isDialog && !params?.isParentShow) below.opacity = 0;
+    const place = params?.mustBeRead ? -1 : this.stack.findIndex((other) => other.params?.mustBeRead);
+    this.stack.splice(place < 0 ? this.stack.length : place, 0, {
+      uuid: window.uuid,
+      name,
+      params,
+      baseWindow: window,
+    });
+    this.layer.addChild(window);
+    this.arrange();
     (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params ?? {});
     window.setPosition(display.width / 2, display.height / 2);
-    this.dimBelow(window);
-    this.zCounter += Z_STEP;
   }
 
-  /** From now on a tap beside it closes this window, and no other. */
-  private dimBelow(window: Node): void {
-    const cover = this.cover!;
-    cover.active = true;
-    cover.z = window.z - 1;
-    changeMeaning(cover);
+  /** The stack alone tells who lies over whom, who is seen, what a tap beside the windows closes, and how high all lie. */
+  private arrange(): void {
+    let isSeen = true;
+    for (let i = this.stack.length - 1; i >= 0; i--) {
+      const { baseWindow, params } = this.stack[i]!;
+      baseWindow.z = FIRST_Z + i * Z_STEP;
+      baseWindow.opacity = isSeen ? 255 : 0;
+      isSeen &&= Boolean(params?.isDialog || params?.isParentShow);
+    }
+    this.layer.z = this.stack.at(-1)?.params?.isDialog ? LAYER.dialogs : LAYER.windows;
+    this.dim();
+    g.ui.rearrange();
+  }
+
+  private dim(): void {
+    const { cover, top } = this;
+    if (!cover) return;
+    cover.active = this.isBusy;
+    if (!top) return;
+    cover.z = top.z - 1;
+    if (this.dimmedFor !== top) changeMeaning(cover);
+    this.dimmedFor = top;
   }
 
   /** A window that can't be loaded says so, takes its dimming back and leaves its turn to the next. */
   private giveUp(name: string): void {
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
     g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
-    if (this.hasWindowShow() || this.fetching.length > 0) return;
-    this.cover!.active = false;
+    this.arrange();
     this.showPendingList();
   }
 

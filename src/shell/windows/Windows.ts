@@ -6,6 +6,8 @@ export interface WindowRequest {
   isDialog?: boolean;
   /** The window below stays visible. */
   isParentShow?: boolean;
+  /** Stays until it is answered or closed, whoever clears the screen, and lies over all others. */
+  mustBeRead?: boolean;
   /** Neither a tap beside it nor the back key closes it. */
   cannotTouchClose?: boolean;
   /** May open although the same window is open. */
