@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openPage, PATIENCE } from './openPage';
-import { sceneOpens } from './player';
+import { PLACES, sceneOpens, tapUntilAsked } from './player';
 
 /** Ten presses here open a box for testers. */
 const CORNER = { x: 40, y: 20 };
@@ -31,5 +31,21 @@ test('the picture fills a phone that is turned, and a keyboard leaves the field 
   const { y, ...size } = (await field.boundingBox())!;
   expect({ ...size, y: before.y }).toEqual(before);
   expect(y + size.height).toBeLessThan(90);
+  expect(problems).toEqual([]);
+});
+
+test('an open shop fills a phone that is turned, close button and all', async () => {
+  const { page, problems } = await openPage();
+  await sceneOpens(page, 'Login');
+  await tapUntilAsked(page, PLACES.guestButton, 'users/login');
+  await sceneOpens(page, 'Lobby');
+  await tapUntilAsked(page, PLACES.shop, 'pay_order/info');
+  const canvas = page.locator('canvas');
+  await page.setViewportSize({ width: 1422, height: 640 });
+  await expect
+    .poll(() => canvas.boundingBox(), PATIENCE)
+    .toEqual({ x: 0, y: 0, width: about(1422), height: about(640) });
+  // behind it the lobby opens in its new size, and asks how far the chest is
+  await tapUntilAsked(page, { x: 1372, y: 41 }, 'online_box/getBox');
   expect(problems).toEqual([]);
 });

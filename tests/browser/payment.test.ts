@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { openPage } from './openPage';
 import { PLACES, sceneOpens, tapUntilAsked } from './player';
 
-/** Beside every window that may lie above it. */
-const SHOP = { x: 40, y: 616 };
 const FIRST_PRICE = { x: 828, y: 156 };
 
 test('a purchase is paid on the page that opens above the shop, which then gives way to the chips', async () => {
@@ -12,7 +10,7 @@ test('a purchase is paid on the page that opens above the shop, which then gives
   await tapUntilAsked(page, PLACES.guestButton, 'users/login');
   await sceneOpens(page, 'Lobby');
   // What opens by itself for a new player closes under the first taps.
-  await tapUntilAsked(page, SHOP, 'pay_order/info');
+  await tapUntilAsked(page, PLACES.shop, 'pay_order/info');
   await tapUntilAsked(page, FIRST_PRICE, 'pay_order/createCodapayOrder');
   const payment = page.frameLocator('iframe');
   await payment.getByText('Tidak ada uang sungguhan').waitFor();

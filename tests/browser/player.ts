@@ -4,6 +4,8 @@ import type { Page, Response } from 'playwright-core';
 export const PLACES = {
   guestButton: { x: 750, y: 472 },
   playNow: { x: 838, y: 594 },
+  /** Beside every window that may lie above it. */
+  shop: { x: 40, y: 616 },
   besideWindows: { x: 8, y: 320 },
 };
 
