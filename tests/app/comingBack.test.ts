@@ -9,7 +9,7 @@ import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
-import { ownTiles, waitForBet } from '../harness/bettingPlayer';
+import { ownTiles, readTable, waitForBet } from '../harness/bettingPlayer';
 import { tapAt } from '../harness/fingers';
 import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
@@ -70,8 +70,9 @@ const ends = {
   orvel: showsGain,
 };
 
+/** Cards and amounts. */
 function showsGain(app: World): boolean {
-  return app.texts().some((text) => /^\+\d/.test(text));
+  return readTable(app).hands.length > 0 && app.texts().some((text) => /^\+\d/.test(text));
 }
 
 describe.each(Object.keys(ends) as (keyof typeof ends)[])(

@@ -33,6 +33,7 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
     this.endHand(winners, END.pots + NEXT_POT * pots.length);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const after = (seconds: number) => (isLate ? 0 : seconds);
+    if (isLate) for (const player of shown) this.layAgain(player);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), after(END.tiles));
     this.scheduleOnce(() => this.arranging.reset(), after(END.markersGone));
     this.scheduleOnce(() => this.showValues(shown), after(END.values));
@@ -43,6 +44,16 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
   protected override showWin(spot: PlayerSpot, uid: number): void {
     super.showWin(spot, uid);
     spot.cards.shine();
+  }
+
+  /** As the tiles lay there when everybody was content. */
+  private layAgain({ uid, cards: tiles }: Result): void {
+    const { seat, cards } = this.hand.spotOf(uid) ?? {};
+    if (!seat || !cards) return;
+    seat.setSeatGray(false);
+    cards.node.active = true;
+    cards.setFourCardShow(seat.isMySelf ? tiles : undefined);
+    cards.setIsTouch(false);
   }
 
   private layOpen({ uid, cards }: Result): void {

@@ -118,13 +118,17 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   /** On the table there is room for one hand only. */
   protected override recallEnd(record: HandEnd): void {
-    if (!this.hand.isRunning) this.showdown.play(record, true);
+    if (this.hand.isRunning) return;
+    this.parts.waitingLabel.hide();
+    this.ring.own?.stopSitDownSpineAnim();
+    this.showdown.play(record, true);
   }
 
   clearAfterHand(): void {
     this.onEndSeen();
     this.resetTable();
     this.restPanel();
+    this.showWaiting();
   }
 
   // ---- seats ----
