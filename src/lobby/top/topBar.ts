@@ -11,7 +11,7 @@ const ICON_SIZE = 92;
 
 /** The upper bar as a scene holds it: all icons; the bar itself shows those that are due. */
 export function topBar(lobby: () => Lobby): LobbyTop {
-  const timer = pill({ name: 'timed_box_count_down', width: 70, height: 22, size: 17, y: -10 });
+  const timer = pill({ name: 'timed_box_count_down', width: 70, height: 22, size: 17, y: -6 });
   const icons = new Map(topIcons.map((icon) => [icon.node, iconNode(icon)]));
   const chestIcon = icons.get('timed_box_node')!;
   chestIcon.addChild(timer);
