@@ -36,8 +36,8 @@ export interface Context {
 
   /** The own player holds a seat at the table on the screen. */
   isSelfSit?: boolean;
-  /** The stakes of the slot machine beside the table. */
-  slotbet?: { blind: number };
+  /** The stakes of the slot machine beside the table, and which of them he bets. */
+  slotbet?: { blind: number; bet?: number };
   /** The lobby opens after a visit to a table. */
   isTableToLobby?: boolean;
   /** The game of the table left last, by its name in web requests. */

@@ -194,7 +194,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const wasReady = this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
-    g.slotbet = { blind: snapshot.blind };
+    const { visit } = g.tableRoad;
+    visit.slot = { ...visit.slot, blind: snapshot.blind };
+    g.slotbet = visit.slot;
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_BLIND, g.slotbet);
     this.resetTable();
     ring.reset();

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
-import { Button, director, display, EditBox } from '../../src/engine';
+import { Button, director, display, EditBox, Sprite } from '../../src/engine';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { allOf, isShown } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
@@ -90,6 +90,17 @@ it('a line half written outlasts a turn of the phone', async () => {
   display.follow(...LYING);
   await app.until(() => director.root.width === 1589, 30);
   expect((await openChat()).text).toBe('Semoga');
+});
+
+it('the slot machine bets the same after a turn of the phone', async () => {
+  const app = await startApp();
+  await toTable(app, 'orvel', QUIET);
+  await app.tap('slot_push');
+  await app.tap('slot_large_btn');
+  g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
+  display.follow(...LYING);
+  await app.until(() => director.root.width === 1589, 30);
+  expect(app.find('slot_large_btn').component(Sprite).picturePath).toBe('slot/bet-on');
 });
 
 it('a hand’s end is shown to who turns his phone meanwhile', async () => {

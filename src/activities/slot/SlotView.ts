@@ -34,7 +34,6 @@ const STOPS = [3, 3.5, 4];
 export class SlotView extends Component {
   private help?: SlotHelp;
   private blind = 0;
-  private bet = MIDDLE_BET;
   private isTurning = false;
   private rolling?: SoundId;
   private readonly suspense = new Suspense(this);
@@ -54,6 +53,11 @@ export class SlotView extends Component {
 
   override onDestroy(): void {
     g.audio.stopSound(this.rolling);
+  }
+
+  /** Chosen once for a table. */
+  private get bet(): number {
+    return g.slotbet?.bet ?? MIDDLE_BET;
   }
 
   /** It is open, or turns behind the edge. */
@@ -79,8 +83,8 @@ export class SlotView extends Component {
 
   /** The bet that runs by itself stays what it is. */
   onBlindBet(bet: number): void {
-    if (this.parts.auto.isChecked) return;
-    this.bet = bet;
+    if (this.parts.auto.isChecked || !g.slotbet) return;
+    g.slotbet.bet = bet;
     this.showBets();
   }
 

@@ -1,12 +1,13 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { games, loginResponseOf } from '../../core/games';
+import { clock } from '../../shared/clock';
 import { canBeHeard } from '../canBeHeard';
 import type { TableDescription, TableSnapshot } from '../TableDescription';
 import type { TableScene } from '../TableScene';
 
-/** Seconds until the chips of his seat are in his purse. */
-const SETTLING = 0.5;
+/** Milliseconds until the chips of his seat are in his purse. */
+const SETTLING = 500;
 
 /** Before somebody changes tables: can he pay for the same stake, for another one, or for none? */
 export class TableSwitch {
@@ -45,10 +46,12 @@ export class TableSwitch {
     }
     this.isSettling = true;
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    this.table.scheduleOnce(() => {
+    // also when he looks away meanwhile
+    const settled = clock.after(SETTLING, () => {
       this.isSettling = false;
       this.choose();
-    }, SETTLING);
+    });
+    this.table.onEnd(() => clock.clear(settled));
   }
 
   private choose(): void {

@@ -19,6 +19,10 @@ export interface Visit {
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
+  /** The table's blind, and how much of it he bets at its slot machine. */
+  slot?: { blind: number; bet?: number };
+  /** He speaks by loudspeaker. */
+  isLoud?: boolean;
   /** What he has written, and not said yet. */
   unsaid?: string;
   /** What was said there. */

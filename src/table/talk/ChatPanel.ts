@@ -31,8 +31,6 @@ const SPEAKER = {
  * game.
  */
 export class ChatPanel extends SlidePanel {
-  private isSpeaker = false;
-
   constructor(private readonly parts: ChatPanelParts) {
     const y = HALF_HEIGHT - display.height / 2;
     const left = -display.width / 2;
@@ -46,6 +44,7 @@ export class ChatPanel extends SlidePanel {
   override onLoad(): void {
     super.onLoad();
     this.parts.editBox.text = g.tableRoad.visit.unsaid ?? '';
+    this.showSpeaker();
     this.showPage(0);
     this.updateSpeakerNumber();
     hear(this, {
@@ -74,8 +73,13 @@ export class ChatPanel extends SlidePanel {
   }
 
   onSpeakerClick(): void {
-    this.isSpeaker = !this.isSpeaker;
-    this.parts.speakerBtn.usePictures(this.isSpeaker ? SPEAKER.on : SPEAKER.off);
+    const { visit } = g.tableRoad;
+    visit.isLoud = !visit.isLoud;
+    this.showSpeaker();
+  }
+
+  private showSpeaker(): void {
+    this.parts.speakerBtn.usePictures(g.tableRoad.visit.isLoud ? SPEAKER.on : SPEAKER.off);
   }
 
   /** What can't be sent stays to be mended. */
@@ -83,7 +87,7 @@ export class ChatPanel extends SlidePanel {
     g.audio.playSound('CLICK_BUTTON');
     const line = this.parts.editBox.text.trim();
     if (!line || g.func.hasEmojiCharacter(line)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
-    else if (this.isSpeaker) useSpeaker.send({ msg: line }, { done: () => this.onSpokenToAll() });
+    else if (g.tableRoad.visit.isLoud) useSpeaker.send({ msg: line }, { done: () => this.onSpokenToAll() });
     else if (sayToTable(line)) this.parts.editBox.text = '';
   }
 
