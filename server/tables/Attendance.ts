@@ -31,7 +31,7 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
 
   /** Whether he sees what happens at the table. */
   isHere(member: Member): boolean {
-    return member.account.isBot || (member.link !== undefined && this.silenceOf(member) < SILENCE);
+    return (member.account.isBot || member.link !== undefined) && this.silenceOf(member) < SILENCE;
   }
 
   /** To these the next hand is dealt: they are here and play themselves. Who doesn't keeps his chair. */
@@ -41,7 +41,7 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
 
   /** Somebody should have been heard by now: in a moment it is known whether he is here. */
   get isUnsure(): boolean {
-    return this.players.some((seat) => !seat.account.isBot && this.silenceOf(this.memberOn(seat)) >= OVERDUE);
+    return this.players.some((seat) => this.silenceOf(this.memberOn(seat)) >= OVERDUE);
   }
 
   /** Seconds in which his move may still come; `left` are those that everybody has. */
@@ -58,7 +58,7 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
   }
 
   /** He plays himself again. */
-  isBack(seat: Seat): void {
+  playsHimself(seat: Seat): void {
     seat.missedTurns = 0;
     seat.playedAt = this.now;
     if (seat.isTrusted) this.setTrust(seat, false);
@@ -71,8 +71,7 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
 
   /** Why his place isn't kept any longer, if it isn't. */
   reasonToGo(member: Member): number | undefined {
-    const { account, link, seat } = member;
-    if (account.isBot) return undefined;
+    const { link, seat } = member;
     if (!link) return this.silenceOf(member) >= PLACE_KEPT ? ErrorCode.LOGOUT_OFFLINE_TIMEOUT : undefined;
     if (!seat || !this.isHere(member)) return undefined;
     const isIdle = this.hasTrust
@@ -101,8 +100,8 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
     return this.table.members.get(seat.account.uid)!;
   }
 
-  private silenceOf({ heardAt }: Member): number {
-    return this.now - heardAt;
+  private silenceOf({ account, heardAt }: Member): number {
+    return account.isBot ? 0 : this.now - heardAt;
   }
 
   private get now(): number {

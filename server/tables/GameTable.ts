@@ -360,7 +360,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private giveBack(seat: Seat): void {
-    this.attendance.isBack(seat);
+    this.attendance.playsHimself(seat);
     this.renewTurn(seat);
   }
 

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
+import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
 import { type GameKey, gameOfServerKey } from '../../src/core/games';
 import { director } from '../../src/engine';
@@ -79,6 +81,21 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     expect(waits()).toBe(false);
   },
 );
+
+it('who comes to a table by quick play waits for the next hand, also where a bot has to make room', async () => {
+  app = await startApp();
+  await toLobby(app, { chips: 100_000_000 });
+  const { accounts, tables } = app.operator.world;
+  const game = tables.game('zq') as TableGame;
+  const first = Object.assign(accounts.createBot(100_000_000), { isBot: false });
+  const place = game.tableFor(first, { uid: 0, loginKey: '', tid: 0 }) as GameTable;
+  game.enter(first, place, liveLink(app.clock), {});
+  await app.until(() => place.freeSeats().length === 0, 120);
+  g.ludraTableInfo.playNow();
+  await app.reads('Tunggu mulai ronde berikutnya');
+  expect([g.ludraLoginResponse!.tid, g.isSelfSit]).toEqual([place.tid, false]);
+  await app.until(() => g.isSelfSit === true, 120);
+});
 
 /** Comes to a table where people sit on all chairs. Answers with what frees one. */
 async function waitForChair(key: 'zq' | 'orvel'): Promise<() => void> {

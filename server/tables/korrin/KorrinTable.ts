@@ -58,7 +58,7 @@ export class KorrinTable extends BettingTable<typeof KorrinProtocol, KorrinRound
       if (record) round.arrange(uid, record.cards);
     } else if (command === protocol.EVT_CLI_FOLD.command) hasActed = round.fold(uid);
     else if (command === protocol.EVT_CLI_CONFIRM_ARRANGE_CARD.command) hasActed = round.confirm(uid);
-    if (hasActed) this.attendance.isBack(seat);
+    if (hasActed) this.attendance.playsHimself(seat);
   }
 
   protected snapshotFor(receiver: Member) {

@@ -182,7 +182,8 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
     if (command !== LudraProtocol.EVT_CLI_DISCARD.command) return;
     const { record } = LudraProtocol.EVT_CLI_DISCARD.read(body);
     const { seat } = member;
-    if (record && seat && this.isOnTurn(seat) && this.lay(record.card, record.cardPos)) this.attendance.isBack(seat);
+    if (record && seat && this.isOnTurn(seat) && this.lay(record.card, record.cardPos))
+      this.attendance.playsHimself(seat);
     else this.sendSnapshot(member);
   }
 

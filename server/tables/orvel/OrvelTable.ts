@@ -70,7 +70,7 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
     const { uid, seat } = member;
     if (!seat) return;
     if (command === protocol.ORVEL_CLI_SHOW_CARD.command) this.showCards(seat);
-    else if (round && this.act(round, uid, command, body)) this.attendance.isBack(seat);
+    else if (round && this.act(round, uid, command, body)) this.attendance.playsHimself(seat);
   }
 
   private act(round: OrvelRound, uid: number, command: number, body: Uint8Array): boolean {

@@ -255,7 +255,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
   private act(member: Member, refusal: Packet<unknown, Refusal>, run: () => boolean): void {
     const { seat } = member;
     const errorCode = this.whyNot(seat);
-    if (seat && !errorCode && run()) this.attendance.isBack(seat);
+    if (seat && !errorCode && run()) this.attendance.playsHimself(seat);
     else this.send(member, refusal, { errorCode: errorCode ?? ErrorCode.ERR_INVALID, errorMsg: '' });
   }
 
