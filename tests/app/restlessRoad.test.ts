@@ -59,7 +59,7 @@ function whims(app: World, random: Random): (() => unknown)[] {
     },
     () => app.host.restore(),
     () => app.host.restore(),
-    () => app.lookAway(pick([1, 7, 70, 320], random)),
+    () => app.lookAway(pick([1, 7, 70, 320], random), pick([0, 2, Infinity], random)),
     () => {
       app.host.latency = pick([20, 100, 400, 1500], random);
     },

@@ -52,7 +52,7 @@ const tables: Record<'ludra' | 'vindle' | 'korrinHundred' | 'diceHundred', Table
     async rest(app) {
       await app.run(7);
       do {
-        await app.until(() => !app.visible('total_odds_tips'), 20);
+        await app.until(() => !app.visible('total_odds_tips') && !g.ui.window.hasWindowShow(), 20);
         if (app.find('trust_btn').isLive) await app.tap('trust_btn');
         // he has looked at something else for too long
         if (!g.isSelfSit) await app.tap('free');
@@ -94,7 +94,7 @@ function whims(app: World, random: Random, { touched, play }: Table): (() => unk
     () => {
       app.host.latency = pick([20, 100, 400, 900], random);
     },
-    () => app.lookAway(pick([0.3, 1, 4, 7, 20], random)),
+    () => app.lookAway(pick([0.3, 1, 4, 7, 20], random), pick([0, 2, Infinity], random)),
     () => app.wait(pick([1, 3, 8], random)),
   ];
 }

@@ -23,7 +23,7 @@ const funcSta = Object.fromEntries([...features, 'lasserBairamSwitch', 'snowball
 
 /** Whoever signs out sees no more windows, and a table is another test's. */
 const isLeftAlone = ({ node }: Touchable) => /logout|play_now|entry|room_btn/.test(node.name);
-const leadsOut = ({ node }: Touchable) => /close|back|btn_green|cover|tab_task|guest/.test(node.name);
+const leadsOut = ({ node }: Touchable) => /close|back|btn_green|cover|trust_btn|tab_task|guest/.test(node.name);
 
 /** What somebody does who has no patience and a bad line. */
 function whims(app: World, random: Random): (() => unknown)[] {
@@ -63,7 +63,7 @@ function whims(app: World, random: Random): (() => unknown)[] {
     () => {
       app.host.latency = pick([20, 400, 1500], random);
     },
-    () => app.lookAway(pick([1, 7, 70, 320], random)),
+    () => app.lookAway(pick([1, 7, 70, 320], random), pick([0, 2, Infinity], random)),
     () => accounts.addExp(uid, 3000),
     () => accounts.addChips(uid, 5000),
     () => app.wait(randomInt(1, 8, random)),
@@ -71,7 +71,9 @@ function whims(app: World, random: Random): (() => unknown)[] {
 }
 
 const isHome = () =>
-  g.curScene !== 'Login' && !g.ui.window.hasWindowShow() && !inReach().some(({ node }) => node.name === 'cover');
+  g.curScene !== 'Login' &&
+  !g.ui.window.hasWindowShow() &&
+  !inReach().some(({ node }) => /^(cover|trust_btn)$/.test(node.name));
 
 /** Out of whatever is open, as anybody finds who looks for it. */
 async function findHome(app: World, random: Random): Promise<void> {
