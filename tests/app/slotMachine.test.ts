@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { TableBeanEvent } from '../../src/core/events';
-import { Button, Toggle } from '../../src/engine';
+import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
+import { Button, director, Toggle } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -26,6 +26,17 @@ test('the win is told when the reels stand, and as loud as it is high', async ()
   expect(app.texts()).not.toContain('MENANG BESAR');
   await app.reads('1,234,567', 2);
   expect(app.texts()).toContain('MENANG BESAR');
+});
+
+test('who leaves while it turns hears in the lobby what it has won', async () => {
+  const app = await openMachine();
+  app.host.answer('slots/start', { ret: 0, slots: ['AAC'], odds: 5, winChips: 1_234_567 });
+  await app.tap('shake');
+  await app.run(1);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.appears('PrizeView/prize_list');
+  expect(app.texts()).toContain('1.23M');
 });
 
 test('the machine makes room for the own turn, plays on behind the edge and stops when the chips run short', async () => {

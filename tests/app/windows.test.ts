@@ -172,6 +172,23 @@ describe('windows that have to wait', () => {
     expect(shown()).toEqual(['Third']);
   });
 
+  it('make room for one that the player has asked for meanwhile', async () => {
+    g.curScene = 'Lobby';
+    for (const name of ['First', 'Third']) g.ui.window.addPendingList(name);
+    g.ui.window.showPendingList();
+    await app.run(0.1);
+    stacked()[0]!.destroy();
+    await app.run(0.05);
+    open('Slow');
+    app.clock.advance(100);
+    letSlowArrive();
+    await app.run(0.3);
+    expect(shown()).toEqual(['Slow']);
+    stacked()[0]!.destroy();
+    await app.run(0.2);
+    expect(shown()).toEqual(['Third']);
+  });
+
   it('don’t wait for one that can’t be loaded', async () => {
     g.curScene = 'Lobby';
     g.ui.window.addPendingList('Nowhere');

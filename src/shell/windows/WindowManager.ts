@@ -101,7 +101,8 @@ export class WindowManager {
   removeWindow(uuid: string): void {
     const index = this.hasWindow(uuid);
     if (index === undefined) return;
-    this.stack.splice(index, 1);
+    const [{ name }] = this.stack.splice(index, 1) as [OpenWindow];
+    performance.clearMarks(markOf(name));
     this.arrange();
     if (!this.top) clock.after(PAUSE_BEFORE_PENDING, () => this.showPendingList());
   }
@@ -223,6 +224,7 @@ export class WindowManager {
       baseWindow: window,
     });
     this.layer.addChild(window);
+    performance.mark(markOf(name));
     this.arrange();
     (window.getComponent(name) as WindowView<unknown> | undefined)?.setParams?.(params ?? {});
     window.setPosition(display.width / 2, display.height / 2);
@@ -265,6 +267,9 @@ export class WindowManager {
     this.layer.run(moveTo(SLIDE, 0, y));
   }
 }
+
+/** Seen in the browser's timeline, and by whoever plays there, for as long as the window is open. */
+const markOf = (name: string): string => `window ${name}`;
 
 /** What a dialog says. */
 function messageOf(params: WindowRequest & { content?: string } = {}): string | undefined {
