@@ -1,4 +1,4 @@
-import { Button, type Component, display, Node, nearestWidth, type Point } from '../engine';
+import { Button, type Component, display, Node, type Point } from '../engine';
 import { picture, roundButton } from '../kit';
 import type { Countdown } from '../table/Countdown';
 import { tableDealer } from '../table/dealer/dealerView';
@@ -60,7 +60,7 @@ const TOP_BUTTON = { x: 44, y: 38 };
 /** The scene of a table for a hundred: the felt with its regions, the people around it, and the own chips below. */
 export function hundredScene(game: HundredGame): Node {
   const { description, name, reveal } = game;
-  const canvas = roomCanvas(nearestWidth(`scene/room-${name}`, display.width));
+  const canvas = roomCanvas(`scene/room-${name}`);
   const { layers, panels } = canvas;
 
   const chips = new ChipLayer(game.chipScale);

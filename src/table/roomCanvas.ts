@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { display, Node, Shape } from '../engine';
+import { display, Node, nearestWidth, Shape } from '../engine';
 import { COLOR, picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { messagerInvite } from '../shell/invitations/MessagerInvite';
@@ -18,6 +18,13 @@ export interface RoomCanvas extends RoomParts {
   build<Table extends TableRoom>(table: Table, menu: readonly ((table: Table) => MenuEntry)[]): Node;
 }
 
+/** Fills the display behind everything. */
+export function roomPicture(background: string): Node {
+  const { width, height } = display;
+  const look = { name: 'room_bg', width, height: Math.max(640, height) };
+  return picture(nearestWidth(background, width), look).node;
+}
+
 /** The layers of a table's scene with what every one has: the room, the menu, the chat, and a sign for a lost line. */
 export function roomCanvas(background: string): RoomCanvas {
   const { width, height } = display;
@@ -25,7 +32,7 @@ export function roomCanvas(background: string): RoomCanvas {
     LAYERS.map((name, i) => [name, new Node({ name: `${name}_layer`, width, height, z: i })]),
   ) as RoomParts['layers'];
 
-  layers.bg.addChild(picture(background, { name: 'room_bg', width, height: Math.max(640, height) }).node);
+  layers.bg.addChild(roomPicture(background));
   const left = -width / 2 + 42;
   const menuButton = roundButton({
     name: 'room_menu_btn',

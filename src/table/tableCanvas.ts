@@ -16,7 +16,7 @@ const BELOW_SEATS = -1;
 const FACT_WIDTH = 112;
 
 export interface CanvasOptions {
-  /** Path of the room and table behind everything, one for each width. */
+  /** Path of the room behind everything. */
   background: string;
   /** Which words stand on the pills at the top. */
   facts: readonly Label[];

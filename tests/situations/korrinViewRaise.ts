@@ -1,8 +1,8 @@
 import { g } from '../../src/core/context';
-import { director, display, Node, nearestWidth } from '../../src/engine';
-import { picture } from '../../src/kit';
+import { director, display, Node } from '../../src/engine';
 import type { ControlPanel } from '../../src/table/betting/ControlPanel';
 import { controlPanel } from '../../src/table/betting/controlPanelView';
+import { roomPicture } from '../../src/table/roomCanvas';
 import type { World } from '../harness/World';
 
 export const at = 1.2;
@@ -23,7 +23,7 @@ export async function openBets(app: World): Promise<ControlPanel> {
   const nothing = () => {};
   const actions = { check: nothing, call: nothing, raise: nothing, fold: nothing };
   const panel = controlPanel(actions, { acted: nothing, hesitated: nothing, isStillAsked: () => true });
-  const room = picture(nearestWidth('scene/room-korrin', display.width));
+  const room = roomPicture('scene/room-korrin');
   director.root.addChild(new Node({ x: display.width / 2, y: display.height / 2, children: [room, panel] }));
   panel.setTable({ minBuyIn: 100_000, quickBuyIn: 400_000 });
   panel.setSeatChips(2_400_000);

@@ -1,4 +1,4 @@
-import { director, display, Node, nearestWidth } from '../../src/engine';
+import { director, display, Node } from '../../src/engine';
 import { korrinSeatArrangeCardAnim } from '../../src/games/korrin/KorrinSeatArrangeCardAnim';
 import { korrinSeatCard } from '../../src/games/korrin/KorrinSeatCard';
 import { korrinPots } from '../../src/games/korrin/korrinLayout';
@@ -7,6 +7,7 @@ import { picture } from '../../src/kit';
 import { bettingSeat, type SeatTitle } from '../../src/table/betting/BettingSeat';
 import { DEAL_POKER_POS, FOLD_POKER_POS, TABLE_WIDTH } from '../../src/table/betting/bettingLayout';
 import { chipPot } from '../../src/table/betting/ChipPot';
+import { roomPicture } from '../../src/table/roomCanvas';
 import type { World } from '../harness/World';
 import { openBets } from './korrinViewRaise';
 
@@ -42,7 +43,7 @@ export async function felt(app: World): Promise<Node> {
     y: display.height / 2,
     scale: Math.min(1, display.width / TABLE_WIDTH),
   });
-  layer.addChild(picture(nearestWidth('scene/room-korrin', display.width)).node);
+  layer.addChild(roomPicture('scene/room-korrin'));
   layer.addChild(picture('scene/table-korrin').node);
   return director.root.addChild(layer);
 }

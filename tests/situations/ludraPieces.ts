@@ -1,15 +1,15 @@
 import { g } from '../../src/core/context';
-import { director, display, Node, nearestWidth } from '../../src/engine';
+import { director, display, Node } from '../../src/engine';
 import { computeCardMachine } from '../../src/games/ludra/ComputeCardMachine';
 import { ludraHandCards } from '../../src/games/ludra/LudraHandCards';
 import { ludraOutCards } from '../../src/games/ludra/LudraOutCards';
 import { ludraSeat } from '../../src/games/ludra/LudraSeat';
 import { BESIDE_SEAT, LudraTableUIConfig } from '../../src/games/ludra/ludraLayout';
 import { fittingPlaces, layTile, type PlacedTile } from '../../src/games/ludra/rules/chainLayout';
-import { picture } from '../../src/kit';
 import { clock } from '../../src/shared/clock';
 import type { LaidTile } from '../../src/shared/domino';
 import { startApp } from '../../src/start/startApp';
+import { roomPicture } from '../../src/table/roomCanvas';
 import { turnDial } from '../../src/table/TurnDial';
 import { treasureBox } from '../../src/table/treasureBox/TreasureBox';
 import type { World } from '../harness/World';
@@ -64,8 +64,10 @@ export async function show(app: World): Promise<void> {
     seat.node.setPosition(layout.seats[i]!.x, layout.seats[i]!.y);
     return { seat, player };
   });
-  director.root.addChild(picture(nearestWidth('scene/ludra', display.width), middle()).node);
-  const table = new Node({ ...middle(), children: [...seats.map(({ seat }) => seat), outCards, hand, tracker, alarm] });
+  const table = new Node({
+    ...middle(),
+    children: [roomPicture('scene/ludra'), ...seats.map(({ seat }) => seat), outCards, hand, tracker, alarm],
+  });
   table.addChild(treasureBox({ open: () => undefined }).node);
   director.root.addChild(table);
   for (const { seat, player } of seats) {

@@ -1,8 +1,8 @@
 import { g } from '../../src/core/context';
-import { director, display, nearestWidth } from '../../src/engine';
+import { director, display, Node } from '../../src/engine';
 import type { GameOverRecord } from '../../src/games/ludra/LudraBeanEvent';
-import { picture } from '../../src/kit';
 import { startApp } from '../../src/start/startApp';
+import { roomPicture } from '../../src/table/roomCanvas';
 import type { World } from '../harness/World';
 
 export const at = 1;
@@ -40,7 +40,7 @@ export const result = (won = true): GameOverRecord => ({
 export async function showResult(app: World, data: GameOverRecord, isDoubleField: boolean): Promise<void> {
   startApp();
   const middle = { x: display.width / 2, y: display.height / 2 };
-  director.root.addChild(picture(nearestWidth('scene/ludra', display.width), middle).node);
+  director.root.addChild(new Node({ ...middle, children: [roomPicture('scene/ludra')] }));
   Object.assign(g, { user: { uid: 1, name: 'Budi', gender: 'm' } });
   await app.run(0.1);
   g.ui.showWindow('TotalAnim', { data, isDoubleField });

@@ -1,5 +1,5 @@
 import { withSlotMachine } from '../../activities/slot/slotMachine';
-import { display, Node, nearestWidth, type Prefab, Skeleton } from '../../engine';
+import { Node, type Prefab, Skeleton } from '../../engine';
 import { ChipFlights } from '../../games/ludra/ChipFlights';
 import { computeCardMachine } from '../../games/ludra/ComputeCardMachine';
 import { DealPile } from '../../games/ludra/DealPile';
@@ -28,7 +28,7 @@ function ludraGame(): Node {
   const bet = title('', { name: 'label_bet', size: 20, color: COLOR.pill });
   const tableId = title('', { name: 'label_room_id', size: 20, color: COLOR.pill });
   const canvas = tableCanvas({
-    background: nearestWidth('scene/ludra', display.width),
+    background: 'scene/ludra',
     facts: [bet, tableId],
     trustY: -108,
   });

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { display, Node, nearestWidth, type Prefab } from '../../engine';
+import { Node, type Prefab } from '../../engine';
 import { openLesson } from '../../games/vindle/guide/guideView';
 import { otherSeatPoker } from '../../games/vindle/OtherSeatPoker';
 import { ownSeatPoker } from '../../games/vindle/OwnSeatPoker';
@@ -28,7 +28,7 @@ function vindleGame(): Node {
   const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 122 });
   const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill, maxWidth: 94 });
   const canvas = tableCanvas({
-    background: nearestWidth('scene/vindle', display.width),
+    background: 'scene/vindle',
     facts: g.isVindleRoomGuide ? [] : [blind, tableId],
     firstFactWidth: 138,
     trustY: -140,

@@ -1,4 +1,4 @@
-import { type Children, display, type Label, Node, nearestWidth } from '../../engine';
+import { type Children, display, type Label, Node } from '../../engine';
 import { COLOR, picture, type SlidePanel, title } from '../../kit';
 import { bankerIcon } from '../BankerIcon';
 import { tableDealer } from '../dealer/dealerView';
@@ -58,7 +58,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   const { name, help } = game;
   const [tableId, blind, totalPot] = [fact('table_info'), fact('blind_info'), fact('total_pot_value')];
   const canvas = tableCanvas({
-    background: nearestWidth(`scene/room-${name}`, display.width),
+    background: `scene/room-${name}`,
     facts: [tableId, blind],
     stacksFacts: true,
     chestY: CHEST_Y,
