@@ -60,8 +60,8 @@ export class Ui {
     this.prizes.add({ name: 'PrizeView', params: prize, callback: onClose });
   }
 
-  showLevelUpView(prize: PrizeRecord | string, onClose?: () => void): void {
-    const levelUp = { name: 'LevelUpView', params: prize, callback: onClose } as const;
+  showLevelUpView(prize: PrizeRecord | string, onClose?: () => void, level = g.user.level): void {
+    const levelUp = { name: 'LevelUpView', params: prize, callback: onClose, level } as const;
     laterForHim(PAUSE_BEFORE_LEVEL_UP, () => this.prizes.add(levelUp));
   }
 

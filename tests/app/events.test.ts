@@ -48,6 +48,7 @@ test('a prayer is answered where the light stops; a new level waits until then, 
   expect([app.visible('LevelUpView'), app.visible('PrizeView')]).toEqual([false, false]);
   await app.appears('PrizeView');
   await app.appears('LevelUpView', 20);
+  await app.reads('Naik ke Level 6');
   expect(g.user.redDot.newYearPray).toBe(0);
   await app.until(() => !app.visible('LevelUpView'), 20);
   await app.tap('btn_pray1');

@@ -17,10 +17,11 @@ const prefab: Prefab = {
       ],
     });
     const anim = new Skeleton('spine/PrizeAnim/PrizeAnim');
-    const words = goldTitle('Selamat!', { y: 12, size: 50, outline: 0x570a28, outlineWidth: 8 });
-    anim.attach('ribbon', words.node);
+    const look = { y: 12, size: 50, maxWidth: 310, outline: 0x570a28, outlineWidth: 8 };
+    const title = goldTitle('Selamat!', look);
+    anim.attach('ribbon', title.node);
     const list = new Node({ name: 'prize_list', y: -4 });
-    const view = new PrizeView({ prizeAnimNode: anim, prizeListNode: list, prizeItemPrefab: prizeItem, cover });
+    const view = new PrizeView({ title, prizeAnimNode: anim, prizeListNode: list, prizeItemPrefab: prizeItem, cover });
     return new Node({
       name: 'PrizeView',
       components: [view],

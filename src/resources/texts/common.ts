@@ -8,6 +8,8 @@ export const common = {
   days_chs: '天',
   getAward_id: 'Ambil bonus',
   getAward_chs: '领取奖励',
+  newLevel_id: 'Naik ke Level {level}',
+  newLevel_chs: '升到 {level} 级',
   notEnoughChips_id: 'Chip anda tidak cukup',
   notEnoughChips_chs: '您的筹码不足',
   loginBadNetworkTips_id: 'Silahkan cek pengaturan jaringan Anda dan login permainan lagi',

@@ -161,7 +161,7 @@ export class DataBean {
   }
 
   private onLevelUp({ lv, gift }: LevelUpPush): void {
-    if (Number(lv) >= 2) g.ui.showLevelUpView(gift ?? {});
+    if (Number(lv) >= 2) g.ui.showLevelUpView(gift ?? {}, undefined, Number(lv));
   }
 
   private onShipments(): void {

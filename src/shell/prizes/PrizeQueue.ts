@@ -5,12 +5,15 @@ import { LAYER } from '../layers';
 export interface PrizePopUpParams {
   prize: PrizeRecord | string;
   closeCallback?: () => void;
+  /** The new one. */
+  level?: number;
 }
 
 interface QueuedPopUp {
   name: 'PrizeView' | 'LevelUpView';
   params: PrizeRecord | string;
   callback?: () => void;
+  level?: number;
 }
 
 interface PopUp extends Component {
@@ -75,7 +78,7 @@ export class PrizeQueue {
     this.shown = shown;
     director.root.addChild(node, LAYER.prizes);
     const view = node.getComponent(popUp.name) as PopUp;
-    view.setParams({ prize: popUp.params, closeCallback: () => this.closed(shown) });
+    view.setParams({ prize: popUp.params, level: popUp.level, closeCallback: () => this.closed(shown) });
     view.scheduleOnce(() => {
       shown.isRead = true;
     }, READ_AFTER);

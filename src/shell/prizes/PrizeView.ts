@@ -1,11 +1,14 @@
 import { g } from '../../core/context';
 import { prize as readPrize } from '../../core/http/prize';
-import { Component, display, type Node, type Prefab, type Skeleton } from '../../engine';
+import { fillPlain } from '../../core/lang/fill';
+import { Component, display, type Label, type Node, type Prefab, type Skeleton } from '../../engine';
 import { PrizeItem } from './PrizeItem';
 import { type PrizePopUpParams, READ_AFTER } from './PrizeQueue';
 import { prizeEntries, prizePlaces } from './prizeEntries';
 
 export interface PrizeViewParts {
+  /** On the ribbon. */
+  title: Label;
   prizeAnimNode: Skeleton;
   prizeListNode: Node;
   prizeItemPrefab: Prefab;
@@ -36,7 +39,8 @@ export class PrizeView extends Component {
     this.setData(params);
   }
 
-  setData({ prize, closeCallback }: PrizePopUpParams): void {
+  setData({ prize, closeCallback, level }: PrizePopUpParams): void {
+    if (level) this.parts.title.text = fillPlain(g.lang.getContent('common.newLevel'), { level });
     this.closeCallback = closeCallback;
     const entries = prizeEntries(readPrize(prize));
     const places = prizePlaces(entries.length);
