@@ -7,6 +7,7 @@ import { Component, call, easing, moveTo, type Point, removeSelf, type Skeleton,
 import { COLOR } from '../../kit';
 import { randomInt } from '../../shared/random';
 import { chipPot } from '../betting/ChipPot';
+import { headEdge } from '../seats/headEdge';
 import type { TableRoom } from '../TableRoom';
 import { DEALER } from '../talk/RoomBroadcastUtil';
 
@@ -19,6 +20,8 @@ const tip = new ApiRequest({
 
 type Tip = EventData<typeof TableBeanEvent.EVT_BROADCAST_SEND_CHIPS>;
 
+/** A stack is as wide as its amount. */
+const WITH_AMOUNT = 26;
 const FLIGHT = 1.8;
 const NAME = { size: 22, longest: 96 };
 const KISS = 1;
@@ -62,8 +65,8 @@ export class TableDealer extends Component {
     const seat = table.seatOf(uid);
     if (!seat || dstSeatId !== DEALER.seatId) return;
     const stack = chipPot();
-    const { x, y } = table.pointOf(seat);
     const to = beforeDealer(table.dealerPoint!);
+    const { x, y } = headEdge(table.pointOf(seat), to, WITH_AMOUNT);
     const giver = g.func.cutLabel(name || seat.player?.userName || String(uid), NAME.size, NAME.longest);
     stack.setVid(1);
     stack.createPot(chips);
