@@ -11,6 +11,20 @@ export interface NodeRenderer {
   refresh(): void;
 }
 
+export interface Extent {
+  width: number;
+  height: number;
+  anchorX: number;
+  anchorY: number;
+}
+
+/** Whether such a rectangle has this point of its own coordinates, or one `leeway` times as large. */
+export function covers({ width, height, anchorX, anchorY }: Extent, { x, y }: Point, leeway = 1): boolean {
+  const across = Math.abs(x - (0.5 - anchorX) * width);
+  const up = Math.abs(y - (0.5 - anchorY) * height);
+  return 2 * across <= width * leeway && 2 * up <= height * leeway;
+}
+
 const RADIANS = Math.PI / 180;
 
 /** What has been through another unit and back: 90 is 90 again. */
@@ -173,11 +187,8 @@ export abstract class Placed {
     return this.toLocal(other.toWorld(point));
   }
 
-  contains(world: Point): boolean {
-    const { x, y } = this.toLocal(world);
-    const left = -this.nodeAnchorX * this.nodeWidth;
-    const bottom = -this.nodeAnchorY * this.nodeHeight;
-    return x >= left && x <= left + this.nodeWidth && y >= bottom && y <= bottom + this.nodeHeight;
+  contains(world: Point, leeway?: number): boolean {
+    return covers(this, this.toLocal(world), leeway);
   }
 }
 

@@ -1,6 +1,6 @@
 import { Matrix } from 'pixi.js';
 import type { Node } from '../Node';
-import type { Point } from '../Placed';
+import { covers, type Extent, type Point } from '../Placed';
 import type { TouchEvent } from './TouchEvent';
 
 /** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */
@@ -32,34 +32,28 @@ export function changeMeaning(node: Node): void {
 }
 
 /** A finger may be off by so much and still mean the same: buttons shrink while they are pressed. */
-const LEEWAY = 1.15;
+export const LEEWAY = 1.15;
 
 /** Where a node's rectangle lay on the display. */
 class Area {
-  private readonly width: number;
-  private readonly height: number;
-  private readonly middle: Point;
+  private readonly extent: Extent;
 
   constructor(
-    node: Node,
+    { width, height, anchorX, anchorY }: Node,
     private readonly place: Matrix,
     /** Nothing of it shows outside this one. */
     private readonly frame?: Area,
   ) {
-    this.width = node.width;
-    this.height = node.height;
-    this.middle = { x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height };
+    this.extent = { width, height, anchorX, anchorY };
   }
 
-  has(point: Point, leeway = 1): boolean {
+  has(point: Point, leeway?: number): boolean {
     const { x, y } = this.place.applyInverse({ x: point.x, y: -point.y });
-    const across = Math.abs(x - this.middle.x) * 2;
-    const up = Math.abs(-y - this.middle.y) * 2;
-    return across <= this.width * leeway && up <= this.height * leeway && this.frame?.has(point) !== false;
+    return covers(this.extent, { x, y: -y }, leeway) && this.frame?.has(point) !== false;
   }
 }
 
-interface Touchable {
+export interface Touchable {
   node: Node;
   /** What a finger on it means. Rows move with their list and are drawn anew in it: there it is the list. */
   thing: object;

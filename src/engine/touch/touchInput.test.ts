@@ -139,6 +139,15 @@ describe('a tap means what lay there before', () => {
     }
   });
 
+  test('so does what he has touched last, wherever it lands', () => {
+    const tile = root.addChild(listener('tile', { x: 300 }));
+    run(0.5);
+    tap(300, 100);
+    tile.x = 100;
+    since();
+    expect(isHeard()).toBe(true);
+  });
+
   test.each<[string, (cover: Node) => void]>([
     ['appeared', () => root.addChild(listener('window'))],
     ['moved there', () => root.getChild('other')!.setPosition(100, 100)],
@@ -184,6 +193,14 @@ describe('a button', () => {
     touchInput.end(1, 300, 100);
     button.interactable = false;
     tap(100, 100);
+    expect(since()).toBe('click');
+  });
+
+  test('hears a finger at its edge, though it shrinks below it', () => {
+    root.addChild(new Node({ x: 100, y: 100, width: 80, height: 80, components: [new Button({ click })] }));
+    touchInput.begin(1, 138, 100);
+    run(0.2);
+    touchInput.end(1, 138, 100);
     expect(since()).toBe('click');
   });
 

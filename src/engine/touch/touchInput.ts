@@ -1,7 +1,7 @@
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
 import { TouchEvent, type TouchKind } from './TouchEvent';
-import { TouchMap, watchers } from './TouchMap';
+import { LEEWAY, type Touchable, TouchMap, watchers } from './TouchMap';
 
 /** So long something has to lie where it lies before a tap counts: who taps earlier meant what was there before. */
 const SEEN_AFTER = 0.4;
@@ -22,6 +22,8 @@ class TouchInput {
   private now = 0;
   /** What the player has seen lately, the oldest first. */
   private seen: { time: number; map: TouchMap }[] = [];
+  /** What he has touched last he knows, wherever it has moved since. */
+  private known?: object;
 
   useRoot(root: Node): void {
     this.root = root;
@@ -47,8 +49,10 @@ class TouchInput {
     if (this.touches.has(id)) this.cancel(id);
     const touched = this.touched({ x, y });
     if (!touched || this.isHeld(touched.node)) return;
-    const { node: target, isMeant } = touched;
-    const event = new TouchEvent(id, target, x, y, isMeant || isHandedOn);
+    const { node: target, thing } = touched;
+    const isMeant = touched.isMeant || isHandedOn;
+    if (isMeant) this.known = thing;
+    const event = new TouchEvent(id, target, x, y, isMeant);
     this.touches.set(id, event);
     this.paths.set(event, withAncestors(target));
     this.send(event, 'start');
@@ -66,7 +70,7 @@ class TouchInput {
     if (!event) return;
     this.advance(event, x, y);
     this.touches.delete(id);
-    const inside = event.target.isValid && event.target.contains({ x, y });
+    const inside = event.target.isValid && event.target.contains({ x, y }, LEEWAY);
     this.send(event, inside ? 'end' : 'cancel');
   }
 
@@ -91,12 +95,14 @@ class TouchInput {
     for (const id of [...this.touches.keys()]) this.cancel(id);
   }
 
-  private touched(point: Point): { node: Node; isMeant: boolean } | undefined {
+  private touched(point: Point): (Touchable & { isMeant: boolean }) | undefined {
     const touchable = this.root && new TouchMap(this.root).at(point)[0];
-    if (!touchable) return undefined;
+    return touchable && { ...touchable, isMeant: this.isMeant(touchable.thing, point) };
+  }
+
+  private isMeant(thing: object, point: Point): boolean {
     const before = this.seen[0];
-    const isMeant = !before || !this.isLongAgo(before.time) || before.map.showed(touchable.thing, point);
-    return { node: touchable.node, isMeant };
+    return thing === this.known || !before || !this.isLongAgo(before.time) || before.map.showed(thing, point);
   }
 
   private isLongAgo(time: number): boolean {
