@@ -450,7 +450,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       const isSeen = now >= isSeenAt;
       const hasSlept = now - lookedAt > SLEEP;
       lookedAt = now;
-      if (isSeen && this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
+      if (isSeen && this.leaving.isDueAfterHand && !this.hand.isRunning) this.doReturn();
       // it runs again because he looks at it, and will be told so in a moment
       else if (!hasSlept) this.standUpIfAway(isSeen ? GLANCE.beforeNext : GLANCE.atEnd);
     });

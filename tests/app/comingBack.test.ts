@@ -198,3 +198,16 @@ it('who was to go home after the hand, and then asks for another table, gets the
   await app.run(3);
   expect(director.sceneName).toBe('LudraGame');
 });
+
+it.each(['ludra', 'vindle'] as const)(
+  'who wants to go home after a hand at %s does so while he looks away',
+  async (game) => {
+    const app = await sitDownAt(game);
+    await playUntil(app, tables[game].EVT_BROADCAST_GAME_START);
+    g.tableRoad.visit.endsWithHand = true;
+    await playUntil(app, tables[game].EVT_BROADCAST_GAME_OVER);
+    app.host.hide();
+    await app.run(17, () => {});
+    expect(director.sceneName).toBe('Lobby');
+  },
+);

@@ -157,10 +157,12 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.parts.effects.showChips(chips, this.description.layout.chips[place]!, alignOf(place));
   }
 
-  /** All that somebody owns stands on his seat. */
+  /** All that somebody owns stands on his seat; the own player may have spent some since that was told. */
   private showChips(seat: VindleSeat, userChips: number): void {
     seat.setSeatChipsLabel(userChips);
-    if (seat.isMySelf) this.expectChips(0);
+    if (!seat.isMySelf) return;
+    this.expectChips(0);
+    this.showOwnChips();
   }
 
   /** A lesson is played for chips that nobody has. */

@@ -199,7 +199,8 @@ export abstract class BettingHand<
     for (const spot of spots) this.showPlayer(spot);
     for (const { seatId, bet } of state.players) spots[seatId]?.bets.setPotChips(bet);
     this.showTotal();
-    this.beginTurn();
+    if (clock.now() < this.calledAt + CALLS_AGAIN) this.showTurn();
+    else this.beginTurn();
   }
 
   /** What he has chosen for his next turn was meant for the cards that he held then. */
@@ -290,9 +291,8 @@ export abstract class BettingHand<
 
   private beginTurn(): void {
     this.showTurn();
-    const now = clock.now();
-    if (this.turn?.uid !== g.user.uid || now < this.calledAt + CALLS_AGAIN) return;
-    this.calledAt = now;
+    if (this.turn?.uid !== g.user.uid) return;
+    if (!g.isBackGround) this.calledAt = clock.now();
     g.audio.playSound('SPEAK');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
   }
