@@ -25,7 +25,7 @@ export class Tables implements TableDirectory {
   }
 
   isAtStake(uid: number): boolean {
-    return this.seatOf(uid) !== undefined || this.all().some((game) => game.isAtStake?.(uid));
+    return this.all().some((game) => game.isAtStake?.(uid));
   }
 }
 

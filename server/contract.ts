@@ -147,7 +147,7 @@ export interface GameService extends Backend {
   openFor?(host: Account, classId: number): void;
   /** Where a player holds a seat at this game, if he does. */
   seatOf(uid: number): TableSeat | undefined;
-  /** A hand runs in which he may still lose chips, whether he sits at its table or has left. */
+  /** He may lose here what he owns, whether he sits at a table or has left it before the end of his hand. */
   isAtStake?(uid: number): boolean;
 }
 
@@ -189,6 +189,6 @@ export interface TableDirectory {
   game(gameType: string): GameService | undefined;
   all(): GameService[];
   seatOf(uid: number): (TableSeat & { gameType: string }) | undefined;
-  /** What he owns may be lost in a moment: he sits at a table, or has left one before the end of his hand. */
+  /** What he owns may be lost in a moment. */
   isAtStake(uid: number): boolean;
 }

@@ -87,10 +87,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     };
   }
 
-  /** A hand runs in which he may still lose chips. */
+  /** Whoever sits here may lose chips, and so may who has left his hand. */
   isAtStake(uid: number): boolean {
     const seat = this.members.get(uid)?.seat;
-    return seat !== undefined && this.mustPlayOn(seat);
+    return seat !== undefined && (this.holds(uid) || this.mustPlayOn(seat));
   }
 
   // ---- coming and going ----

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { PacketRecord } from '../../../src/protocol';
 import { ErrorCode } from '../../../src/protocol/errorCode';
 import { tableTypes } from '../../../src/protocol/gameFacts';
@@ -190,6 +190,26 @@ describe('a round', () => {
     expect(account().chips).toBeGreaterThan(atFirst);
     const { user } = guest.player.post('table/weeklyRank', { gameType: 'korrinHundred' });
     expect(user).toMatchObject({ winChips: account().chips - atFirst });
+  });
+
+  test('ends in help for who has lost his last chip, when he has seen it', () => {
+    const { pushes } = at.operator.world;
+    const offers = vi.spyOn(pushes, 'toUser');
+    const toNext = (packet: { command: number }) => {
+      guest.news();
+      while (!guest.news().some(({ command }) => command === packet.command)) advance(1);
+    };
+    while (account().chips > 0) {
+      toNext(START);
+      advance(2);
+      at.operator.world.accounts.addChips(guest.uid, CHIP - account().chips);
+      bet(0, CHIP);
+      toNext(OVER);
+    }
+    expect(offers).not.toHaveBeenCalledWith(guest.uid, 15, expect.anything());
+    toNext(START);
+    advance(1);
+    expect(offers).toHaveBeenCalledWith(guest.uid, 15, { supportChips: 200_000 });
   });
 
   test('counts the rounds that somebody has played, not those he has watched', () => {

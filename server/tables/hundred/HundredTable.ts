@@ -194,6 +194,7 @@ export abstract class HundredTable<
 
   protected startHand(): void {
     const { opening, grace } = this.times;
+    this.helpRuined();
     this.book = new BetBook();
     this.outcome = undefined;
     this.isBetting = true;
@@ -205,6 +206,14 @@ export abstract class HundredTable<
       this.letBotsBet();
     });
     this.after(opening + BET_TIME + grace, () => this.finish());
+  }
+
+  /** By now everybody has seen what the last round has cost him. */
+  private helpRuined(): void {
+    const { relief } = this.world;
+    for (const { uid, account, seat } of this.humans) {
+      if (seat && this.tookPart(seat) && account.chips < this.room.blind) relief.lookAfter(uid);
+    }
   }
 
   private finish(): void {
@@ -397,9 +406,14 @@ export abstract class HundredTable<
     return this.book.of(account.uid).length > 0;
   }
 
+  /** Whoever sits without a bet has nothing to lose. */
+  override isAtStake(uid: number): boolean {
+    return this.isBetting && this.book.of(uid).length > 0;
+  }
+
   /** His bets stay on the table without him. */
-  protected override mustPlayOn(seat: Seat): boolean {
-    return this.isBetting && this.tookPart(seat);
+  protected override mustPlayOn({ account }: Seat): boolean {
+    return this.isAtStake(account.uid);
   }
 
   protected dropOut(): void {}
