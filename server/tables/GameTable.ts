@@ -106,6 +106,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     member.arrive(clock.now());
     this.members.set(account.uid, member);
     if (!member.seat && (wantsSeat || member.isWaiting)) this.seatSomewhere(member);
+    // before the snapshot: a hand that others play by now isn't over with it
+    for (const tell of member.missedEnd) tell(member);
     this.welcomeBack(member);
     if (member.seat && this.tookPart(member.seat)) for (const tell of this.ending) tell(member);
     this.bots.look();
@@ -115,6 +117,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** He looks at the table again, by a new connection or after something else. */
   welcomeBack(member: Member): void {
     member.askedAt = this.world.clock.now();
+    member.missedEnd = [];
     if (member.seat) this.giveBack(member.seat);
     this.sendSnapshot(member);
   }
@@ -292,6 +295,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private begin(): void {
     const { attendance } = this;
+    for (const member of this.humans) {
+      if (attendance.isHere(member)) member.missedEnd = [];
+      else if (member.seat && this.tookPart(member.seat)) member.missedEnd = [...this.ending];
+    }
     this.ending.length = 0;
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);

@@ -38,13 +38,18 @@ export function startOperator({
     games,
     log: (line) => log.push(line),
   });
+  return { clock, log, ...speakTo(operator) };
+}
+
+/** Other players may come to an operator that an app plays with. */
+export function speakTo(operator: Operator) {
   const post = (path: string, form: Record<string, string | number> = {}): Reply => {
     const texts = Object.fromEntries(Object.entries(form).map(([name, value]) => [name, String(value)]));
     const { body } = operator.request({ method: 'POST', path: `/api/${path}`, form: texts });
     return JSON.parse(body as string);
   };
   const signIn = (key: string) => new TestPlayer(operator, post, post('users/login', signInForm(key)));
-  return { operator, clock, log, post, signIn };
+  return { operator, post, signIn };
 }
 
 export function signInForm(key: string, hashId = 2) {

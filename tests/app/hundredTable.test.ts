@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { TableGame } from '../../server/tables/TableGame';
+import { speakTo } from '../../server/testing/startOperator';
+import { TableGuest } from '../../server/testing/TableGuest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
@@ -8,6 +10,9 @@ import { director, display, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { diceHundredTablePackets } from '../../src/protocol/games/diceHundred';
+import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundred';
+import { formatBigInt } from '../../src/shared/amounts';
 import { clock } from '../../src/shared/clock';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
@@ -16,6 +21,8 @@ import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 import { show as showJackpot } from '../situations/hundredJackpot';
+
+const packets = { korrinHundred: korrinHundredTablePackets, diceHundred: diceHundredTablePackets };
 
 let app: World;
 
@@ -105,6 +112,18 @@ describe.each([
       await app.appears(resultWindow, 8);
       await app.until(() => !app.visible(resultWindow), 6);
     }
+  });
+
+  it('tells who had no line until the next round what his own has brought', async () => {
+    // for somebody else rounds go on
+    new TableGuest(speakTo(app.operator).signIn('other'), games[game].serverKey, packets[game], {}).enter();
+    const { chips } = account();
+    await betOn(app, 0);
+    app.host.cut();
+    await app.wait(40);
+    app.host.restore();
+    const brought = account().chips - chips;
+    await app.reads((brought > 0 ? '+' : '-') + formatBigInt(Math.abs(brought)), 12);
   });
 
   it('counts down to the true end of the bets for who had to wait for the scene', async () => {
