@@ -109,7 +109,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     // before the snapshot: a hand that others play by now isn't over with it
     for (const tell of member.missedEnd) tell(member);
     this.welcomeBack(member);
-    if (member.seat && this.tookPart(member.seat)) for (const tell of this.ending) tell(member);
+    if (member.seat && this.ending.length > 0 && this.tookPart(member.seat)) {
+      for (const tell of this.ending) tell(member);
+      // it says what he owned then; a new level may have brought more since
+      this.world.accounts.addChips(account.uid, 0);
+    }
     this.bots.look();
     return member;
   }

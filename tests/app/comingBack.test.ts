@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GRACE } from '../../server/tables/betting/BettingRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
-import type { EventName } from '../../src/core/events';
+import { type EventName, TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
 import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
@@ -106,6 +106,17 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
     });
   },
 );
+
+it('a new level’s chips stay in the purse of who hears once more how his hand has ended', async () => {
+  const app = await sitDownAt('vindle');
+  await playUntil(app, VindleBeanEvent.EVT_BROADCAST_GAME_OVER);
+  const { accounts } = app.operator.world;
+  accounts.addExp(g.user.uid, 5000);
+  await app.run(0.1);
+  g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+  await app.run(1);
+  expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
+});
 
 describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { timeout: 180_000 }, (game) => {
   let app: World;
