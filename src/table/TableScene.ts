@@ -4,9 +4,9 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
-import { clock, type TimerId } from '../shared/clock';
 import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
+import { Intermission } from './Intermission';
 import { Leaving } from './road/Leaving';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
@@ -17,14 +17,6 @@ import { type Speech, speechFrom } from './talk/chatBubble';
 import { tellTooFewChips } from './tooFewChips';
 import type { HandEnd, LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
-const SECOND = 1000;
-/**
- * Who is back sooner has only glanced at something else, which costs nothing. There is more time for it while the end of
- * a hand is shown than just before the next one.
- */
-const GLANCE = { atEnd: 5 * SECOND, beforeNext: 2 * SECOND };
-/** The page looks around each second; when it hasn't for so long, the phone had stopped it. */
-const SLEEP = 2.5 * SECOND;
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
@@ -43,10 +35,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   readonly leaving: Leaving;
-  private letsGo?: TimerId;
+  private readonly intermission: Intermission;
   private tid?: number;
-  /** When the end of the last hand has been shown. */
-  private endIsSeenAt = 0;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -55,6 +45,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     super(description, parts);
     this.ring = new SeatRing(description.layout);
     this.leaving = new Leaving(this as TableScene, description);
+    this.intermission = new Intermission(this as TableScene, description);
   }
 
   // ---- what a game brings ----
@@ -79,9 +70,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** The same at once, for who has missed it. By now others may play the next hand. */
   protected abstract recallEnd(record: HandEnd): void;
 
-  /** The end of a hand is shown by clock and frames, of which slow phones need a little longer. */
   protected override get isBusy(): boolean {
-    return super.isBusy || this.hand.needsView || clock.now() < this.endIsSeenAt + SECOND;
+    return super.isBusy || this.hand.needsView || this.intermission.isEndShown;
   }
 
   get isSelfSeated(): boolean {
@@ -142,7 +132,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   override onDestroy(): void {
-    clock.clear(this.letsGo);
+    this.intermission.end();
     super.onDestroy();
   }
 
@@ -161,7 +151,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     hearOwn<TableNews & SeatNews>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_GAME_START: (record) => {
-        clock.clear(this.letsGo);
+        this.intermission.end();
         this.resetTable();
         this.hand.begin(record);
         if (this.hand.isSelfPlaying) this.onOwnHand();
@@ -250,8 +240,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What was to happen after the last table's hand doesn't concern this one. */
   private beginVisit({ tid }: Snapshot): void {
     this.tid = tid;
-    this.endIsSeenAt = 0;
-    clock.clear(this.letsGo);
+    this.intermission.forget();
   }
 
   /** He is back in his hand, or waits for one. */
@@ -260,7 +249,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
     else ring.own?.playSelfSitDownSpineAnim();
     if (hand.isSelfPlaying) this.onOwnHand();
-    if (hand.isRunning) clock.clear(this.letsGo);
+    if (hand.isRunning) this.intermission.end();
     this.showWaiting();
   }
 
@@ -436,31 +425,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     }
   }
 
-  /**
-   * The end of a hand is shown for so many seconds, then the next may begin: who wants to go is gone by then, and who
-   * looks at something else has stood up and doesn't pay for what he can't play.
-   */
+  /** The end of a hand is shown for so many seconds. */
   letGoBeforeNext(seconds: number): void {
-    const isSeenAt = clock.now() + seconds * SECOND;
-    this.endIsSeenAt = isSeenAt;
-    clock.clear(this.letsGo);
-    let lookedAt = clock.now();
-    this.letsGo = clock.every(SECOND, () => {
-      const now = clock.now();
-      const isSeen = now >= isSeenAt;
-      const hasSlept = now - lookedAt > SLEEP;
-      lookedAt = now;
-      if (isSeen && this.leaving.isDueAfterHand && !this.hand.isRunning) this.doReturn();
-      // it runs again because he looks at it, and will be told so in a moment
-      else if (!hasSlept) this.standUpIfAway(isSeen ? GLANCE.beforeNext : GLANCE.atEnd);
-    });
-  }
-
-  /** Not every game knows standing up. */
-  private standUpIfAway(glance: number): void {
-    const isAway = g.isBackGround && clock.now() - g.enterBackTime >= glance;
-    const canStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
-    if (isAway && canStand && this.isSelfSeated) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    this.intermission.begin(seconds);
   }
 
   // ---- the menu ----

@@ -28,26 +28,32 @@ async function untilHandIsOver(): Promise<void> {
   if (app.find('trust_btn').isLive) await app.tap('trust_btn');
 }
 
-it.each(
-  (['ludra', 'korrin', 'orvel', 'vindle'] as const).flatMap(
-    (game): [GameKey, string, (seconds: number) => unknown][] => [
-      [game, 'whose phone stops the page', (seconds) => app.lookAway(seconds, 0)],
-      [
-        game,
-        'who has no line',
-        async (seconds) => {
-          app.host.cut();
-          await app.wait(seconds);
-          app.host.restore();
-        },
-      ],
-    ],
-  ),
-)('at %s nobody pays for a hand that he can’t see: %s', async (game, _way, goAway) => {
+const absences = {
+  'whose phone stops the page': (seconds: number) => app.lookAway(seconds, 0),
+  'who looks at something else': (seconds: number) => app.lookAway(seconds),
+  'who has no line': async (seconds: number) => {
+    app.host.cut();
+    await app.wait(seconds);
+    app.host.restore();
+  },
+};
+
+it.each([
+  ['ludra', 'whose phone stops the page'],
+  ['ludra', 'who has no line'],
+  ['korrin', 'whose phone stops the page'],
+  ['korrin', 'who has no line'],
+  ['orvel', 'whose phone stops the page'],
+  ['orvel', 'who has no line'],
+  ['vindle', 'whose phone stops the page'],
+  ['vindle', 'who has no line'],
+  // elsewhere he stands up
+  ['vindle', 'who looks at something else'],
+] as const)('at %s nobody pays for a hand that he can’t see, and keeps his chair: %s', async (game, absence) => {
   await sitDownAt(game);
   await untilHandIsOver();
   const chips = owned();
-  await goAway(100);
+  await absences[absence](100);
   expect(owned()).toBe(chips);
   await app.run(5);
   expect(g.isSelfSit).toBe(true);

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import type { HandTable } from '../../table/betting/BettingHand';
-import { BettingShowdown, NEXT_POT } from '../../table/betting/BettingShowdown';
+import { BettingShowdown } from '../../table/betting/BettingShowdown';
 import type { KorrinArranging } from './KorrinArranging';
 import type { GameOverRecord } from './KorrinBeanEvent';
 import type { KorrinHand, KorrinParts } from './KorrinHand';
@@ -30,7 +30,7 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
   override play({ players, pots }: GameOverRecord, isLate = false): void {
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
     this.arranging.end();
-    this.endHand(winners, END.pots + NEXT_POT * pots.length);
+    this.endHand(winners, END.pots);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const after = (seconds: number) => (isLate ? 0 : seconds);
     if (isLate) for (const player of shown) this.layAgain(player);

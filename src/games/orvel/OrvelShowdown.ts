@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
-import { BettingShowdown, type HandResult, NEXT_POT, type Winner } from '../../table/betting/BettingShowdown';
+import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
 import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
 import type { OrvelHand, OrvelParts } from './OrvelHand';
 import type { OrvelSpot } from './OrvelSpot';
@@ -82,7 +82,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
-    this.endHand(winners, BEFORE_POTS + NEXT_POT * pots.length);
+    this.endHand(winners, BEFORE_POTS);
     if (isOfferingCards) this.parts.panel.playShowShowCardAnim();
     hand.moves.add((done) => {
       this.scheduleOnce(() => this.dividePots(winners, players, done), isLate ? 0 : BEFORE_POTS);

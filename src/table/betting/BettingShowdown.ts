@@ -19,7 +19,8 @@ export interface Winner {
 }
 
 /** Each pot takes its time to be won. */
-export const NEXT_POT = 2;
+const NEXT_POT = 2;
+const LAST_CHIPS = 1;
 const ABOVE_SEATS = 999;
 const BEHIND_HEAD = -1;
 
@@ -50,12 +51,12 @@ export abstract class BettingShowdown<
     this.wins = [];
   }
 
-  /** The next hand may begin after so many seconds. What he has won comes with the pots. */
-  protected endHand(pots: readonly (readonly Winner[])[], seconds: number): void {
+  /** What he has won comes with the pots, after so many seconds. */
+  protected endHand(pots: readonly (readonly Winner[])[], beforePots: number): void {
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     this.hand.end();
-    this.table.letGoBeforeNext(seconds);
+    this.table.letGoBeforeNext(beforePots + NEXT_POT * pots.length + LAST_CHIPS);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 

@@ -359,7 +359,10 @@ export class TableRoad implements GameController {
     const { lastHand } = this.visit;
     const away = g.enterForeTime - g.enterBackTime;
     const missed = lastHand?.isUnseen ? g.enterForeTime - Math.max(g.enterBackTime, cameAt(lastHand.end)) : 0;
-    if (this.isAtTable && away <= LONG_ABSENCE && (away > SHORT_ABSENCE || missed > GLANCE))
+    if (!this.isAtTable) return;
+    // he may have laid it down
+    if (!g.socketBean.hasGameLink) this.call();
+    else if (away <= LONG_ABSENCE && (away > SHORT_ABSENCE || missed > GLANCE))
       g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
