@@ -11,6 +11,8 @@ type Result = GameOverRecord['players'][number];
 
 /** Seconds after the end of the hand. */
 const END = { tiles: 0.5, markersGone: 0.8, values: 1, pots: 2, clear: 3 };
+/** The tiles of the others, from beside their heads to where everybody can read them. */
+const COME_FORWARD = 0.25;
 /** The table stays a little longer for each pot. */
 const POT_SEEN = 2.5;
 
@@ -60,7 +62,7 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
     const spot = this.hand.spotOf(uid);
     if (!spot) return;
     spot.cards.layOpen(cards!);
-    spot.placeCards();
+    spot.placeCards(COME_FORWARD);
   }
 
   private showValues(players: readonly Result[]): void {

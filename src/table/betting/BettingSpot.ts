@@ -1,4 +1,4 @@
-import { type Component, display, type Node, type Point } from '../../engine';
+import { type Component, display, easing, moveTo, type Node, type Playing, type Point } from '../../engine';
 import type { BettingSeat } from './BettingSeat';
 import { type BettingLayout, TABLE_WIDTH } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
@@ -10,6 +10,7 @@ const EDGE = 115;
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
   readonly winChips = seatWinChips();
+  private moving?: Playing;
   abstract readonly cards: Component;
 
   constructor(
@@ -41,9 +42,13 @@ export abstract class BettingSpot {
     return this.beside(this.layout.bankerMarks);
   }
 
-  /** Puts the cards to where the seat stands now. */
-  placeCards(): void {
-    put(this.cards.node, this.cardsPoint);
+  /** Puts the cards to where the seat stands now; they may take some seconds for their way. */
+  placeCards(seconds = 0): void {
+    const { node } = this.cards;
+    const { x, y } = this.cardsPoint;
+    node.stop(this.moving);
+    if (seconds > 0) this.moving = node.run(moveTo(seconds, x, y).ease(easing.sineOut));
+    else node.setPosition(x, y);
   }
 
   settle(): void {
