@@ -15,6 +15,8 @@ const DELIVERIES = new Set([9, 45]);
 const MOST_PRIZES = 20;
 /** Whoever has kept still for so long isn't there: his phone shows him something else. */
 const AWAKE = 12_000;
+/** Whoever leaves sooner hasn't read what he was told. */
+const READING = 2000;
 
 interface Prize {
   type: number;
@@ -87,7 +89,10 @@ export class Pushes implements PushService {
   }
 
   leave(uid: number, link: BackendLink): void {
-    if (this.listeners.get(uid)?.link === link) this.listeners.delete(uid);
+    if (this.listeners.get(uid)?.link !== link) return;
+    this.listeners.delete(uid);
+    const unread = this.prizes.get(uid)?.told.filter(({ toldAt }) => this.clock.now() - toldAt < READING) ?? [];
+    for (const prize of unread) prize.link = undefined;
   }
 }
 

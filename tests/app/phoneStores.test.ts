@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
+import { director } from '../../src/engine';
 import type { Channel } from '../../src/payments/products';
 import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { tapAt } from '../harness/fingers';
@@ -92,6 +94,17 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.until(() => chips() === before + DEAREST);
     await app.run(15);
     expect(chips()).toBe(before + DEAREST);
+  });
+
+  test('who signs out before what he has paid for is there is thanked when he comes back', async () => {
+    app.host.latency = 200;
+    await buy();
+    await app.reads(PAID);
+    g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+    await app.until(() => director.sceneName === 'Login', 20);
+    await app.run(2);
+    await app.tap('guest_button');
+    await app.reads(DELIVERED, 20);
   });
 
   test('what one player paid for is never given to another, and waits for him', async () => {
