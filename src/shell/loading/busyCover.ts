@@ -1,6 +1,9 @@
-import { Component, Node, type NodeOptions } from '../../engine';
+import { Component, Node, type NodeOptions, Shape } from '../../engine';
+import { COLOR, picture } from '../../kit';
 import { TransparentCover } from '../windows/TransparentCover';
-import { spinner } from './spinner';
+import { MiniLoading } from './MiniLoading';
+
+const GROUND = 42;
 
 /** Shows itself for as long as something is on its way, whoever has asked for it. */
 class BusyCover extends Component {
@@ -18,7 +21,13 @@ class BusyCover extends Component {
 
 /** Keeps fingers off what lies below it, and turns a spinner there, while what mustn't be begun twice is on its way. */
 export function busyCover(isBusy: () => boolean, place: NodeOptions = {}): Node {
-  const cover = new Node({ name: 'cover', components: [new TransparentCover()], active: false });
-  cover.addChild(spinner({ ...place, active: true }));
+  // gold on paper: without a ground of its own nobody would see it turn
+  const ground = new Shape({ kind: 'circle', radius: GROUND, fill: { color: COLOR.night, alpha: 0.75 } });
+  const spinner = new Node({
+    ...{ name: 'mini_loading', ...place },
+    components: [ground, new MiniLoading()],
+    children: [picture('kit/spinner')],
+  });
+  const cover = new Node({ name: 'cover', active: false, components: [new TransparentCover()], children: [spinner] });
   return new Node({ name: 'busy', components: [new BusyCover(cover, isBusy)], children: [cover] });
 }
