@@ -140,11 +140,15 @@ export class RouletteView extends WindowView {
 
   private getRouletteHistory(): void {
     const { miniLoading, winners } = this.parts;
-    loadContent(miniLoading, (show) =>
-      wheelWinners.send(
-        {},
-        show(({ awardRecord }) => winners.show(awardRecord)),
-      ),
+    loadContent(
+      miniLoading,
+      (show) =>
+        // the list would tell what he wins while the wheel still turns
+        !g.isRoulette &&
+        wheelWinners.send(
+          {},
+          show(({ awardRecord }) => winners.show(awardRecord)),
+        ),
     );
   }
 

@@ -41,6 +41,8 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'EVT_BROADCAST_NEW_DAY',
   // the player listens again after a broken line: whatever was pushed meanwhile is lost
   'EVT_NEWS_MISSED',
+  // the operator has told this player something: his hand counts, a task is done, a purchase has come
+  'EVT_OWN_NEWS',
 ]);
 
 const regularLobbyEvents = eventTable('LobbyBeanEvent', [

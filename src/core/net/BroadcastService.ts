@@ -13,7 +13,7 @@ import {
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import { BroadcastBeanEvent, LobbyBeanEvent } from '../events';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
@@ -123,8 +123,10 @@ export class BroadcastService {
       const { record } = SVR_LOGOUT_BROADCAST_SUCCESS.read(body);
       if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
     },
-    [SVR_SYSTEM_MULTICAST.command]: (body) =>
-      this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message),
+    [SVR_SYSTEM_MULTICAST.command]: (body) => {
+      this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message);
+      g.eventCenter.emit(DataBeanEvent.EVT_OWN_NEWS);
+    },
     [SVR_SYSTEM_BROADCAST.command]: (body) =>
       this.dispatch(this.pushes.broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
   };

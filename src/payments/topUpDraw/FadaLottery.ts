@@ -95,11 +95,15 @@ export class FadaLottery extends WindowView {
   }
 
   private load(): void {
-    loadContent(this.parts.miniLoading, (show) =>
-      drawState.send(
-        {},
-        show((state) => this.show(state)),
-      ),
+    loadContent(
+      this.parts.miniLoading,
+      (show) =>
+        // the winners' names would tell what he wins while the light still runs
+        !this.suspense.isOn &&
+        drawState.send(
+          {},
+          show((state) => this.show(state)),
+        ),
     );
   }
 

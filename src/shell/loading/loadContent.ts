@@ -2,14 +2,16 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
-import { afterWishes, askNow, isUpToDate, knowsGrants } from '../../core/news';
+import { afterWishes, askNow, knowsGrants } from '../../core/news';
 import { Component, loader, type Node, type Prefab } from '../../engine';
 import { button } from '../../kit';
-import { clock } from '../../shared/clock';
+import { clock, type TimerId } from '../../shared/clock';
 
 const RETRY = 'btn_load_again';
 const WIDTH = 250;
 const MARGIN = 16;
+/** News come in bursts; this long after the last. */
+const CALM = 1000;
 
 /** Callbacks that show what comes. `isOver` may take a refusal for the end of the matter: then nobody asks again. */
 export type Show = <Reply>(
@@ -19,8 +21,8 @@ export type Show = <Reply>(
 
 /**
  * Asks for what a window shows, a list or a page. A spinner turns until it is there; when nothing comes, a button in
- * its place asks again. When news may have been missed, or came while an answer was on its way, everything that is open asks
- * once more by itself and stays in sight meanwhile. Once the window is closed, nothing is shown any more.
+ * its place asks again. When the player hears news, or may have missed some, everything that is open asks once more by
+ * itself and stays in sight meanwhile. Once the window is closed, nothing is shown any more.
  *
  *   loadContent(miniLoading, (show) => tasks.send({}, show((reply) => this.fill(reply))));
  *
@@ -42,11 +44,18 @@ class ContentPlace extends Component {
   /** Answers to earlier questions come too late. */
   private questions = 0;
   private ask?: (show: Show) => void;
+  private calm?: TimerId;
 
   override onAdded(): void {
     // whoever keeps something has to forget it first
     const readAnew = () => this.isValid && this.load(this.ask!, this.page);
-    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, readAnew) });
+    hear(this, {
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, readAnew),
+      [DataBeanEvent.EVT_OWN_NEWS]: () => {
+        clock.clear(this.calm);
+        this.calm = clock.after(CALM, readAnew);
+      },
+    });
   }
 
   load(ask: (show: Show) => void, page: unknown): void {
@@ -76,8 +85,8 @@ class ContentPlace extends Component {
           if (isFirst) show(reply);
           afterWishes(() => {
             if (!isHere()) return;
-            if (!isFirst && knowsGrants(asked)) show(reply);
-            if (!isUpToDate(asked) && isHere()) this.load(ask, page);
+            if (!knowsGrants(asked)) this.load(ask, page);
+            else if (!isFirst) show(reply);
           });
         },
         failed: (reply) => {
