@@ -3,6 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
+import { askNow, knowsGrants } from '../../core/news';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -70,10 +71,12 @@ export class LotteryInfo {
   refreshChest(): void {
     clock.clear(this.retry);
     if (!g.user.uid) return;
+    const asked = askNow();
     timedChest.send(
       {},
       {
-        done: (state) => this.announce(state),
+        // a chest that he has opened meanwhile isn't full any more
+        done: (state) => (knowsGrants(asked) ? this.announce(state) : this.refreshChest()),
         failed: (reply) => {
           clock.clear(this.retry);
           if (!reply) this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.refreshChest());

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { askNow, isUpToDate } from '../../core/news';
 import { ErrorCode } from '../../protocol/errorCode';
 import { readProduct } from '../products';
 
@@ -89,7 +90,11 @@ export type FlashOffer = ReplyOf<typeof flashOffer>;
 
 /** Asks how long that offer still runs. Everybody who shows it is told. */
 export function refreshFlashTime(): void {
-  flashTime.send({}, { done: ({ leftTime }) => noteFlashTime(leftTime) });
+  const asked = askNow();
+  // an offer that he has bought meanwhile mustn't come back
+  const done = ({ leftTime }: { leftTime: number }) =>
+    isUpToDate(asked) ? noteFlashTime(leftTime) : refreshFlashTime();
+  flashTime.send({}, { done });
 }
 const flashTime = new ApiRequest({ path, reply: { leftTime: num } });
 
