@@ -102,6 +102,11 @@ export class TouchMap {
     return this.touchables.filter(({ area }) => area.has(point));
   }
 
+  /** Whether that thing lay there, whatever lay over it. */
+  has(thing: object, point: Point): boolean {
+    return this.touchables.some((touchable) => touchable.thing === thing && touchable.area.has(point, LEEWAY));
+  }
+
   /** Whether a finger at this point meant that thing. Shields that draw nothing hide nothing. */
   showed(thing: object, point: Point): boolean {
     for (const { node, thing: other, area } of this.touchables) {

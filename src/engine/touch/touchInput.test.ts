@@ -148,6 +148,17 @@ describe('a tap means what lay there before', () => {
     expect(isHeard()).toBe(true);
   });
 
+  test('so does what he has just uncovered with a tap elsewhere', () => {
+    root.addChild(listener('below'));
+    const dialog = root.addChild(listener('dialog', { x: 250, width: 400, children: [new Node()] }));
+    run(0.5);
+    tap(300, 100);
+    dialog.destroy();
+    run(0.1);
+    since();
+    expect(isHeard()).toBe(true);
+  });
+
   test.each<[string, (cover: Node) => void]>([
     ['appeared', () => root.addChild(listener('window'))],
     ['moved there', () => root.getChild('other')!.setPosition(100, 100)],

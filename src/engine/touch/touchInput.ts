@@ -7,12 +7,17 @@ import { LEEWAY, type Touchable, TouchMap, watchers } from './TouchMap';
 const SEEN_AFTER = 0.4;
 /** Seconds from one look at the display to the next. */
 const LOOKS_EVERY = 0.05;
+/** So long he expects something to come of a tap. */
+const EXPECTS_FOR = 1;
+/** A second tap lands no further from the first. */
+const FINGER = 80;
 
 /**
  * Brings fingers to nodes. A touch goes to the topmost listening node in drawing order, whatever its opacity, then
  * rises until somebody stops it, and stays with that node until it ends. A node hears one finger at a time.
  *
- * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it.
+ * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it. Who has
+ * uncovered something with a tap elsewhere may go on at once.
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
@@ -22,8 +27,7 @@ class TouchInput {
   private now = 0;
   /** What the player has seen lately, the oldest first. */
   private seen: { time: number; map: TouchMap }[] = [];
-  /** What he has touched last he knows, wherever it has moved since. */
-  private known?: object;
+  private last?: Point & { thing: object; time: number };
 
   useRoot(root: Node): void {
     this.root = root;
@@ -51,7 +55,7 @@ class TouchInput {
     if (!touched || this.isHeld(touched.node)) return;
     const { node: target, thing } = touched;
     const isMeant = touched.isMeant || isHandedOn;
-    if (isMeant) this.known = thing;
+    if (isMeant) this.last = { x, y, thing, time: this.now };
     const event = new TouchEvent(id, target, x, y, isMeant);
     this.touches.set(id, event);
     this.paths.set(event, withAncestors(target));
@@ -70,6 +74,7 @@ class TouchInput {
     if (!event) return;
     this.advance(event, x, y);
     this.touches.delete(id);
+    if (this.last) this.last.time = this.now;
     const inside = event.target.isValid && event.target.contains({ x, y }, LEEWAY);
     this.send(event, inside ? 'end' : 'cancel');
   }
@@ -101,8 +106,13 @@ class TouchInput {
   }
 
   private isMeant(thing: object, point: Point): boolean {
-    const before = this.seen[0];
-    return thing === this.known || !before || !this.isLongAgo(before.time) || before.map.showed(thing, point);
+    const { last } = this;
+    const [before] = this.seen;
+    // what he has touched last he knows, wherever it has moved since
+    if (!before || !this.isLongAgo(before.time) || thing === last?.thing) return true;
+    const isSecondTap = last && Math.hypot(last.x - point.x, last.y - point.y) < FINGER;
+    const hasActed = last && last.time > this.now - EXPECTS_FOR;
+    return hasActed && !isSecondTap ? before.map.has(thing, point) : before.map.showed(thing, point);
   }
 
   private isLongAgo(time: number): boolean {
