@@ -49,7 +49,8 @@ class Mirror extends Component {
 
 /** The own head in its ring. */
 export function ownHead(options: Omit<PlayerHeadOptions, 'gender' | 'pic'>): Node {
-  const head = playerHead({ ...options, ...ownLooks() });
+  const { gender, pic } = ownLooks();
+  const head = playerHead({ ...options, gender, pic });
   const portrait = head.get('user_avatar').component(RemotePicture);
   head.addComponent(new Mirror(({ gender, pic }) => portrait.show(pic, defaultHead(gender))));
   return head;
