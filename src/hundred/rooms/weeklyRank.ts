@@ -5,6 +5,7 @@ import type { RoomListQuery, WeeklyRankReply } from '../../lobby/rooms/TableList
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
+import { ownLooks } from '../../shell/people/ownLooks';
 import { playerHead } from '../../shell/pictures/playerHead';
 
 type Winner = WeeklyRankReply['rank'][number];
@@ -37,7 +38,10 @@ export class WeeklyRank extends Component {
   private show({ rank, user }: WeeklyRankReply): void {
     this.list.show(rank);
     this.ownRow.removeAllChildren();
-    if (user) this.ownRow.addChild(rankRow(user, placeOf(user), true));
+    if (!user) return;
+    // the list may be a day old
+    const { name, gender, pic } = ownLooks();
+    this.ownRow.addChild(rankRow({ ...user, name, gender, sPic: pic }, placeOf(user), true));
   }
 }
 

@@ -40,7 +40,7 @@ const prefab: Prefab = {
   create() {
     const { lang } = g;
     const isDice = g.curScene === 'DiceHundred';
-    const potLabel = title('0', { name: 'potLabel', x: LEFT, y: 92, size: 42, color: COLOR.amount, maxWidth: 270 });
+    const potLabel = title('', { name: 'potLabel', x: LEFT, y: 92, size: 42, color: COLOR.amount, maxWidth: 270 });
     const shares = new Node({ name: 'cardTypeRatioNode', x: LEFT, y: -8 });
     const head = (words: string, x: number, align: 'left' | 'right') =>
       text(words, { x: LEFT + x, y: 36, size: 17, color: COLOR.inkSoft, align });
