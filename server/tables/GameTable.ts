@@ -25,6 +25,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private isEndShown = false;
   /** Tells somebody how the last hand has ended, until the next begins. */
   private readonly ending: ((member: Member) => void)[] = [];
+  /** The same for those whose next hand began without them, by uid. */
+  private readonly missedEndings = new Map<number, readonly ((member: Member) => void)[]>();
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -107,7 +109,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.members.set(account.uid, member);
     if (!member.seat && (wantsSeat || member.isWaiting)) this.seatSomewhere(member);
     // before the snapshot: a hand that others play by now isn't over with it
-    for (const tell of member.missedEnd) tell(member);
+    for (const tell of this.missedEndings.get(account.uid) ?? []) tell(member);
     this.welcomeBack(member);
     if (member.seat && this.ending.length > 0 && this.tookPart(member.seat)) {
       for (const tell of this.ending) tell(member);
@@ -121,7 +123,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** He looks at the table again, by a new connection or after something else. */
   welcomeBack(member: Member): void {
     member.askedAt = this.world.clock.now();
-    member.missedEnd = [];
+    this.missedEndings.delete(member.uid);
     if (member.seat) this.giveBack(member.seat);
     this.sendSnapshot(member);
   }
@@ -300,8 +302,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private begin(): void {
     const { attendance } = this;
     for (const member of this.humans) {
-      if (attendance.isHere(member)) member.missedEnd = [];
-      else if (member.seat && this.tookPart(member.seat)) member.missedEnd = [...this.ending];
+      if (attendance.isHere(member)) this.missedEndings.delete(member.uid);
+      else if (member.seat && this.tookPart(member.seat)) this.missedEndings.set(member.uid, [...this.ending]);
     }
     this.ending.length = 0;
     this.dealtIn = attendance.players;

@@ -29,8 +29,6 @@ export class Member {
   goesAfterHand?: { reason: number; leavesTable: boolean };
   /** When his last request for a snapshot arrived: his clock is set by it. */
   askedAt = 0;
-  /** Tells him how his last hand has ended, when the next had to begin without him. */
-  missedEnd: ((member: Member) => void)[] = [];
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
   /** By his last connection. */

@@ -5,6 +5,7 @@ import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock } from '../shared/clock';
+import { hasHeard } from '../table/road/Visit';
 import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
@@ -228,7 +229,10 @@ export class HundredRound extends Component {
   }
 
   private onGameOver(record: GameOverRecord): void {
-    if (this.decidedAt) return;
+    const { visit } = g.tableRoad;
+    const isOwn = record.players.some(({ uid }) => uid === g.user.uid);
+    if (this.decidedAt || (isOwn && hasHeard(visit, record))) return;
+    if (isOwn) visit.lastHand = { end: record, isUnseen: false };
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();

@@ -116,7 +116,10 @@ describe.each([
 
   it('tells who had no line until the next round what his own has brought', async () => {
     // for somebody else rounds go on
-    new TableGuest(speakTo(app.operator).signIn('other'), games[game].serverKey, packets[game], {}).enter();
+    const other = speakTo(app.operator).signIn('other');
+    app.operator.world.accounts.addChips(other.uid, 100_000_000);
+    const { tid } = g.dataBean.getLoginResponse()!;
+    new TableGuest(other, games[game].serverKey, packets[game], {}).enter({ tid });
     const { chips } = account();
     await betOn(app, 0);
     app.host.cut();
