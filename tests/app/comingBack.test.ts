@@ -222,3 +222,15 @@ it.each(['ludra', 'vindle'] as const)(
     expect(director.sceneName).toBe('Lobby');
   },
 );
+
+it.each(['korrin', 'orvel'] as const)(
+  'whose turn has come at %s is called once, though he hears of it twice',
+  async (game) => {
+    const app = await sitDownAt(game);
+    const played = vi.spyOn(g.audio, 'playSound');
+    await waitForBet(app);
+    g.eventCenter.emit(tables[game].EVT_CLI_REQUEST_HOME_FORE);
+    await app.run(1);
+    expect(played.mock.calls.filter(([key]) => key === 'SPEAK')).toHaveLength(1);
+  },
+);
