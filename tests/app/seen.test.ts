@@ -5,7 +5,6 @@ import { director } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
-import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
 const FRAME = 1 / 60;
@@ -100,14 +99,17 @@ test('who signs out during a draw leaves no news for the next', async () => {
   expect(app.visible('guest_button')).toBe(true);
 });
 
-test('that somebody else has signed in stays over every scene until it is answered', async () => {
-  const app = await startApp();
-  await toTable(app, 'ludra');
-  await app.until(() => g.isSelfSit === true);
-  g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: ErrorCode.LOGOUT_DUPLICATED });
+const TO_THE_TABLE = ['while a table opens', 'at a table'] as const;
+
+test.each(TO_THE_TABLE)('who is replaced by another device %s reads it over every scene', async (when) => {
+  const app = await inLobby();
+  const isAtTable = () => director.sceneName === 'LudraGame' && g.isSelfSit === true;
   const isSeen = () => app.visible('Dialog') && app.texts().includes(g.lang.getContent('common.loginDublicated'));
-  await app.until(isSeen);
-  for (const seconds of [5, 15, 30]) {
+  g.ludraTableInfo.playNow();
+  if (when === 'at a table') await app.until(isAtTable);
+  g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: ErrorCode.LOGOUT_DUPLICATED });
+  await app.until(isAtTable);
+  for (const seconds of [1, 5, 15, 30]) {
     await app.run(seconds);
     expect(isSeen(), `after ${seconds} s`).toBe(true);
   }

@@ -115,6 +115,19 @@ describe('the stack of windows', () => {
     expect(shown()).toEqual(['Dialog', 'Dialog']);
   });
 
+  it('keeps on top what has to be read, until it is answered or the player signs out', async () => {
+    open('First', { mustBeRead: true });
+    open('Third');
+    await app.run(0.1);
+    expect(shown()).toEqual(['(Third)', 'First']);
+    g.ui.window.removeAllWindow();
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+    g.ui.window.removeAllWindow(true);
+    await app.run(0.1);
+    expect(shown()).toEqual([]);
+  });
+
   it('forgets with all others what is still being fetched', async () => {
     open('Slow');
     g.ui.window.removeAllWindow();
