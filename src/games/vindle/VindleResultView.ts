@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
-import { hear } from '../../core/events/hear';
 import { type Button, delay, fadeIn, type Label, type Node, type Skeleton, sequence } from '../../engine';
 import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
@@ -31,7 +30,7 @@ const GUIDE_READS = 3;
 /** Milliseconds that everybody has for it, also who comes back late. */
 const READS = 5000;
 
-/** How a hand ended for everybody. It goes by itself before the next one begins. */
+/** How a hand ended for everybody. It goes by itself before the next one is played. */
 export class VindleResultView extends WindowView<VindleResultParams> {
   private closesAt = 0;
 
@@ -74,7 +73,6 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
     const timer = clock.every(1000, () => this.countDown());
     this.onEnd(() => clock.clear(timer));
-    hear(this, { [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close() });
   }
 
   onQuitClick(): void {
