@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
+import { missNews } from '../../src/core/news';
 import { ScrollView } from '../../src/engine';
 import type { Windows } from '../../src/shell/windows/Windows';
 import { allOf, shownTexts } from '../harness/nodes';
@@ -45,6 +46,21 @@ test('what was missed is asked for until somebody answers, by the exchange shop,
   await app.run(0.2);
   expect(g.user).toMatchObject({ magic: 25, ticket: 58 });
   expect(app.text('purse_ticket')).toBe('58');
+});
+
+test('an open list whose answer gets lost just then is read once more', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  await app.tap('lobby_friend_btn');
+  await app.appears('FriendItem');
+  const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
+  const list = app.operator.request({ method: 'POST', path: '/api/friend/list', form });
+  const [friend] = JSON.parse(String(list.body)).info;
+  app.operator.world.accounts.byUid(friend.uid)!.name = 'Nyoman';
+  app.host.loseAnswer('friend/list');
+  missNews();
+  await app.reads('Nyoman');
 });
 
 test('what was won before the server was heard for the first time is shown, too', async () => {

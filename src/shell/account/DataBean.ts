@@ -144,12 +144,16 @@ export class DataBean {
           missNews();
         },
         failed: (reply) => {
-          clock.clear(this.retry);
-          const isSignedIn = g.user.uid > 0 && reply?.ret !== ErrorCode.ERR_NOT_LOGIN;
-          this.retry = isSignedIn ? clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount()) : undefined;
+          if (g.user.uid && reply?.ret !== ErrorCode.ERR_NOT_LOGIN) this.readAgainLater();
         },
       },
     );
+  }
+
+  /** Also for whoever couldn't read anew what he shows. */
+  readAgainLater(): void {
+    clock.clear(this.retry);
+    this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount());
   }
 
   /** Gifts, tasks, draws and stocks begin anew with the day: whatever shows them then reads them anew. */

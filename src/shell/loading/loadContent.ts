@@ -94,6 +94,7 @@ class ContentPlace extends Component {
           spin(false);
           if (reply && isOver?.(reply)) return;
           if (!this.isFilled) offerRetry(node, () => this.load(ask, page));
+          else if (!reply) g.dataBean.readAgainLater();
         },
         isHere,
       };
