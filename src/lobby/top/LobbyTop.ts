@@ -63,7 +63,9 @@ export class LobbyTop extends Component {
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node', 'lesser_bairam_node', 'christmas_node'),
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
-      [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: again('flash_sale_node'),
+      [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
+        this.node.get('flash_sale_node').active = false;
+      },
     });
   }
 

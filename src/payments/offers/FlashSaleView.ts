@@ -62,7 +62,6 @@ export class FlashSaleView extends WindowView {
 
   private endSale(): void {
     this.close();
-    g.user.funcSta['flashSaleSwitch'] = 0;
     g.eventCenter.emit(LobbyBeanEvent.EVT_FLASH_SALE_OVER);
   }
 }
