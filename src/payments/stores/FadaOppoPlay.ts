@@ -21,7 +21,8 @@ const order = new ApiRequest({
   },
 });
 
-const PATIENCE = 10_000;
+/** So long the slowest phone takes to open the store's window. */
+const OPENING = 5000;
 
 /** Payment through the store of the OPPO edition. It answers to the server alone, which then brings the chips. */
 export class FadaOppoPlay {
@@ -29,7 +30,7 @@ export class FadaOppoPlay {
 
   /** Until its window covers the game, which rests meanwhile. */
   get isBuying(): boolean {
-    const isThere = g.enterBackTime > this.askedAt || clock.now() > this.askedAt + PATIENCE;
+    const isThere = g.enterBackTime > this.askedAt || clock.now() > this.askedAt + OPENING;
     return order.isAwaited || !isThere;
   }
 
