@@ -192,6 +192,21 @@ describe('a round', () => {
     expect(user).toMatchObject({ winChips: account().chips - atFirst });
   });
 
+  test('is no win of the next visit for who has left it', () => {
+    const lastVisit = () => {
+      guest.say(LEAVE, {});
+      return guest.player.post('table/winNotice', { gameType: 'korrinHundred' });
+    };
+    advance(5);
+    for (const regionId of [0, 1, 2]) bet(regionId, CHIP);
+    lastVisit();
+    const before = account().chips;
+    while (account().chips === before) advance(1);
+    guest.enter();
+    advance(10);
+    expect(lastVisit()).toMatchObject({ winChips: 0, playCount: 0 });
+  });
+
   test('ends in help for who has lost his last chip, when he has seen it', () => {
     const { pushes } = at.operator.world;
     const offers = vi.spyOn(pushes, 'toUser');
