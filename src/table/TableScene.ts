@@ -38,6 +38,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   readonly leaving: Leaving;
   private readonly intermission: Intermission;
   private tid?: number;
+  /** A hand has begun without him, and he doesn't know it yet. */
+  private isLeftOut = false;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -155,8 +157,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         this.intermission.end();
         this.resetTable();
         this.hand.begin(record);
+        this.isLeftOut = this.isSelfSeated && !this.hand.isSelfDealtIn;
         if (this.hand.isSelfPlaying) this.onOwnHand();
-        else this.onLeftOut();
+        else this.showWaiting();
+        this.tellLeftOut();
         if (!g.isBackGround) this.onEndSeen();
       },
       EVT_BROADCAST_GAME_OVER: (record) => this.hearEnd(record),
@@ -182,7 +186,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { snapshot, ring } = this;
     if (!snapshot) return;
     if (snapshot.tid !== this.tid) this.beginVisit(snapshot);
-    const wasReady = this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning);
+    const wasReady = this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning || this.isLeftOut);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
     const { visit } = g.tableRoad;
@@ -203,7 +207,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnPlace();
-    if (wasReady && this.hand.isRunning && !this.hand.isSelfDealtIn) this.onLeftOut();
+    this.isLeftOut = wasReady && this.hand.isRunning && !this.hand.isSelfDealtIn;
+    this.tellLeftOut();
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
@@ -254,10 +259,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showWaiting();
   }
 
-  /** The server deals to nobody who isn't there. */
-  private onLeftOut(): void {
-    this.showWaiting();
-    if (this.isSelfSeated) g.ui.showTopTip(g.lang.getContent('table.leftOutWhileAway'));
+  /** The server deals to nobody who isn't there. He hears of it when he is. */
+  private tellLeftOut(): void {
+    if (!this.isLeftOut || g.isBackGround) return;
+    this.isLeftOut = false;
+    g.ui.showTopTip(g.lang.getContent('table.leftOutWhileAway'));
   }
 
   /** Who doesn't play reads what he waits for: the next hand, or a chair. */

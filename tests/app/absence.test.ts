@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
+import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
 import { type GameKey, games } from '../../src/core/games';
 import { TableScene } from '../../src/table/TableScene';
@@ -59,6 +60,20 @@ it.each([
   expect(g.isSelfSit).toBe(true);
   await app.until(() => table().hand.isSelfPlaying, 120);
 });
+
+it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
+  'who comes back to %s while others play without him reads why, and what he waits for',
+  async (game) => {
+    await sitDownAt(game);
+    const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
+    atServer(game).join(onlooker, liveLink(app.clock), false);
+    await untilHandIsOver();
+    await app.lookAway(20, 0);
+    await app.reads('Ronde ini dimulai tanpa Anda');
+    await app.reads('Tunggu mulai ronde berikutnya');
+    expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);
+  },
+);
 
 it.each(['korrin', 'orvel'] as const)('a line that breaks for a moment costs nobody his hand at %s', async (game) => {
   await sitDownAt(game);

@@ -260,6 +260,7 @@ export class LudraHand extends Component implements TableHand {
   begin(record: GameStartRecord): void {
     this.state = startedHand(record);
     this.bankerSeatId = record.bankerSeatId;
+    for (const seat of this.table.seats) seat.setSeatGray(!seat.isEmpty);
     for (const { uid, seatChips } of record.players) {
       const seat = this.table.seatOf(uid);
       seat?.setSeatChipsLabel(seatChips);
