@@ -167,10 +167,16 @@ it('a refused change of table leads to the lobby, which says why', async () => {
 it.each(['korrin', 'vindle'] as const)(
   'who comes back to %s when his place is gone reads why he is in the lobby',
   async (game) => {
-    await arriveAt(game);
-    await lose(200);
-    await app.reads('Putus koneksi', 20);
-    await app.until(() => director.sceneName === 'Lobby');
+    for (const hasJustChangedTables of [false, true]) {
+      await arriveAt(game);
+      if (hasJustChangedTables) {
+        g[`${game}TableInfo`].playNow();
+        await app.run(1);
+      }
+      await lose(200);
+      await app.reads('Putus koneksi', 20);
+      await app.until(() => director.sceneName === 'Lobby');
+    }
   },
 );
 

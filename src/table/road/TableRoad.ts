@@ -259,6 +259,8 @@ export class TableRoad implements GameController {
     if (this.goodbye.owedTo) {
       this.goodbye.repeat();
       g.socketBean.setCurGame(this.at.game);
+      // with that it has forgotten whether the scene stands
+      g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: this.stage === 'there' });
       this.call();
     } else if (this.wish) this.logIn(this.wish);
     else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
