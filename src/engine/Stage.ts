@@ -100,7 +100,7 @@ export class Stage {
     if (!clientWidth || !clientHeight) return;
     this.pageWidth = clientWidth;
     this.fitted = sizes();
-    const shown = display.seen;
+    const shown = display.page;
     this.scale = Math.min(clientWidth / shown.width, clientHeight / shown.height);
     const width = Math.min(clientWidth, Math.ceil(shown.width * this.scale));
     const height = Math.min(clientHeight, Math.ceil(shown.height * this.scale));
@@ -157,6 +157,6 @@ export class Stage {
   }
 }
 
-const sizes = (): string => [display.width, display.height, display.seen.width, display.seen.height].join();
+const sizes = (): string => [display.width, display.height, display.page.width, display.page.height].join();
 
 const pixelRatio = (): number => Math.min(globalThis.devicePixelRatio || 1, SHARPEST);

@@ -27,8 +27,6 @@ export class Display implements DisplaySize {
   next = this.now;
   /** The window in drawn pixels, as operators like to know it. */
   resolution = `${DESIGN_WIDTH}x${DESIGN_HEIGHT}`;
-  /** What lies over everything now and fills the whole page. */
-  readonly grounds = new Set<object>();
   private hasWindow = false;
 
   get width(): number {
@@ -63,11 +61,6 @@ export class Display implements DisplaySize {
     const { now, next } = this;
     const scale = Math.max(now.width / next.width, now.height / next.height);
     return { width: next.width * scale, height: next.height * scale };
-  }
-
-  /** What can be seen. Beside the display things wait that nobody should, unless something lies over them. */
-  get seen(): Size {
-    return this.grounds.size > 0 ? this.page : this.now;
   }
 
   /** Builds something for a display of this size. */

@@ -1,5 +1,7 @@
 /** What lies on top of what above every scene, the lowest first. */
 export const LAYER = {
+  /** The scenery beside a scene that hasn't followed the page yet. */
+  wings: 1270,
   windows: 1280,
   /** New levels, too. */
   prizes: 1282,

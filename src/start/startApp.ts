@@ -15,6 +15,7 @@ import { VindleApp } from '../games/vindle/VindleApp';
 import { host } from '../platform/host';
 import { randomInt } from '../shared/random';
 import { GameApp } from '../shell/GameApp';
+import { addWings } from '../shell/scenery';
 import { FbSdk } from '../shell/sharing/FbSdk';
 import { Sound } from '../shell/sound/Sound';
 import { Ui } from '../shell/Ui';
@@ -70,6 +71,7 @@ function startShell(): void {
   g.tell = (text) => g.ui.showTopTip(g.lang.getContent(text));
   g.ui.window = new WindowManager();
   g.ui.window.init();
+  addWings();
   g.audio = new Sound();
   g.audio.init();
   g.lang = new LangManager();

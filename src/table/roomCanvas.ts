@@ -1,9 +1,10 @@
 import { g } from '../core/context';
-import { display, Node, nearestWidth, Shape } from '../engine';
+import { display, Node, Shape } from '../engine';
 import { COLOR, picture, roundButton } from '../kit';
 import { host } from '../platform/host';
 import { messagerInvite } from '../shell/invitations/MessagerInvite';
 import { MiniLoading } from '../shell/loading/MiniLoading';
+import { Scenery } from '../shell/scenery';
 import { type MenuEntry, roomMenu } from './panels/RoomMenu';
 import { TablePanels } from './panels/TablePanels';
 import type { RoomParts } from './TableDescription';
@@ -20,9 +21,7 @@ export interface RoomCanvas extends RoomParts {
 
 /** Fills the display behind everything. */
 export function roomPicture(background: string): Node {
-  const { width, height } = display;
-  const look = { name: 'room_bg', width, height: Math.max(640, height) };
-  return picture(nearestWidth(background, width), look).node;
+  return new Node({ name: 'room_bg', components: [new Scenery(background)] });
 }
 
 /** The layers of a table's scene with what every one has: the room, the menu, the chat, and a sign for a lost line. */

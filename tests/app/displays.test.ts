@@ -38,15 +38,31 @@ it.each(TURNS)('full windows fill a display of %i x %i, also when it becomes %i 
     g.ui.window.addWindow(name, params);
     await app.run(0.5);
     const window = app.find(`${name}/BaseWindow/content_node/window_bg`);
-    for (const shape of [width / height, nextWidth / nextHeight]) {
-      if (shape !== width / height) display.follow(nextWidth, nextHeight);
+    for (const page of [[width, height] as const, [nextWidth, nextHeight] as const]) {
+      display.follow(...page);
       await app.run(0.1);
-      expect([name, display.seen.width / display.seen.height]).toEqual([name, expect.closeTo(shape, 2)]);
       expect([name, emptySides(window.children[0]!)]).toEqual([name, []]);
       expect([name, cutOff(window, Button), clashes(window)]).toEqual([name, [], []]);
     }
     g.ui.window.removeAllWindow();
     await app.run(0.1);
+  }
+});
+
+it.each(TURNS)('a scene of %i x %i fills the page under a window when that becomes %i x %i', async (...turn) => {
+  const [width, height, nextWidth, nextHeight] = turn;
+  const app = await startApp({ width, height });
+  await toLobby(app);
+  for (const scenery of [() => g.bgNode!, () => app.find('room_bg')]) {
+    await app.run(3);
+    g.ui.showWindow('HelpView');
+    await app.run(0.5);
+    display.follow(nextWidth, nextHeight);
+    await app.run(0.5);
+    expect([emptySides(scenery()), emptySides(app.find('WindowCover'))]).toEqual([[], []]);
+    g.ui.window.removeAllWindow();
+    display.follow(width, height);
+    director.loadScene('LudraGame');
   }
 });
 

@@ -47,7 +47,7 @@ function areaOf(node: Node, ofHeight = 1): Area {
 
 /** What may be seen. */
 function page(): Area {
-  const [beside, below] = [(display.seen.width - display.width) / 2, (display.seen.height - display.height) / 2];
+  const [beside, below] = [(display.page.width - display.width) / 2, (display.page.height - display.height) / 2];
   return { left: -beside, right: display.width + beside, bottom: -below, top: display.height + below };
 }
 

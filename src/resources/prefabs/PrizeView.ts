@@ -1,21 +1,12 @@
-import { display, Node, type Prefab, Shape, Skeleton } from '../../engine';
+import { Node, type Prefab, Skeleton } from '../../engine';
 import { COLOR, goldTitle, text } from '../../kit';
+import { Darkness } from '../../shell/Darkness';
 import { PrizeView } from '../../shell/prizes/PrizeView';
 import prizeItem from './PrizeItem';
 
 const prefab: Prefab = {
   create() {
-    const cover = new Node({
-      name: 'cover',
-      components: [
-        new Shape({
-          kind: 'rect',
-          width: display.width + 400,
-          height: display.height + 400,
-          fill: { color: COLOR.night, alpha: 0.8 },
-        }),
-      ],
-    });
+    const cover = new Node({ name: 'cover', components: [new Darkness(0.8)] });
     const anim = new Skeleton('spine/PrizeAnim/PrizeAnim');
     const look = { y: 12, size: 50, maxWidth: 310, outline: 0x570a28, outlineWidth: 8 };
     const title = goldTitle('Selamat!', look);

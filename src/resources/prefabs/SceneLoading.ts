@@ -1,20 +1,11 @@
-import { display, Node, type Prefab, Shape, Skeleton } from '../../engine';
+import { Node, type Prefab, Skeleton } from '../../engine';
 import { button, COLOR, text } from '../../kit';
+import { Darkness } from '../../shell/Darkness';
 import { SceneLoading } from '../../shell/loading/SceneLoading';
 
 const prefab: Prefab = {
   create() {
-    const cover = new Node({
-      name: 'cover',
-      components: [
-        new Shape({
-          kind: 'rect',
-          width: display.width + 400,
-          height: display.height + 400,
-          fill: { color: COLOR.night, alpha: 0.82 },
-        }),
-      ],
-    });
+    const cover = new Node({ name: 'cover', components: [new Darkness(0.82)] });
     const labelTips = text('', { name: 'label_tips', y: -74, size: 24, color: COLOR.light });
     const labelCancel = text('', { name: 'label_cancel', y: -120, size: 18, color: COLOR.name });
     const labelRetry = text('', { name: 'label_retry', y: -120, size: 18, color: COLOR.name });

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import type { GameKey } from '../../core/games';
-import { Component, display, type Label, type Node, type Skeleton } from '../../engine';
+import { Component, type Label, type Node, type Skeleton } from '../../engine';
 import { showPieces } from './showPieces';
 
 /** What is being waited for; the first that is set counts. */
@@ -42,7 +42,6 @@ export class SceneLoading extends Component {
     labelRetry.text = g.lang.getContent('common.clickRetry');
     this.offerCancel(false);
     this.offerRetry(false);
-    cover.setSize(display.width, display.height);
     cover.on('start', (event) => event.stop(), this);
   }
 

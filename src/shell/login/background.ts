@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import { director, display, Node, nearestWidth, Skeleton, Sprite } from '../../engine';
+import { director, display, Node, Skeleton } from '../../engine';
+import { Scenery } from '../scenery';
 import { ASIDE, dealerPlaces, EYES, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
 const BEHIND = -1;
 const IN_FRONT = 1;
-const PICTURE_HEIGHT = 640;
 
 /** The lobby's icons hang where the login scene has lanterns. */
 type Evening = 'play' | 'lobby';
@@ -14,9 +14,7 @@ export function showBackground(evening: Evening = 'play'): void {
   if (!g.bgNode) createBackground();
   const market = g.bgNode!;
   // the window may have changed since it was seen last
-  market.component(Sprite).setPicture(nearestWidth('scene/market', display.width));
   market.setPosition(display.width / 2, display.height / 2);
-  market.setSize(display.width, Math.max(PICTURE_HEIGHT, display.height));
   market.active = true;
   for (const [i, side] of market.get('bgAnimNode').children.entries()) {
     side.setPosition((i - 0.5) * display.width, display.height / 2);
@@ -32,7 +30,7 @@ export function bringDealerForward(isForward: boolean): void {
 
 function createBackground(): void {
   const sides = ['LobbyBgAnim', 'LobbyBgAnimRight'].map((name) => new Skeleton(`spine/LobbyBgAnim/${name}`));
-  g.bgNode = new Node({ name: 'bgNode', components: [new Sprite('', { fixedSize: true })] });
+  g.bgNode = new Node({ name: 'bgNode', components: [new Scenery('scene/market')] });
   g.bgNode.addChild(
     new Node({ name: 'bgAnimNode', children: sides.map((side) => new Node({ components: [side] })) }),
     BEHIND,

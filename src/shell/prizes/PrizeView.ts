@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { prize as readPrize } from '../../core/http/prize';
 import { fillPlain } from '../../core/lang/fill';
-import { Component, display, type Label, type Node, type Prefab, type Skeleton } from '../../engine';
+import { Component, type Label, type Node, type Prefab, type Skeleton } from '../../engine';
 import { PrizeItem } from './PrizeItem';
 import { type PrizePopUpParams, READ_AFTER } from './PrizeQueue';
 import { prizeEntries, prizePlaces } from './prizeEntries';
@@ -60,7 +60,6 @@ export class PrizeView extends Component {
 
   override onLoad(): void {
     const { cover, prizeListNode, prizeAnimNode } = this.parts;
-    cover.setSize(display.width, display.height);
     cover.on(
       'start',
       (event) => {

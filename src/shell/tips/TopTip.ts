@@ -162,8 +162,8 @@ export class TopTip extends Component {
     return reach / 50 + 3.6;
   }
 
-  /** A height counted from the display's upper edge, in the bar's parent. */
+  /** A height counted from the page's upper edge, in the bar's parent. */
   private above(units: number): number {
-    return display.height / 2 + units;
+    return display.page.height / 2 + units;
   }
 }

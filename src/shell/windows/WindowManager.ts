@@ -176,7 +176,7 @@ export class WindowManager {
   moveOutWindow(): void {
     if (!this.isInside || (this.isAsking && this.hasToRead)) return;
     this.isInside = false;
-    this.slide(display.height + 200);
+    this.slide(display.page.height + 200);
   }
 
   moveBackWindow(): void {

@@ -28,20 +28,6 @@ class Ground extends Component {
     const { width, height } = display.page;
     this.ground.setSize(width, height);
     this.scene.scale = Math.max(width / WIDEST, height / DESIGN_HEIGHT);
-    if (this.coversPage) display.grounds.add(this);
-    else display.grounds.delete(this);
-  }
-
-  override onDisable(): void {
-    display.grounds.delete(this);
-  }
-
-  /** Not while it opens, lies under another window or has made way for the table. */
-  private get coversPage(): boolean {
-    const { width, height } = this.ground;
-    const corner = this.ground.toWorld({ x: -width / 2, y: -height / 2 });
-    const isThere = 2 * corner.x <= display.width - width + 1 && 2 * corner.y <= display.height - height + 1;
-    return isThere && this.node.opacity > 0;
   }
 }
 
