@@ -5,7 +5,7 @@ import { COLOR, frame, picture, title } from '../../kit';
 import { chipPicture } from '../../shell/prizes/chipPiles';
 
 const SIZE = { width: 128, height: 94 };
-const FOOT = -43;
+const FOOT = -40;
 /** Words in two lines leave less room for the picture. */
 const LINE = 21;
 const ICON = { y: 12, height: 66 };

@@ -25,7 +25,7 @@ export function customPointPlayItem(row: PointPlayRow): Node {
     children: [
       placeMark(rank, 'Unranked', -238),
       head,
-      text(name || uid, { name: 'name', x: -138, size: 20, align: 'left', maxWidth: 190 }),
+      text(name || uid, { name: 'name', x: -138, size: 20, align: 'left', maxWidth: 190, keepsSize: true }),
       ...prizeParts(reword.chips, 188),
     ],
   }).node;

@@ -18,7 +18,7 @@ export function pointPlayViewItem(row: PointPlayRow): Node {
     components: [new Button({ click: () => openPlayer(row), pressScale: 0.98 })],
     children: [
       placeMark(rank, BEYOND, COLUMNS.place),
-      text(name || uid, { name: 'name', x: COLUMNS.name, size: 21, align: 'left', maxWidth: 240 }),
+      text(name || uid, { name: 'name', x: COLUMNS.name, size: 21, align: 'left', maxWidth: 240, keepsSize: true }),
       title(point, { name: 'point', x: COLUMNS.point, size: 24 }),
       ...prizeParts(reword.chips, COLUMNS.prize),
     ],

@@ -11,7 +11,14 @@ const LEFT = -WINNER_WIDTH / 2;
 
 /** Somebody who has won, and what: segments count from 1 in the wheel's list. */
 export function rouletteGetPrizeItem({ userName, uid, gender, pic, index }: RouletteWinner): Node {
-  const name = text(userName || uid, { name: 'name', x: LEFT + 64, size: 20, align: 'left', maxWidth: 130 });
+  const name = text(userName || uid, {
+    name: 'name',
+    x: LEFT + 64,
+    size: 20,
+    align: 'left',
+    maxWidth: 130,
+    keepsSize: true,
+  });
   const row = frame('row', WINNER_WIDTH, HEIGHT, { name: 'RouletteGetPrizeItem' }).node;
   row.addChild(playerHead({ gender, pic, size: 42, x: LEFT + 32 }));
   row.addChild(name.node);

@@ -37,7 +37,7 @@ export interface LobbyBottomParts {
 
 const SLIDE = 0.5;
 /** How far below its place the bar waits. */
-const LOWER = 140;
+const LOWER = 160;
 const PANEL_SLIDE = 0.3;
 const PANEL_FADE = 0.2;
 const PANEL_RISE = 75;

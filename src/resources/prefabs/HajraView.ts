@@ -143,8 +143,8 @@ const prefab: Prefab = {
         atEdge(frame('panel-flat', Math.max(WIDEST, width) + FOOT.more, FOOT.height + FOOT.below), {
           bottom: (FOOT.height - FOOT.below) / 2,
         }),
-        atEdge(goldTitle('Doa Berkah', { name: 'label_title', size: 42 }), { top: 38 }),
-        atEdge(period, { top: 78 }),
+        atEdge(goldTitle('Doa Berkah', { name: 'label_title', size: 42 }), { top: 36 }),
+        atEdge(period, { top: 74 }),
         ring,
         atEdge(foot, { bottom: (DESIGN_HEIGHT / 2) * scale }),
         atEdge(roundButton({ name: 'btn_back', icon: 'icon/back', click: () => view.onBackClick() }), {

@@ -92,7 +92,7 @@ export function inviteMessagerItem(player: ConnectedPlayer, tid?: number, width 
     children: [
       frame('row', width, LINE - 10),
       playerHead({ gender: 'm', pic: player.getPhoto(), size: 62, x: 42 - width / 2 }),
-      text(player.getName(), { x: 82 - width / 2, size: 19, align: 'left', maxWidth: width - 204 }),
+      text(player.getName(), { x: 82 - width / 2, size: 19, align: 'left', maxWidth: width - 204, keepsSize: true }),
       invite,
       invited,
     ],

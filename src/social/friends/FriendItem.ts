@@ -133,7 +133,15 @@ export function friendItem(friend: Friend): Node {
         ],
       }),
       picture(friend.gender === 'f' ? 'people/mark-f' : 'people/mark-m', { x: -280, y: 17, width: 24, height: 27 }),
-      text(friend.name || friend.uid, { name: 'name', x: -262, y: 16, size: 23, align: 'left', maxWidth: 270 }),
+      text(friend.name || friend.uid, {
+        name: 'name',
+        x: -262,
+        y: 16,
+        size: 23,
+        align: 'left',
+        maxWidth: 270,
+        keepsSize: true,
+      }),
       picture('kit/coin', { x: -280, y: -16, width: 26, height: 27 }),
       title(g.func.formatBigInt(friend.chips), {
         name: 'chips',

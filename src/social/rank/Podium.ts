@@ -16,8 +16,8 @@ const NOTE_WIDTH = 282;
 /** The winner in the middle; heights are those of the steps, and `room` is for the name. */
 const PLACES = [
   { x: 0, step: 118, head: 88, room: 120 },
-  { x: -102, step: 84, head: 72, room: 104 },
-  { x: 102, step: 64, head: 72, room: 104 },
+  { x: -102, step: 84, head: 72, room: 94 },
+  { x: 102, step: 64, head: 72, room: 94 },
 ];
 
 /** The first three of a ranking, and by what it is counted. */
