@@ -70,7 +70,7 @@ test('what is offered at a table can be asked for again, also by who was just ch
   await app.tap('btn_load_again');
   await app.tap('QuickFadaView/BaseWindow/content_node/window_bg/offer/btn_buy');
   await pay(app);
-  await app.until(() => !app.visible('QuickFadaView'));
+  await app.goes('QuickFadaView');
 });
 
 test('the limited offer appears in the lobby, is bought, and is gone everywhere', async () => {
@@ -87,7 +87,8 @@ test('the limited offer appears in the lobby, is bought, and is gone everywhere'
   const before = chips(app);
   await app.tap('FlashFadaView/BaseWindow/content_node/window_bg/btn_buy');
   await pay(app);
-  await app.until(() => !app.visible('FlashFadaView') && !app.visible('FlashFadaIcon'));
+  await app.goes('FlashFadaView');
+  await app.goes('FlashFadaIcon');
   expect(chips(app)).toBe(before + 20_000_000);
 });
 
@@ -155,7 +156,8 @@ test('a flash sale sells what is left for the player, and its window closes with
   g.ui.window.removeAllWindow();
   await app.run(1);
   g.ui.showWindow('FlashSaleView');
-  await app.until(() => !app.visible('FlashSaleView') && !app.visible('flash_sale_node'));
+  await app.goes('flash_sale_node');
+  await app.goes('FlashSaleView');
 });
 
 test('an offer isn’t lost because a line was', async () => {

@@ -42,7 +42,7 @@ test('the rebate pack is bought the way the player chose, and its second day pay
   await app.run(0.3);
   await app.tap('btn_buy');
   await app.appears('BaseWebView');
-  await app.until(() => !app.visible('ChargeRebateView'));
+  await app.goes('ChargeRebateView');
   const { pathname } = new URL(app.find('web_view').component(WebView).url);
   const { body } = app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });
   expect(body).toContain('Pembelian selesai');

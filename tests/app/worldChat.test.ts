@@ -37,9 +37,9 @@ test('a line for everybody runs by once, stays as it was typed, and leads to who
   expect(app.texts()).toContain(line);
   await app.tap('name_badge');
   await app.appears('OtherProfileView');
-  await app.until(() => !app.visible('world/ticker'), 20);
+  await app.goes('world/ticker', 20);
   await app.run(5);
-  expect(app.visible('world/ticker')).toBe(false);
+  await app.goes('world/ticker', 0);
 });
 
 test('the last twenty messages can be read; one that nobody wants played is only listed', async () => {

@@ -99,6 +99,12 @@ export class AppDriver {
     return findShown(director.root, (node) => fits(node) && isSeen(node)) !== undefined;
   }
 
+  /** Until it is switched off or gone; something over it isn't enough. */
+  async goes(path: string, seconds?: number): Promise<void> {
+    const fits = withPath(path);
+    await this.until(() => findShown(director.root, fits) === undefined, seconds);
+  }
+
   /** What a node says: its own text, else the first one below it. */
   text(path: string): string {
     const speaker = findNode(this.find(path), (node) => textOf(node) !== undefined);
