@@ -28,7 +28,7 @@ const BEHIND_PANELS = -2;
  */
 const SIDES = {
   left: { way: 1, y: -60, openX: 411, edgeY: 0, hint: { x: 190, y: -50 }, hand: 1 },
-  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -130 }, hand: -1 },
+  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -75 }, hand: -1 },
 } as const;
 type Side = (typeof SIDES)[keyof typeof SIDES];
 

@@ -19,7 +19,8 @@ export const BESIDE_SEAT = {
   alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
   /** Clear of the clock and of what the pass costs. */
   passBubble: beside([0, 152], [112, 106], [-112, 106], [-116, 14]),
-  gift: beside([41, 0], [41, 0], [-41, 0], [-41, 0]),
+  /** At the neighbours' outer side: a long chain reaches their heads. */
+  gift: beside([41, 0], [-41, 0], [41, 0], [41, 0]),
 };
 
 /** The neighbours' clocks are smaller than the own. */

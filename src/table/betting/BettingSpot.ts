@@ -4,8 +4,10 @@ import { type BettingLayout, TABLE_WIDTH } from './bettingLayout';
 import type { ChipPot } from './ChipPot';
 import { seatWinChips } from './SeatWinChips';
 
-/** What hangs at the edges of the display would hide an amount. */
-const EDGE = 115;
+/** Half the largest amount, so that none is cut off by the display. */
+const EDGE = 80;
+/** Who sits further out than this sits at an end of the table. */
+const END = 400;
 
 /** One player's part of a betting table: his seat and what lies around it. A game adds his cards. */
 export abstract class BettingSpot {
@@ -55,6 +57,7 @@ export abstract class BettingSpot {
     this.bets.setVid(this.seat.place);
     put(this.bets.node, this.betPoint);
     put(this.winChips.node, this.winPoint);
+    this.winChips.isAbove = Math.abs(this.point.x) > END;
     this.placeCards();
   }
 
