@@ -82,7 +82,7 @@ const stageCard = (goal: string, chips: number, i: number): string =>
     box(114, 142, 18, `fill="${DARK}" opacity=".5"`, 0, 4) +
       box(112, 140, 18, 'fill="url(#brass)"') +
       box(104, 132, 15, 'fill="url(#paper)"') +
-      at(0, 8, pile(pileSize(chips), 0.9)) +
+      at(0, 9, pile(pileSize(chips), 0.8)) +
       lettering(goal, 0, -50, { size: 22, fill: '#8E1F45' }) +
       lettering(formatBigInt(chips), 0, 50, { size: 27, fill: '#B8480B' }),
   );

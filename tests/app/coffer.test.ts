@@ -292,6 +292,16 @@ test('chips are sent to another player once, less the fee, also when the answer 
   await app.reads(`ID${receiver.uid}`);
 });
 
+test('a long record of transfers can be leafed through', async () => {
+  await prepareTransfer();
+  const sentTo = (dstUid: number) => ({ dstUid, transferChips: 1000, time: 1 });
+  g.user.safeBox!.transferHistory = Array.from({ length: 12 }, (_, i) => sentTo(200_001 + i));
+  await app.tap('btn_record');
+  await app.reads('ID200001');
+  await app.drag('TransferHistory/BaseWindow', 0, 300);
+  await app.reads('ID200012');
+});
+
 test('who closes the window before the answer still hears that the chips were sent, and sees what is left', async () => {
   const receiver = await prepareTransfer();
   app.host.latency = 300;

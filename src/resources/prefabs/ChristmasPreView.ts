@@ -54,7 +54,7 @@ const prefab: Prefab = {
         ...ballBtns.map(({ button }) => button),
         clock,
         snowfall(),
-        atEdge(goldTitle('Pasar Salju', { name: 'label_title', size: 38 }), { top: 32 }),
+        atEdge(goldTitle('Pasar Salju', { name: 'label_title', size: 42 }), { top: 32 }),
         atEdge(period, { top: 72 }),
         atEdge(
           closeButton(() => frame.onCloseClick()),

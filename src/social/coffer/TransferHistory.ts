@@ -36,11 +36,14 @@ export class TransferHistory extends WindowView<HistoryRequest> {
   }
 
   override setParams({ info }: HistoryRequest): void {
+    const { transfers, draws } = this.parts;
+    transfers.node.active = !info;
+    draws.node.active = Boolean(info);
     if (info) {
       this.setLotteryHistory(info);
       return;
     }
-    const show = () => this.parts.transfers.show(g.user.safeBox?.transferHistory ?? []);
+    const show = () => transfers.show(g.user.safeBox?.transferHistory ?? []);
     show();
     // a transfer is written down once its chips are gone
     hear(this, { [DataBeanEvent.EVT_USER_BOX_CHIPS_VARY]: () => clock.after(0, () => this.isValid && show()) });
