@@ -14,8 +14,12 @@ test('a learner plays a whole hand by pressing what he is asked for, and comes b
   const { chips } = g.user;
   g.eventCenter.emit(LobbyBeanEvent.EVT_ENTER_VINDLE_GUIDE_SCENE);
   const points: string[] = [];
+  const clocks = new Set<string>();
   for (const name of ['take', 'play', 'play', 'take', 'play', 'show']) {
-    await app.until(() => app.visible('beautyDialog'), 20);
+    await app.until(() => {
+      if (app.visible('room_alarm')) clocks.add(app.text('alarm_num'));
+      return app.visible('beautyDialog');
+    }, 20);
     await app.run(1);
     if (name === 'take') await app.tap('show_card_btn');
     const cards = ownCards(app);
@@ -28,6 +32,7 @@ test('a learner plays a whole hand by pressing what he is asked for, and comes b
     await app.tap(`${name}_card_btn`);
   }
   expect(points).toEqual(['32', '36', '26', '16', '24', '8']);
+  expect(clocks).not.toContain('0');
   await app.until(() => director.sceneName === 'Lobby', 40);
   expect(g.user.chips).toBe(chips);
   await app.until(() => g.ui.window.isDuplicated('VindleNewGuideRewardView'));

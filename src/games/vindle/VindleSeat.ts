@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import {
   call,
-  delay,
   easing,
   fadeOut,
   type Label,
@@ -14,6 +13,7 @@ import {
   together,
 } from '../../engine';
 import { COLOR, title } from '../../kit';
+import { floatUp, OVER_HEAD } from '../../table/floatUp';
 import { seatView } from '../../table/seats/seatView';
 import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
 import { inward, type VindleLayout } from './vindleLayout';
@@ -30,7 +30,6 @@ interface VindleSeatOptions extends SeatOptions {
 
 /** How far a player comes, and how far he is seen going. */
 const ARRIVAL = { aside: 100, down: 100 };
-const ABOVE_HEAD = 74;
 const DEPARTURE = { aside: 150, down: 120 };
 
 /** A chair at a Vindle table. The server seats everybody, so a free one is no offer. */
@@ -88,13 +87,9 @@ export class VindleSeat extends TableSeat {
     const { node } = this.parts.callText;
     this.hideCallAnim();
     node.active = true;
-    node.opacity = 255;
-    node.setPosition(0, 0);
     node.run(
       sequence(
-        moveTo(0.3, 0, ABOVE_HEAD).ease(easing.sineInOut),
-        delay(0.5),
-        fadeOut(0.5),
+        floatUp(node, OVER_HEAD, 0.5),
         call(() => this.hideCallAnim()),
       ),
     );

@@ -57,7 +57,7 @@ export abstract class BettingSpot {
     this.bets.setVid(this.seat.place);
     put(this.bets.node, this.betPoint);
     put(this.winChips.node, this.winPoint);
-    this.winChips.isAbove = Math.abs(this.point.x) > END;
+    this.winChips.isOverHead = Math.abs(this.point.x) > END;
     this.placeCards();
   }
 

@@ -1,16 +1,15 @@
 import { Component, type Label, Node } from '../../engine';
 import { COLOR, GOLD_TEXT, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { floatUp } from '../floatUp';
+import { floatUp, OVER_HEAD } from '../floatUp';
 
-/** Open cards and their values lie over the seat, so the amount rises below it, up to the player's chips. */
-const BELOW = { from: -130, to: -91 };
-/** At the table's ends they lie beside him, and below him those of his neighbour. */
-const ABOVE = { from: 58, to: 71 };
+/** Up to the player's chips: over him lie open cards and their values. */
+const BELOW_SEAT = { from: -130, to: -91 };
 
 /** What a seat has won rises over it, also when its player has left meanwhile. */
 export class SeatWinChips extends Component {
-  isAbove = false;
+  /** At the table's ends open cards lie beside the player, and below him those of his neighbour. */
+  isOverHead = false;
 
   constructor(private readonly winChipsLabel: Label) {
     super();
@@ -18,12 +17,9 @@ export class SeatWinChips extends Component {
 
   showWinChipsLabel(chips: number): void {
     const { node } = this.winChipsLabel;
-    const { from, to } = this.isAbove ? ABOVE : BELOW;
     node.stopAllActions();
-    node.setPosition(0, from);
-    node.opacity = 0;
     this.winChipsLabel.text = `+${formatBigInt(chips)}`;
-    node.run(floatUp(to, 2));
+    node.run(floatUp(node, this.isOverHead ? OVER_HEAD : BELOW_SEAT, 2));
   }
 
   hideWinChipsLabel(): void {

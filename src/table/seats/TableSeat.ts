@@ -67,6 +67,8 @@ export interface SeatOptions {
 }
 
 export const JUMP = 90;
+/** A neighbour's clock stands beside his forehead, and amounts rise above it. */
+const OVER_CLOCK = { from: 84, to: 97 };
 const HOP = 16;
 
 /**
@@ -313,10 +315,8 @@ export class TableSeat extends Component {
     node.stop(this.floating.get(label));
     label.text = text;
     node.active = true;
-    node.setPosition(0, 0);
-    node.opacity = 0;
     const way = sequence(
-      floatUp(JUMP, 1),
+      floatUp(node, OVER_CLOCK, 1),
       call(() => {
         node.active = false;
         done?.();

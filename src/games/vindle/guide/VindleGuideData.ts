@@ -39,6 +39,8 @@ const SARI: Guided = { uid: 100_080, seatId: 2 };
 const outstanding = (words: string): string => words.replace(/\[(.+?)\]/g, '<color=#ffd200><size=24>$1</size></color>');
 
 const tell = <Name extends EventName>(evt: Name, data: EventData<Name>): GuideStep => ({ evt, data });
+/** A record of its own each time: a clock counts from when its record came. */
+const askOther = (player: Guided) => tell(E.EVT_BROADCAST_USER_SPEAK, { ...player });
 const pause = (delay: number): GuideStep => ({ delay });
 
 /** One hand against two players, told as the server would tell it. */
@@ -160,7 +162,7 @@ class Lesson {
     const leftCardCount = --this.cardsLeft;
     return [
       pause(0.5),
-      tell(E.EVT_BROADCAST_USER_SPEAK, player),
+      askOther(player),
       pause(thinks),
       tell(E.EVT_BROADCAST_USER_TAKE_CARD, { ...player, card: 0, cardCount: cardCount + 1, leftCardCount }),
       pause(chooses),
@@ -171,12 +173,7 @@ class Lesson {
   private callOf(player: Guided, thrown: Card): GuideStep[] {
     const userCardCount = this.counts.get(player)! - 1;
     this.counts.set(player, userCardCount);
-    return [
-      pause(0.5),
-      tell(E.EVT_BROADCAST_USER_SPEAK, player),
-      pause(1),
-      discard(player, [thrown], true, { userCardCount }),
-    ];
+    return [pause(0.5), askOther(player), pause(1), discard(player, [thrown], true, { userCardCount })];
   }
 
   private end(): GuideStep {
