@@ -5,7 +5,6 @@ import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock } from '../shared/clock';
-import { hasHeard } from '../table/road/Visit';
 import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
@@ -230,9 +229,10 @@ export class HundredRound extends Component {
 
   private onGameOver(record: GameOverRecord): void {
     const { visit } = g.tableRoad;
-    const isOwn = record.players.some(({ uid }) => uid === g.user.uid);
-    if (this.decidedAt || (isOwn && hasHeard(visit, record))) return;
-    if (isOwn) visit.lastHand = { end: record, isUnseen: false };
+    const isToldAgain = JSON.stringify(record) === JSON.stringify(visit.lastHand?.end);
+    if (this.decidedAt || isToldAgain) return;
+    // later rounds without him don't make him forget his own
+    if (record.players.some(({ uid }) => uid === g.user.uid)) visit.lastHand = { end: record, isUnseen: false };
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();

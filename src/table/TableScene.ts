@@ -8,7 +8,6 @@ import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
 import { Intermission } from './Intermission';
 import { Leaving } from './road/Leaving';
-import { hasHeard } from './road/Visit';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
@@ -224,7 +223,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private hearEnd(end: HandEnd): void {
     const { visit } = g.tableRoad;
     const isOwn = end.players?.some(({ uid }) => uid === g.user.uid) ?? false;
-    if (isOwn && hasHeard(visit, end)) return;
+    if (isOwn && JSON.stringify(end.players) === JSON.stringify(visit.lastHand?.end.players)) return;
     if (isOwn) visit.lastHand = { end, isUnseen: true };
     if (isOwn && !this.hand.isRunning) this.recallOwnEnd();
     else this.showEnd(end);

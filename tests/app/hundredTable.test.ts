@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { TableGame } from '../../server/tables/TableGame';
 import { speakTo } from '../../server/testing/startOperator';
 import { TableGuest } from '../../server/testing/TableGuest';
@@ -12,7 +12,6 @@ import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBe
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { diceHundredTablePackets } from '../../src/protocol/games/diceHundred';
 import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundred';
-import { formatBigInt } from '../../src/shared/amounts';
 import { clock } from '../../src/shared/clock';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
@@ -114,7 +113,16 @@ describe.each([
     }
   });
 
-  it('tells who had no line until the next round what his own has brought', async () => {
+  it.each<[string, () => Promise<void>]>([
+    [
+      'had no line',
+      () => {
+        app.host.cut();
+        return app.wait(40);
+      },
+    ],
+    ['had his page stopped', () => app.lookAway(170, 0)],
+  ])('tells who %s until a later round what his own has brought, once', async (_, beGone) => {
     // for somebody else rounds go on
     const other = speakTo(app.operator).signIn('other');
     app.operator.world.accounts.addChips(other.uid, 100_000_000);
@@ -122,11 +130,13 @@ describe.each([
     new TableGuest(other, games[game].serverKey, packets[game], {}).enter({ tid });
     const { chips } = account();
     await betOn(app, 0);
-    app.host.cut();
-    await app.wait(40);
+    const show = vi.spyOn(g.ui, 'showWindow');
+    await beGone();
     app.host.restore();
     const brought = account().chips - chips;
-    await app.reads((brought > 0 ? '+' : '-') + formatBigInt(Math.abs(brought)), 12);
+    await app.run(14);
+    const told = show.mock.calls.filter(([name]) => name === `${games[game].scene}TotalAnim`);
+    expect(told.map(([, params]) => params)).toMatchObject([{ chipCount: brought }]);
   });
 
   it('counts down to the true end of the bets for who had to wait for the scene', async () => {

@@ -29,8 +29,4 @@ export interface Visit {
   readonly said: ChatLine[];
 }
 
-/** Whoever had no line for a moment is told once more how his hand has ended. */
-export const hasHeard = ({ lastHand }: Visit, { players }: HandEnd): boolean =>
-  JSON.stringify(players) === JSON.stringify(lastHand?.end.players);
-
 export const newVisit = (): Visit => ({ hasChosenTable: false, endsWithHand: false, isStandingUp: false, said: [] });
