@@ -7,7 +7,7 @@ export const ITEM_HEIGHT = 46;
 const CHOSEN = 0xffe6a8;
 const ICON = 34;
 /** The first row has the arrow at its end. */
-const ARROW = 40;
+const ARROW = 46;
 
 interface ChoiceItem extends ChoiceLook {
   isChosen: boolean;

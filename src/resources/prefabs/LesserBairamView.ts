@@ -19,12 +19,14 @@ const prefab: Prefab = {
     const { width } = display;
     const path = new Node({ name: 'path', scale: Math.min(1, width / WIDTH), children: [picture('events/road')] });
     const props = PROPS.map((id) => {
-      const prop = counter.create();
+      const node = counter.create();
+      const prop = node.component(LesserBairamProp);
       // how many he has comes with the operator's answer
-      prop.get('count_label').component(Label).text = '';
-      prop.x = (250 * id - 600) * path.scale;
-      atEdge(prop, { bottom: FOOT });
-      return prop.component(LesserBairamProp);
+      node.get('count_label').component(Label).text = '';
+      prop.setData(undefined, id);
+      node.x = (250 * id - 600) * path.scale;
+      atEdge(node, { bottom: FOOT });
+      return prop;
     });
     const period = text('', {
       name: 'period',

@@ -29,7 +29,7 @@ export function rankItem(row: RankRow, open: () => void): Node {
   return frame(row.isOwn ? 'row-on' : 'row', width, height, {
     name: 'RankItem',
     children: [
-      title(row.place, { name: 'place', x: -206, size: 27, color: COLOR.tabOn, maxWidth: 54 }),
+      title(row.place, { name: 'place', x: -206, size: 27, color: COLOR.tabOn, maxWidth: 48 }),
       playerHead({
         gender: row.gender,
         pic: row.mPic || row.sPic,
