@@ -14,7 +14,7 @@ import {
 } from '../../engine';
 import { COLOR, title } from '../../kit';
 import { floatUp, OVER_HEAD } from '../../table/floatUp';
-import { seatView } from '../../table/seats/seatView';
+import { HEAD_Y, seatView } from '../../table/seats/seatView';
 import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
 import { inward, type VindleLayout } from './vindleLayout';
 
@@ -124,13 +124,13 @@ export function vindleSeat(
     outline: COLOR.outline,
   });
   const winLights = new Skeleton('spine/vindle/VindleHeadWinLights/VindleHeadWinLights');
-  const lights = new Node({ name: 'head_win_lights', active: false, components: [winLights] });
+  // behind his name and chips, too
+  const lights = new Node({ name: 'head_win_lights', y: HEAD_Y, z: -1, active: false, components: [winLights] });
   callText.node.active = false;
   return seatView({
     arrival: 'spine/SitDownAnim/SitDownAnim',
-    make: (parts) => {
-      parts.headNode.addChild(lights, -1);
-      return new VindleSeat(
+    make: (parts) =>
+      new VindleSeat(
         seatId,
         { ...parts, callText, winLights },
         {
@@ -139,8 +139,7 @@ export function vindleSeat(
           places,
           ...options,
         },
-      );
-    },
-    children: [callText],
+      ),
+    children: [lights, callText],
   }) as VindleSeat;
 }

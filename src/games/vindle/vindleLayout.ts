@@ -11,7 +11,7 @@ export interface VindleLayout extends TableLayout {
   giftShop: readonly Point[];
   /** Whether somebody was right to open; his cards stay free. */
   openAnimation: readonly Point[];
-  /** Where chips that change hands can be read: beside whose they are, clear of his cards. */
+  /** Where chips that change hands can be read: beside whose they are, clear of his cards and the banker's mark. */
   chips: readonly Point[];
 }
 
@@ -67,6 +67,6 @@ export function VindleTableUIConfig(): VindleLayout {
     specialShowCards: places({ x: 18, y: -200 }, [186, 0]),
     giftShop: [-47, -47, -47, 47, 47].map((x) => ({ x, y: 0 })),
     openAnimation: places({ x: 0, y: -79 }, [165, -66]),
-    chips: places({ x: own.x + 60, y: own.y - 18 }, [60, -68]),
+    chips: places({ x: own.x + 60, y: own.y - 18 }, [60, -79]),
   };
 }

@@ -13,7 +13,7 @@ export interface SeatViewOptions {
 }
 
 const HEAD = 72;
-const HEAD_Y = 12;
+export const HEAD_Y = 12;
 const PLATE_Y = -50;
 
 /** A chair in the look of all tables: head in a brass ring over a plate with name and chips. */
