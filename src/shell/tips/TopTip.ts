@@ -40,6 +40,8 @@ const SHOWN_BELOW = 25;
 const SIDE_ROOM = 200;
 /** What the bar needs beside its text. */
 const BAR_ROOM = 140;
+/** What a button takes from the text. */
+const BUTTON_ROOM = 76;
 const SWIPE = 20;
 
 /** The notice bar at the top of the display. A tip with a button stays until it is answered or swiped away. */
@@ -72,11 +74,12 @@ export class TopTip extends Component {
     contentNode.stopAllActions();
     contentNode.y = this.above(HIDDEN_ABOVE);
     richText.text = text;
-    const room = display.width - SIDE_ROOM;
+    const widest = display.width - SIDE_ROOM;
+    const room = buttonLabel ? widest - BUTTON_ROOM : widest;
     const isLong = richText.node.width > room;
     maskNode.width = room;
-    maskNode.x = buttonLabel && isLong ? -92 : 0;
-    this.fitBar((buttonLabel ? room : Math.min(richText.node.width, room)) + BAR_ROOM);
+    maskNode.x = buttonLabel && richText.node.width > room - BUTTON_ROOM ? -BUTTON_ROOM / 2 : 0;
+    this.fitBar((buttonLabel ? widest : Math.min(richText.node.width, widest)) + BAR_ROOM);
     operateNode.active = Boolean(buttonLabel);
     if (buttonLabel) {
       operateNode.x = display.width / 2 - 120;

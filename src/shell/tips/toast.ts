@@ -9,7 +9,7 @@ const SIDE_ROOM = 48;
 /** A few words on a pill that rises and fades away. */
 export function toast(content: string, seconds = 2, y = display.height / 3): void {
   if (!content) return;
-  const label = text(content, { size: 20, color: COLOR.toast, name: 'text' });
+  const label = text(content, { size: 20, color: COLOR.toast, name: 'text', maxWidth: display.width - 2 * SIDE_ROOM });
   const pill = picture('texture/toast_bg', {
     name: 'toast_bg',
     width: label.node.width + SIDE_ROOM + FRAME_ROOM * 2,
