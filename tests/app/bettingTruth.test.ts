@@ -159,18 +159,34 @@ describe('late news', { timeout: 180_000 }, () => {
     expect(readTitles(app)).toContain('Ikut');
   });
 
-  it('of a turn that a silent line has held up shows the time that is left', async () => {
+  it.each<[string, { go(): void; wait(): void; lastly(): Promise<void> }]>([
+    [
+      'a silent line',
+      {
+        go: () => app.host.restore(),
+        wait: () => (app.host.line = 'dead'),
+        lastly: async () => {
+          await app.run(8);
+          app.host.restore();
+        },
+      },
+    ],
+    [
+      'a phone that stops the page',
+      { go: () => app.page.wake(), wait: () => app.page.rest(), lastly: () => app.lookAway(3, 0) },
+    ],
+  ])('of a turn that %s has held up shows the time that is left', async (_, { go, wait, lastly }) => {
     await waitForBet(app);
     await app.tap('btn_call');
     await app.run(0.3);
     const round = () => (orvelTable() as unknown as { round?: OrvelRound }).round;
     await watch(app, () => {
-      app.host.restore();
-      app.host.line = 'dead';
-      return round()?.speaker?.seat.account.uid === g.user.uid;
+      if (round()?.speaker?.seat.account.uid === g.user.uid) return true;
+      go();
+      wait();
+      return false;
     });
-    await app.run(8);
-    app.host.restore();
+    await lastly();
     await app.run(1);
     expect(app.visible('btn_fold')).toBe(true);
     await app.until(() => !app.visible('progress_sp'), round()!.leftTime + 1);

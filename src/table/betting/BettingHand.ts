@@ -65,8 +65,8 @@ export interface HandTable {
 const BET_RESTS = 0.3;
 const POTS_REST = 0.5;
 const VIBRATION = 500;
-/** Milliseconds that every server leaves at least for the cards to be dealt. */
-const DEAL_TAKES = 700;
+/** Milliseconds that every deal and everybody's turn take at least, unless a silent line has held them up. */
+const STEP_TAKES = 400;
 /** Who comes back may be told of the same turn twice, within so many milliseconds. */
 const CALLS_AGAIN = 3000;
 
@@ -86,7 +86,8 @@ export abstract class BettingHand<
   /** The own cards as they were told last. */
   private held?: readonly number[];
   private calledAt = Number.NEGATIVE_INFINITY;
-  private dealtAt = Number.NEGATIVE_INFINITY;
+  /** When the last deal began, or somebody else's turn. */
+  private steppedAt = Number.NEGATIVE_INFINITY;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private waitingDeal?: () => void;
@@ -261,7 +262,7 @@ export abstract class BettingHand<
 
   protected holdTurns(): void {
     this.isDealing = true;
-    this.dealtAt = clock.now();
+    this.steppedAt = clock.now();
   }
 
   protected releaseTurn(): void {
@@ -284,7 +285,8 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, cameAt(record));
-    if (record.uid === g.user.uid && clock.now() < this.dealtAt + DEAL_TAKES) this.table.learnTime();
+    if (record.uid !== g.user.uid) this.steppedAt = clock.now();
+    else if (clock.now() < this.steppedAt + STEP_TAKES) this.table.learnTime();
     if (!this.isDealing) this.openBets();
     else if (g.isBackGround) this.finishDeal();
   }

@@ -5,6 +5,7 @@ import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
+import { SHORT_ABSENCE } from '../traffic/TableCodec';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { BettingShowdown } from './BettingShowdown';
@@ -57,7 +58,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     this.parts.layers.anim.addComponent(this.showdown);
     hear(this, {
       [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => this.onHeartbeat(delay),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onReturn(),
     });
   }
 
@@ -68,6 +69,13 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
       this.afterAbsence(this.lineLostAt);
       this.lineLostAt = undefined;
     }
+  }
+
+  /** Only now does a page that was stopped hear whose turn it is. After a longer absence the whole table is told anew. */
+  private onReturn(): void {
+    const { enterBackTime, enterForeTime } = g;
+    this.afterAbsence(enterBackTime);
+    if (enterForeTime - enterBackTime <= SHORT_ABSENCE) this.afterSilence(enterForeTime);
   }
 
   /** In so much time his next turn may have passed: what he has chosen for it holds for no other. */

@@ -27,6 +27,7 @@ import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
 import { cameAt } from '../traffic/arrival';
 import type { TableChange } from '../traffic/loginRecords';
+import { LONG_ABSENCE, SHORT_ABSENCE } from '../traffic/TableCodec';
 import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
@@ -52,12 +53,8 @@ export interface RoadDescription {
 
 const RETRY_DELAY = 3000;
 const RETRIES = 5;
-/** Nothing is missed in a short look at another app. */
-const SHORT_ABSENCE = 5_000;
 /** How a hand ends is shown in a few seconds only. */
 const GLANCE = 2_000;
-/** The line is rebuilt after a longer one. */
-const LONG_ABSENCE = 300_000;
 
 /**
  * The player's one way into, between and out of all tables.

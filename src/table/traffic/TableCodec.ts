@@ -45,8 +45,8 @@ interface HeldEvent {
 }
 
 /** Short looks at another app change nothing; after a long one the connection is rebuilt anyway. */
-const SHORT_ABSENCE = 5_000;
-const LONG_ABSENCE = 300_000;
+export const SHORT_ABSENCE = 5_000;
+export const LONG_ABSENCE = 300_000;
 
 /**
  * Stands between the connection and the table scene of one game. Requests of the scene become packets, packets become
