@@ -19,6 +19,7 @@ const LONGEST_WAY = 1000;
  */
 export class PageSound implements SoundOutput {
   private context?: AudioContext;
+  private isResting = false;
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly kept = new Set<string>();
 
@@ -86,6 +87,7 @@ export class PageSound implements SoundOutput {
   }
 
   rest(isResting: boolean): void {
+    this.isResting = isResting;
     void (isResting ? this.context?.suspend() : this.context?.resume());
   }
 
@@ -95,7 +97,8 @@ export class PageSound implements SoundOutput {
       this.context = context;
       const wake = () => void context.resume();
       for (const event of ['pointerdown', 'touchend', 'keydown']) globalThis.addEventListener(event, wake, true);
-      void context.resume();
+      // what begins while nobody looks waits, too
+      this.rest(this.isResting);
     }
     return this.context;
   }
