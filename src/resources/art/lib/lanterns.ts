@@ -31,6 +31,8 @@ export function stringLights([x0, y0]: Point, [x1, y1]: Point, sag: number, gaps
   return `<path d="M${x0} ${y0}Q${xm} ${ym} ${x1} ${y1}" fill="none" stroke="#1C0726" stroke-width="2"/>${bulbs.join('')}`;
 }
 
-/** Along the upper edge of a scene w wide, between a window's title and the line below it. */
+/** Along the upper edge of a scene w wide; behind the window's title no bulb looks like a letter's dot. */
 export const lightsAcross = (w: number): string =>
-  stringLights([-w / 2 - 10, -300], [0, -286], 22, 17) + stringLights([0, -286], [w / 2 + 10, -300], 22, 17);
+  stringLights([-w / 2 - 10, -300], [-140, -288], 18, 15) +
+  stringLights([-140, -288], [140, -288], 5, 1) +
+  stringLights([140, -288], [w / 2 + 10, -300], 18, 15);

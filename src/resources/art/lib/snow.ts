@@ -69,8 +69,8 @@ export function snowMarket(w: number): string {
     [-700, -330, 330, 716]
       .map((x, i) => at(x, 186, palm(i % 3 ? 214 : 250, '#2A1650') + at(2, i % 3 ? -214 : -250, snowCap(44, 9, i + 2))))
       .join('') +
-    at(392, 196, snowman()) +
-    at(-392, 240, heap()) +
+    at(362, 196, snowman()) +
+    at(-358, 240, heap()) +
     lightsAcross(w) +
     whole('fill="url(#vignette)"')
   );
