@@ -180,6 +180,15 @@ it.each(['korrin', 'vindle'] as const)(
   },
 );
 
+it('who starts the app anew and puts the phone away on his way back hears that his seat is gone', async () => {
+  await arriveAt('korrin');
+  app = await startApp({ before: app, device: { storage: app.host.storage } });
+  await app.until(() => g.user.uid > 0);
+  await app.lookAway(200);
+  await app.reads('Putus koneksi, Anda dikeluarkan ruangan', 20);
+  expect([g.curScene, Boolean(g.ui.sceneLoading)]).toEqual(['Lobby', false]);
+});
+
 it('why a table has sent him away isn’t told any more when he has been at another', async () => {
   await arriveAt('lobby');
   g.vindleNotEnoughChipsKicked = 25_000_000;

@@ -215,6 +215,11 @@ export class TableRoad implements GameController {
     this.openScene(true);
   }
 
+  /** At a table's door. */
+  get isAsking(): boolean {
+    return this.stage === 'asking';
+  }
+
   /** He has been let in, and may find his place again after a broken line. */
   private get isAtTable(): boolean {
     return this.stage === 'opening' || this.stage === 'there';

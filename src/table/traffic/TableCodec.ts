@@ -126,7 +126,8 @@ export class TableCodec implements GameCodec {
   }
 
   private tellOrHold(event: HeldEvent): void {
-    if (this.isTableReady) g.eventCenter.emit(event.name, event.data as never);
+    // who isn't let in hears at once why
+    if (this.isTableReady || g.tableRoad.isAsking) g.eventCenter.emit(event.name, event.data as never);
     else this.held.push(event);
   }
 
