@@ -68,7 +68,7 @@ export interface SeatOptions {
 
 export const JUMP = 90;
 /** A neighbour's clock stands beside his forehead, and amounts rise above it. */
-const OVER_CLOCK = { from: 84, to: 97 };
+const OVER_CLOCK = { from: 92, to: 105 };
 const HOP = 16;
 
 /**

@@ -18,8 +18,8 @@ interface HolidayProp extends Component {
   playPropAnim(): void;
 }
 
-/** The middle of most tables, where nothing lies yet while a hand begins. */
-const MIDDLE: Point = { x: 0, y: 0 };
+/** The middle of most tables, between bets and pot, where nothing lies yet while a hand begins. */
+const MIDDLE: Point = { x: 0, y: 24 };
 const TURN = { x: -200, y: 100 };
 /** To read what it is. */
 const LOOK_AT_IT = 0.8;
