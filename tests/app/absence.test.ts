@@ -4,6 +4,7 @@ import type { TableGame } from '../../server/tables/TableGame';
 import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
 import { type GameKey, games } from '../../src/core/games';
+import { formatBigInt } from '../../src/shared/amounts';
 import { TableScene } from '../../src/table/TableScene';
 import { comeToBet } from '../harness/bettingPlayer';
 import { startApp } from '../harness/startApp';
@@ -61,17 +62,43 @@ it.each([
   await app.until(() => table().hand.isSelfPlaying, 120);
 });
 
+/** With him about the others play on. */
+function bringOnlooker(game: GameKey): void {
+  const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
+  atServer(game).join(onlooker, liveLink(app.clock), false);
+}
+
 it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
   'who comes back to %s while others play without him reads why, and what he waits for',
   async (game) => {
     await sitDownAt(game);
-    const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
-    atServer(game).join(onlooker, liveLink(app.clock), false);
+    bringOnlooker(game);
     await untilHandIsOver();
     await app.lookAway(20, 0);
     await app.reads('Ronde ini dimulai tanpa Anda');
     await app.reads('Tunggu mulai ronde berikutnya');
     expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);
+  },
+);
+
+it.each(['korrin', 'orvel'] as const)(
+  'who comes back to %s while others play the next hand reads what his own has brought',
+  async (game) => {
+    await sitDownAt(game);
+    bringOnlooker(game);
+    const chips = owned();
+    await comeToBet(app);
+    await app.tap('btn_call');
+    const server = atServer(game) as GameTable & { round?: { participants: { seat: object }[] } };
+    const { seat } = server.members.get(g.user.uid)!;
+    app.host.hide();
+    app.page.rest();
+    await app.until(() => server.round?.participants.every((player) => player.seat !== seat) ?? false, 300);
+    app.page.wake();
+    app.host.show();
+    await app.reads('Hasil ronde Anda tadi');
+    const gain = owned() - chips;
+    expect(app.texts()).toContain(`Hasil ronde Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
   },
 );
 

@@ -145,6 +145,8 @@ export const table = {
   stoodUpWhileAway_chs: '您离开了游戏，已自动站起',
   leftOutWhileAway_id: 'Ronde ini dimulai tanpa Anda karena tadi Anda tidak aktif',
   leftOutWhileAway_chs: '您刚才不在，本局没有为您发牌',
+  handEndedWhileAway_id: 'Hasil ronde Anda tadi: {chips}',
+  handEndedWhileAway_chs: '您上一局的结果：{chips}',
   totalPot_id: 'Total pot: {chips}',
   totalPot_chs: '总底池：{chips}',
   raise_id: 'Naik',

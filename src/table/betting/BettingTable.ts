@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import { fillPlain } from '../../core/lang/fill';
 import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
@@ -8,7 +9,7 @@ import { TableScene } from '../TableScene';
 import { SHORT_ABSENCE } from '../traffic/TableCodec';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
-import type { BettingShowdown } from './BettingShowdown';
+import type { BettingShowdown, HandResult } from './BettingShowdown';
 
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
@@ -18,6 +19,10 @@ export interface BettingSnapshot extends TableSnapshot {
   maxBuyIn: number;
   /** Seconds of a turn. */
   speakTime: number;
+}
+
+interface BettingEnd extends HandEnd {
+  players: readonly HandResult[];
 }
 
 /** A heartbeat takes so many milliseconds more than the ones before only where the line was silent. */
@@ -124,12 +129,21 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     this.showdown.play(record);
   }
 
-  /** On the table there is room for one hand only. */
-  protected override recallEnd(record: HandEnd): void {
+  /** On the table there is room for one hand only, and chips fly only to who sits there. */
+  protected override recallEnd(record: BettingEnd): void {
+    if (this.hand.isRunning || !this.isSelfSeated) this.tellGain(record);
     if (this.hand.isRunning) return;
     this.parts.waitingLabel.hide();
     this.ring.own?.stopSitDownSpineAnim();
     this.showdown.play(record, true);
+  }
+
+  private tellGain({ players }: BettingEnd): void {
+    this.onEndSeen();
+    const { deltaChips = 0 } = players.find(({ uid }) => uid === g.user.uid) ?? {};
+    if (deltaChips === 0) return;
+    const chips = (deltaChips > 0 ? '+' : '-') + g.func.formatBigInt(Math.abs(deltaChips));
+    g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips }));
   }
 
   clearAfterHand(): void {
