@@ -2,6 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { ANY_BOX, SNOWBALLS, takeSnowball, throwSnowball } from '../../src/activities/snowFair/ChristmasInfo';
 import { g } from '../../src/core/context';
 import { director, loader } from '../../src/engine';
+import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
+import { bringFriends } from '../harness/bringFriends';
+import { allOf, isShown } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
@@ -61,6 +64,16 @@ test('a broken line leaves the player at the page he reads, with what is new the
   app.host.restore();
   await app.until(() => app.text('count/label') === '11', 15);
   expect(app.visible('CustomTimePlay')).toBe(false);
+});
+
+test('a reward that comes due while one reads something else gets its dot there, and keeps the lobby’s', async () => {
+  const app = await arrive();
+  await open(app);
+  const dots = () => allOf(director.root, CommonLeftItem).filter(({ node }) => isShown(node.get('red_dot'))).length;
+  const before = dots();
+  bringFriends(app, 2);
+  await app.until(() => dots() === before + 1);
+  expect([app.visible('CustomTimePlay'), g.user.redDot.activityCenter]).toEqual([true, 1]);
 });
 
 test('who only watches a table is seated at one from here', async () => {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import type { Node } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -62,4 +63,16 @@ test('a full chest opens from the exit prompt, too, right after the line was los
   await app.run(1);
   await app.tap('btn_award');
   await app.appears('PrizeView');
+});
+
+test('a chest that the operator couldn’t tell of at first counts down all the same', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.answer('online_box/getBox', { ret: ErrorCode.ERR_INNER });
+  g.ui.showWindow('TimedAwardView');
+  await app.appears('TimedAwardView');
+  await app.run(1);
+  app.host.answer('online_box/getBox', { ret: 0, status: 0, remain: 30 });
+  await app.until(() => /^00:\d\d$/.test(app.text('btn_award')));
 });

@@ -17,7 +17,9 @@ export interface ActCenterParts {
   textTitle: Label;
   richText: RichText;
   notActHint: Node;
+  /** For the list, and for the page beside it. */
   miniLoading: Node;
+  pageLoading: Node;
 }
 
 const FLAGS: Record<number, LeftItemFlag | undefined> = { 1: 'new', 2: 'hot' };
@@ -40,9 +42,13 @@ export class ActCenterView extends WindowView {
     hear(this, {
       [DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT]: ({ activityId }) => this.updateActivityReddot(activityId),
       [LobbyBeanEvent.EVT_CLOSE_ACTIVITY_VIEW]: () => this.close(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.loadData(),
     });
-    this.loadData();
+    loadContent(this.parts.miniLoading, (show) =>
+      activityList.send(
+        { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
+        show(({ info }) => this.setActCenterData(info)),
+      ),
+    );
   }
 
   onLeftButtonClicked(index: number): void {
@@ -52,18 +58,6 @@ export class ActCenterView extends WindowView {
     this.parts.tabs.select(index);
     this.switchRightPanel(activity);
     if (activity.redDot) g.actCenterInfo.setRead(activity);
-  }
-
-  private loadData(): void {
-    loadContent(
-      this.parts.miniLoading,
-      (show) =>
-        activityList.send(
-          { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
-          show(({ info }) => this.setActCenterData(info)),
-        ),
-      this.current,
-    );
   }
 
   private setActCenterData(activities: readonly Activity[]): void {
@@ -83,7 +77,7 @@ export class ActCenterView extends WindowView {
     this.showText(isText ? activity : undefined);
     const isThere = isText || this.panels.has(activity.activityId);
     const path = isThere ? undefined : `prefabs/${g.actCenterInfo.panelOf(activity)}`;
-    loadPage(this.parts.miniLoading, activity.activityId, path, (panel) => this.addPanel(panel, activity));
+    loadPage(this.parts.pageLoading, activity.activityId, path, (panel) => this.addPanel(panel, activity));
   }
 
   private addPanel(node: Node, activity: Activity): void {

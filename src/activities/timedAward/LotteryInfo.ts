@@ -79,7 +79,8 @@ export class LotteryInfo {
         done: (state) => (knowsGrants(asked) ? this.announce(state) : this.refreshChest()),
         failed: (reply) => {
           clock.clear(this.retry);
-          if (!reply) this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.refreshChest());
+          if (reply && reply.ret !== ErrorCode.ERR_INNER) return;
+          this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.refreshChest());
         },
       },
     );

@@ -34,15 +34,19 @@ const prefab: Prefab = {
       children: [body],
     });
     const hint = text(g.lang.getContent('activityCenter.notActHint'), { size: 24, color: COLOR.inkSoft });
-    const panels = new Node({ name: 'panels', ...PANEL });
     const miniLoading = spinner();
+    const pageLoading = spinner();
+    const panels = new Node({ name: 'panels', ...PANEL, children: [pageLoading] });
     const tabs = leftList({
       windowWidth: WIDTH,
       y: PAPER.y,
       height: PANEL.height + 16,
       clicked: (index) => view.onLeftButtonClicked(index),
     });
-    const view = new ActCenterView({ tabs, panels, textTitle, richText, notActHint: hint.node, miniLoading });
+    const view = new ActCenterView({
+      ...{ tabs, panels, textTitle, richText, notActHint: hint.node },
+      ...{ miniLoading, pageLoading },
+    });
     const right = new Node({ name: 'right', ...PAPER, children: [textTitle, textPage, panels, hint, miniLoading] });
     return windowPrefab({
       component: view,
