@@ -77,6 +77,9 @@ function hills(w: number): string {
 
 const LAMPS = ['#FFD467', '#FF9E7A', '#FFB347', '#FFE9A0'];
 
+/** Down from the upper edge, where the lobby's icons have their names: a star there looks like a letter's dot. */
+const NAMES = { top: 64, height: 26 };
+
 /** The night market behind lobby, room lists and login, for a display of that width. */
 export function market(w: number): string {
   const random = scatter(7);
@@ -85,7 +88,9 @@ export function market(w: number): string {
   const whole = (look: string) => rect(left, -320, w, 640, 0, look);
   const star = () => {
     const [x, y, r, light] = [random(), random(), random(), random()];
-    const place = `cx="${f(left + x * w)}" cy="${f(-320 + y * 260)}" r="${f(0.7 + r * 1.3)}"`;
+    const below = y * (260 - NAMES.height);
+    const cy = -320 + below + (below > NAMES.top ? NAMES.height : 0);
+    const place = `cx="${f(left + x * w)}" cy="${f(cy)}" r="${f(0.7 + r * 1.3)}"`;
     return `<circle ${place} fill="#fff" opacity="${f(0.3 + light * 0.6)}"/>`;
   };
   const lamp = (_: unknown, i: number) => {
