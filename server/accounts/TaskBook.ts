@@ -65,9 +65,7 @@ export class TaskBook {
   pay(player: Account, taskId: number): Task['reward'] {
     const task = this.tasks.find(({ id }) => id === taskId);
     refuseUnless(task, ErrorCode.ERR_NOT_FOUND);
-    const status = this.status(player, task);
-    refuseUnless(status !== TaskStatus.TAKEN, ErrorCode.ERR_REWARD_END);
-    refuseUnless(status === TaskStatus.DONE, ErrorCode.ERR_NOT_SATISFY_CONDITION);
+    refuseUnlessDone(this.status(player, task));
     this.notes.of(player).paid.add(taskId);
     this.accounts.grant(player, task.reward);
     return task.reward;
@@ -76,4 +74,10 @@ export class TaskBook {
   private isDone(player: Account, task: Task): boolean {
     return this.progress(player, task) === task.goal;
   }
+}
+
+/** Each reward is taken once, and lapses when its task begins anew. */
+export function refuseUnlessDone(status: number): void {
+  refuseUnless(status !== TaskStatus.TAKEN, ErrorCode.ERR_REWARD_END);
+  refuseUnless(status === TaskStatus.DONE, ErrorCode.ERR_NOT_SATISFY_CONDITION);
 }

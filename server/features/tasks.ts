@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PerPeriod } from '../accounts/PerPeriod';
-import { TaskBook, TaskStatus } from '../accounts/TaskBook';
+import { refuseUnlessDone, TaskBook, TaskStatus } from '../accounts/TaskBook';
 import { taskPicture } from '../content/taskPictures';
 import {
   actionOf,
@@ -51,7 +51,7 @@ export function tasks(services: Services): Feature {
   const openBox = (player: Account, boxId: number) => {
     const box = TASK_BOXES.find(({ id }) => id === boxId);
     refuseUnless(box, ErrorCode.ERR_NOT_FOUND);
-    refuseUnless(boxStatus(player, box) === TaskStatus.DONE, ErrorCode.ERR_REWARD_END);
+    refuseUnlessDone(boxStatus(player, box));
     openedBoxes.of(player).add(boxId);
     accounts.grant(player, box.reward);
     return box.reward;

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { ANY_BOX, SNOWBALLS, takeSnowball, throwSnowball } from '../../src/activities/snowFair/ChristmasInfo';
 import { g } from '../../src/core/context';
 import { director, loader } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
 import { bringFriends } from '../harness/bringFriends';
 import { allOf, isShown } from '../harness/nodes';
@@ -74,6 +75,21 @@ test('a reward that comes due while one reads something else gets its dot there,
   bringFriends(app, 2);
   await app.until(() => dots() === before + 1);
   expect([app.visible('CustomTimePlay'), g.user.redDot.activityCenter]).toEqual([true, 1]);
+});
+
+test('an activity that ends while its page is open says so once and leaves', async () => {
+  const app = await arrive(8);
+  await open(app, 'Main & Putar');
+  app.host.answer('activity_game_guide/info', { ret: ErrorCode.ERR_FINISH });
+  app.host.answer('activity_center/list', { ret: 0, info: [{ activityId: 4, type: 3, name: 'Bonus Main' }] });
+  const news = async () => {
+    app.operator.world.accounts.addExp(g.user.uid, 1);
+    await app.run(2);
+  };
+  await news();
+  const tips = vi.spyOn(g.ui, 'showTopTip');
+  await news();
+  expect([tips.mock.calls, app.visible('CustomTimePlay')]).toEqual([[], true]);
 });
 
 test('who only watches a table is seated at one from here', async () => {

@@ -37,16 +37,19 @@ async function close(app: World): Promise<void> {
   await app.run(0.5);
 }
 
-test('a reward that has lapsed overnight is not called taken: the new day shows', async () => {
+test.each([
+  ['of a task', 'Tugas biasa', '3 / 3', 'btn_task', '0 / 3'],
+  ['in a box', 'Tugas khusus', '2/2', 'box_silver/box', '0/2'],
+])('a reward %s that has lapsed overnight is not called taken: the new day shows', async (_, tab, done, take, anew) => {
   const app = await arrive();
-  play(app, 3);
-  await openTasks(app, 'Tugas biasa');
-  await app.reads(WARM_UP);
+  play(app, 3, true);
+  await openTasks(app, tab);
+  await app.reads(done);
   const before = chipsOf(app);
   app.clock.advance(untilTomorrow(app.clock));
-  await app.tap(app.saying('Ambil'));
+  await app.tap(take);
   await app.reads('Tugas ini sudah dimulai lagi dari nol');
-  await app.reads('0 / 3');
+  await app.reads(anew);
   expect([chipsOf(app) - before, app.texts().includes('Selesai')]).toEqual([0, false]);
 });
 

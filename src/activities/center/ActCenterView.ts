@@ -62,6 +62,7 @@ export class ActCenterView extends WindowView {
 
   private setActCenterData(activities: readonly Activity[]): void {
     this.actCenterData = activities.filter((activity) => g.actCenterInfo.isSupported(activity));
+    this.forgetPanels();
     this.parts.notActHint.active = this.actCenterData.length === 0;
     this.parts.tabs.show(
       this.actCenterData.map(({ name, redDot, iconType }) => ({ name, redDot, flag: FLAGS[iconType] })),
@@ -69,6 +70,15 @@ export class ActCenterView extends WindowView {
     this.tellLobby();
     const chosen = this.actCenterData.findIndex(({ activityId }) => activityId === this.current);
     this.onLeftButtonClicked(Math.max(0, chosen));
+  }
+
+  /** An activity that is over would say so whenever its panel is read anew. */
+  private forgetPanels(): void {
+    for (const [activityId, panel] of this.panels) {
+      if (this.actCenterData.some((activity) => activity.activityId === activityId)) continue;
+      panel.destroy();
+      this.panels.delete(activityId);
+    }
   }
 
   private switchRightPanel(activity: Activity): void {

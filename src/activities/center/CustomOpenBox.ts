@@ -1,9 +1,10 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fillPlain } from '../../core/lang/fill';
+import { readAnew } from '../../core/news';
 import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -113,11 +114,9 @@ export class CustomOpenBox extends ActivityPanel {
   }
 
   private open({ type }: Box): void {
-    // a refusal means that things stand otherwise than shown
-    const refresh = (reply?: FailedReply) => reply && this.loadData(() => {});
     open.send(
       { type },
-      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), refresh),
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), readAnew),
     );
   }
 

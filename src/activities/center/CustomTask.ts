@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/events/hear';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
 import type { Label, Node, ScrollView } from '../../engine';
@@ -57,12 +56,7 @@ export class CustomTask extends ActivityPanel {
     this.parts.content.active = false;
   }
 
-  override setData(activity: Activity): void {
-    hear(this, { [DataBeanEvent.EVT_TASKS_RENEWED]: () => this.load(activity) });
-    this.load(activity);
-  }
-
-  private load({ activityId }: Activity): void {
+  override setData({ activityId }: Activity): void {
     loadContent(this.parts.miniLoading, (show) =>
       info.send(
         { activityId, packageName: g.func.getPackage() },

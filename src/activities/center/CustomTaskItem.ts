@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
 import { clock } from '../../shared/clock';
@@ -64,7 +65,7 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
       { activityId: this.activityId, taskId: task.taskId },
       whileHere(this, {
         done: () => this.collect(task, TaskStatus.COLLECTED),
-        failed: (reply) => this.refused(task, reply),
+        failed: readAnew,
       }),
     );
   }

@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
-import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num, type Shape } from '../../core/http/shape';
+import { readAnew } from '../../core/news';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -87,11 +88,9 @@ export abstract class StagePanel<
   }
 
   private claim(): void {
-    // a refusal means that things stand otherwise than shown
-    const refresh = (reply?: FailedReply) => reply && this.loadData(() => this.draw());
     this.claimRequest.send(
       {},
-      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), refresh),
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), readAnew),
     );
   }
 

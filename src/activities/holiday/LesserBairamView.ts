@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import type { Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -110,8 +111,7 @@ export class LesserBairamView extends WindowView {
       { stageId },
       whileHere(this, {
         done: (reply) => this.collect(reply),
-        // a refusal means that things stand otherwise than shown
-        failed: (reply) => reply && this.load(),
+        failed: readAnew,
       }),
     );
   }

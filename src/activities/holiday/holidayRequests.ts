@@ -3,6 +3,7 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
+import { REFUSALS } from '../refusals';
 
 /** How many of each, by the numbers of the props. */
 const props = mapOf(num);
@@ -25,6 +26,7 @@ export const claimHoliday = new ApiRequest(
     fields: ['stageId'],
     isWish: true,
     reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(props) },
+    codes: REFUSALS,
     otherwise: 'lesserBairam.getRewardFailDesc',
   },
   ({ reward }) => g.ui.showPrizeView(reward),

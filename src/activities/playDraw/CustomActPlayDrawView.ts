@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { fillPlain } from '../../core/lang/fill';
+import { readAnew } from '../../core/news';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
@@ -75,8 +76,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
         {},
         {
           done: (draw) => this.run(draw),
-          // a refusal means that things stand otherwise than shown
-          failed: (reply) => reply && this.load(),
+          failed: readAnew,
           isHere: () => this.isAwake,
         },
       );

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
+import { readAnew } from '../../core/news';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -88,8 +89,8 @@ export class HajraView extends WindowView {
         { count },
         {
           // an answer without prizes is none
-          done: (prayers) => (prayers.reward.length ? this.pray(prayers) : this.refused()),
-          failed: () => this.refused(),
+          done: (prayers) => (prayers.reward.length ? this.pray(prayers) : this.refused(prayers)),
+          failed: (reply) => this.refused(reply),
           isHere: () => this.isValid && !this.isRunning,
         },
       );
@@ -102,12 +103,12 @@ export class HajraView extends WindowView {
     else g.isPraying = true;
   }
 
-  private refused(): void {
+  private refused(answer?: object): void {
     this.release();
-    this.load();
+    readAnew(answer);
   }
 
-  load(): void {
+  private load(): void {
     loadContent(this.parts.miniLoading, (show) =>
       prayerInfo.send(
         {},

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine';
 import { openPrayerBox } from './prayerRequests';
 import { BAR_LENGTH, barLength, reachedBoxes } from './progress';
@@ -23,11 +24,7 @@ export interface PrayerBoxesParts {
 export class PrayerBoxes extends Component {
   private chips: Record<string, number> = {};
 
-  constructor(
-    private readonly parts: PrayerBoxesParts,
-    /** A box has been opened already, on another device. */
-    private readonly refused: () => void,
-  ) {
+  constructor(private readonly parts: PrayerBoxesParts) {
     super();
   }
 
@@ -63,7 +60,7 @@ export class PrayerBoxes extends Component {
           g.ui.showPrizeView({ chips: this.chips[index + 1] });
           this.draw(index, 'opened');
         },
-        failed: (reply) => reply && this.refused(),
+        failed: readAnew,
       }),
     );
   }

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -119,8 +120,7 @@ export class SignInView extends WindowView {
         },
         failed: (reply) => {
           loading.active = false;
-          // a refusal means that things stand otherwise than shown
-          if (reply) this.load();
+          readAnew(reply);
         },
       }),
     );

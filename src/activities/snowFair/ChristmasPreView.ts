@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import type { FailedReply } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
+import { readAnew } from '../../core/news';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -80,7 +81,7 @@ export class ChristmasPreView extends WindowView {
     this.allowBalls(false);
     const refused = (reply?: FailedReply) => {
       this.allowBalls(true);
-      if (reply) this.load();
+      readAnew(reply);
     };
     takeSnowball.send(
       { uid: g.user.uid, propsLevel: SNOWBALLS[size - 1] },

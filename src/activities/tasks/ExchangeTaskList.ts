@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { announceRedDots } from '../../core/user/redDots';
 import { Component, type Node, type NodeOptions } from '../../engine';
@@ -18,10 +18,7 @@ export class ExchangeTaskList extends Component {
   }
 
   override onLoad(): void {
-    hear(this, {
-      [LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST]: () => this.load(),
-      [DataBeanEvent.EVT_TASKS_RENEWED]: () => this.load(),
-    });
+    hear(this, { [LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST]: () => this.load() });
     this.load();
   }
 

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import { Node } from '../../engine';
 import { text } from '../../kit';
 import { claimFeatured, type FeaturedTask } from './TaskInfo';
@@ -33,7 +34,7 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
       { taskId: task.taskId },
       whileHere(this, {
         done: ({ getStatus }) => this.collect(task, getStatus),
-        failed: (reply) => this.refused(task, reply),
+        failed: readAnew,
       }),
     );
   }

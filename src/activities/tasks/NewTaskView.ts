@@ -36,10 +36,6 @@ export class NewTaskView extends WindowView {
   override onLoad(): void {
     hear(this, {
       [DataBeanEvent.EVT_TASK_CENTER_RED_DOT]: ({ type }) => this.updateTaskRedDot(type),
-      [DataBeanEvent.EVT_TASKS_RENEWED]: () => {
-        this.parts.featured.load();
-        this.getTaskData();
-      },
     });
     this.parts.featured.node.active = false;
     this.getTaskData();

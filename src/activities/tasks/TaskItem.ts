@@ -1,9 +1,6 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
-import type { FailedReply } from '../../core/http/ApiRequest';
 import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
 import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
-import { ErrorCode } from '../../protocol/errorCode';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { type FeaturedTask, TaskStatus } from './TaskInfo';
 import { rewardLook } from './taskLooks';
@@ -57,16 +54,7 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
 
   /** Perhaps more is left to take. */
   protected collect(task: Task, status: number): void {
-    if (status === TaskStatus.COLLECTED) this.settle(task);
-  }
-
-  /** Either he has taken the reward on another device, or the tasks have begun anew meanwhile. */
-  protected refused(task: Task, reply?: FailedReply): void {
-    if (reply?.ret === ErrorCode.ERR_REWARD_END) this.settle(task);
-    else if (reply) g.eventCenter.emit(DataBeanEvent.EVT_TASKS_RENEWED);
-  }
-
-  private settle(task: Task): void {
+    if (status !== TaskStatus.COLLECTED) return;
     // the tasks may have been read anew since the claim was sent
     if (this.task?.taskId === task.taskId) this.task.getStatus = TaskStatus.COLLECTED;
     this.drawStatus();

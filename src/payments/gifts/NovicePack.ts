@@ -2,6 +2,7 @@ import { REFUSALS } from '../../activities/refusals';
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
+import { readAnew } from '../../core/news';
 import { DayStatus } from '../../core/user/noviceDays';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
@@ -79,8 +80,7 @@ export class NovicePack extends WindowView {
         failed: (reply) => {
           if (!this.isValid) return;
           end();
-          // a refusal means that things stand otherwise than shown
-          if (reply) this.load();
+          readAnew(reply);
         },
       },
     );

@@ -54,7 +54,7 @@ const FOOT = { height: 172, more: 46, below: 30 };
 const PRAY = { x: 265, apart: 105, y: -236 };
 const ON_SCENE = { color: COLOR.light, outline: COLOR.outline };
 
-function prayerBoxes(refused: () => void): PrayerBoxes {
+function prayerBoxes(): PrayerBoxes {
   const boxes = BOXES.map((prayers, i): PrayerBox & { caption: Label } => {
     const x = BAR.x + barLength(prayers - 1);
     const place = { x, y: BOX.y };
@@ -83,7 +83,7 @@ function prayerBoxes(refused: () => void): PrayerBoxes {
     y: BAR.y,
   });
   const tip = pill({ name: 'tip', width: 130, height: 38, size: 23, icon: 'kit/coin', y: TIP, z: 1 });
-  const view = new PrayerBoxes({ bar, boxes, tip, tipLabel: tip.get('label').component(Label) }, refused);
+  const view = new PrayerBoxes({ bar, boxes, tip, tipLabel: tip.get('label').component(Label) });
   const parts = boxes.flatMap(({ closed, sun, opened, caption }) => [closed, sun, opened, caption]);
   new Node({ name: 'prayer_boxes', components: [view], children: [bar, ...parts, tip] });
   return view;
@@ -99,7 +99,7 @@ const prefab: Prefab = {
       return cell;
     });
     const light = new RunningLight(cells.map((cell) => cell.light));
-    const boxes = prayerBoxes(() => view.load());
+    const boxes = prayerBoxes();
     const words = { size: 20, ...ON_SCENE };
     const countY = -172;
     const count = title('', { name: 'count', x: PRAY.x + 40, y: countY, size: 28, ...ON_SCENE, color: COLOR.gold });
