@@ -111,7 +111,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     // before the snapshot: a hand that others play by now isn't over with it
     for (const tell of this.missedEndings.get(account.uid) ?? []) tell(member);
     this.welcomeBack(member);
-    if (member.seat && this.ending.length > 0 && this.tookPart(member.seat)) {
+    if (member.seat && !this.isPlaying && this.tookPart(member.seat)) {
       for (const tell of this.ending) tell(member);
       // it says what he owned then; a new level may have brought more since
       this.world.accounts.addChips(account.uid, 0);

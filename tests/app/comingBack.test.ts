@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GRACE } from '../../server/tables/betting/BettingRound';
+import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { type EventName, TableBeanEvent } from '../../src/core/events';
@@ -7,11 +8,13 @@ import { type GameKey, games } from '../../src/core/games';
 import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
+import { CommPoker } from '../../src/games/orvel/CommPoker';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { SeatPoker } from '../../src/games/orvel/SeatPoker';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { ownTiles, readTable, waitForBet } from '../harness/bettingPlayer';
 import { tapAt } from '../harness/fingers';
-import { middleOf } from '../harness/nodes';
+import { allOf, middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -91,11 +94,11 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
       const app = await sitDownAt(game);
       const table = (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
       let isOver = false;
-      const end = vi.spyOn(table, 'tellEnd').mockImplementationOnce((...told) => {
-        end.mockRestore();
+      const tellEnd = table.tellEnd.bind(table);
+      vi.spyOn(table, 'tellEnd').mockImplementation((packet, record) => {
         app.host.cut();
-        table.tellEnd(...told);
-        isOver = true;
+        tellEnd(packet, record);
+        isOver = /GAME_?OVER/.test(packet.name);
       });
       while (!isOver) {
         if (app.visible('btn_call')) await app.tap('btn_call');
@@ -106,6 +109,30 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
     });
   },
 );
+
+it('who had no line when the hands were opened at Orvel finds every card where it lay', async () => {
+  const app = await sitDownAt('orvel');
+  const table = (app.operator.world.tables.game('orvel') as TableGame).tableOf(g.user.uid)!;
+  let missed: OrvelRound | undefined;
+  const tellEnd = table.tellEnd.bind(table);
+  vi.spyOn(table, 'tellEnd').mockImplementation((packet, record) => {
+    const { round } = table as unknown as { round: OrvelRound };
+    const isOwn = round.isOpen && round.playing(g.user.uid) !== undefined;
+    if (isOwn) app.host.cut();
+    tellEnd(packet, record);
+    if (isOwn && packet.name.includes('GAME_OVER')) missed = round;
+  });
+  while (!missed) {
+    if (app.visible('btn_call')) await app.tap('btn_call');
+    await app.run(0.1);
+  }
+  app.host.restore();
+  await app.until(() => showsGain(app), 8);
+  const { hand, live } = missed;
+  expect(allOf(director.root, CommPoker)[0]!.getCards()).toEqual(hand.middle);
+  const hands = allOf(director.root, SeatPoker).map((cards) => cards.getCards());
+  expect(hands).toEqual(expect.arrayContaining(live.map(({ player }) => player.cards)));
+});
 
 it('a new level’s chips stay in the purse of who hears once more how his hand has ended', async () => {
   const app = await sitDownAt('vindle');

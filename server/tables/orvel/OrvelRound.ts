@@ -142,7 +142,7 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
   /** With cards still to come everybody watches them fall, hands open; otherwise the hands decide at once. */
   private openHands(collecting: number): void {
     this.isOpen = true;
-    this.table.broadcast(OrvelProtocol.ORVEL_BROADCAST_COMPARE_HAND_CARD, showdownOf(this));
+    this.table.tellEnd(OrvelProtocol.ORVEL_BROADCAST_COMPARE_HAND_CARD, showdownOf(this));
     this.next(collecting + SHOWN.hands, () => this.runOut());
   }
 

@@ -107,7 +107,8 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
   }
 
   protected snapshotFor({ seat: ownSeat }: Member) {
-    const { round, room } = this;
+    const { round, lastRound, room } = this;
+    const middle = (round ?? lastRound)?.hand.middle ?? [];
     return {
       classId: room.classId,
       tid: this.tid,
@@ -123,10 +124,10 @@ export class OrvelTable extends BettingTable<typeof OrvelProtocol, OrvelRound> {
       speakTime: SPEAK_TIME,
       bankerSeatId: this.bankerSeatId,
       playId: round?.playId ?? '',
-      tableStatus: round ? statusOf(round) : OrvelGameStatus.GAME_STATE_READY,
-      flopCards: round?.hand.middle.slice(0, 3),
-      turnCards: round?.hand.middle.slice(3, 4),
-      riverCards: round?.hand.middle.slice(4),
+      tableStatus: round ? statusOf(round) : OrvelGameStatus[lastRound ? 'GAME_STATE_OVER' : 'GAME_STATE_READY'],
+      flopCards: middle.slice(0, 3),
+      turnCards: middle.slice(3, 4),
+      riverCards: middle.slice(4),
       players: this.seated.map((seat) => ({ ...this.describe(seat), ...this.playOf(seat) })),
       pots: round?.collected.map(({ chips, seats }) => ({ potChips: chips, userCount: seats.length })) ?? [],
       ...ownPart(round, ownSeat),

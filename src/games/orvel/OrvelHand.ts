@@ -83,14 +83,14 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   // ---- as a snapshot finds it ----
 
-  /** Nothing between two hands. */
+  /** Nothing between two hands, when it only tells what lay in the middle last. */
   show(snapshot: OrvelSnapshot): void {
     const { commPoker } = this.parts;
     const { playId, selfCards, cards, pots } = snapshot;
+    this.middle = cards;
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0 || NO_HAND.includes(snapshot.tableStatus)) return;
     this.playId = playId;
-    this.middle = cards;
     commPoker.open();
     commPoker.lay(cards);
     for (const player of players) this.showCards(player, selfCards);

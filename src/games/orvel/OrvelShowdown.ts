@@ -10,7 +10,7 @@ import { SHOWN_POKERS } from './orvelLayout';
 
 type Result = GameOverRecord['players'][number];
 
-/** What lay open when it came: nobody tells that again. */
+/** With what lay open when it came. */
 interface End extends GameOverRecord {
   middle?: readonly number[];
   open?: ShowdownRecord['players'];
@@ -51,9 +51,11 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
 
   private onCompareHandCard({ players }: ShowdownRecord): void {
     const { hand } = this;
-    hand.endBetting();
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
     this.open = open;
+    // who has missed it sees it with the end
+    if (!hand.isRunning) return;
+    hand.endBetting();
     hand.moves.add((done) => {
       for (const { uid, cards } of open) this.layOpen(uid, cards!);
       this.scheduleOnce(() => {
@@ -75,10 +77,11 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   // ---- the pots ----
 
   override play(record: End, isLate = false): void {
-    const { hand, open } = this;
+    const { hand } = this;
     const { players, pots } = record;
+    record.open ??= this.open;
+    if (hand.middle.length > 0) record.middle = hand.middle;
     if (isLate) this.layAgain(record);
-    else Object.assign(record, { open, middle: hand.middle });
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
@@ -96,8 +99,9 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     const best = players.find(({ result, maxCards }) => result === WON && maxCards.length > 0)?.maxCards;
     commPoker.open();
     commPoker.lay(best && middle.length < best.length ? best : middle);
-    for (const { uid, cards = [], cardType } of open) {
+    for (const { uid, cards = [] } of open) {
       const spot = this.hand.spotOf(uid);
+      const cardType = players.find((player) => player.uid === uid)?.cardType;
       if (!spot) continue;
       if (spot.seat.isMySelf) spot.cards.setHandPokers(cards);
       else spot.cards.setOpenPokers(cards);

@@ -43,7 +43,11 @@ const description: CodecDescription = {
       { packet: P.ORVEL_BROADCAST_DEAL_FLOP, event: E.EVT_BROADCAST_DEAL_FLOP },
       { packet: P.ORVEL_BROADCAST_DEAL_TURN, event: E.EVT_BROADCAST_DEAL_TURN },
       { packet: P.ORVEL_BROADCAST_DEAL_RIVER, event: E.EVT_BROADCAST_DEAL_RIVER },
-      { packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD, event: E.EVT_BROADCAST_COMPARE_HAND_CARD },
+      {
+        packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD,
+        event: E.EVT_BROADCAST_COMPARE_HAND_CARD,
+        outlastsAbsence: true,
+      },
       { packet: P.ORVEL_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
       { packet: P.ORVEL_BROADCAST_SHOW_CARD, event: E.EVT_BROADCAST_SHOW_CARD },
     ],
