@@ -77,6 +77,15 @@ test('a reward that comes due while one reads something else gets its dot there,
   expect([app.visible('CustomTimePlay'), g.user.redDot.activityCenter]).toEqual([true, 1]);
 });
 
+test('news change what lies on an activity’s picture, and leave that alone', async () => {
+  const app = await arrive(2);
+  await open(app);
+  const load = vi.spyOn(loader, 'loadPictureFile');
+  app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  await app.reads('Ambil bonus');
+  expect(load).not.toHaveBeenCalled();
+});
+
 test('an activity that ends while its page is open says so once and leaves', async () => {
   const app = await arrive(8);
   await open(app, 'Main & Putar');

@@ -8,6 +8,7 @@ import { PANEL } from './ActivityPanel';
 /** The picture that the operator has drawn for an activity. */
 export class ActivityPicture extends Component {
   private loading?: LoadId;
+  private shown = '';
 
   constructor(private readonly miniLoading: Node) {
     super();
@@ -19,12 +20,18 @@ export class ActivityPicture extends Component {
       tellFailure();
       return;
     }
+    // what lies on it was read anew
+    if (path === this.shown) {
+      shown?.();
+      return;
+    }
     withdrawRetry(this.miniLoading);
     this.miniLoading.active = true;
     this.loading = g.loader.loadPicture(
       path,
       (loaded) => {
         this.miniLoading.active = false;
+        this.shown = path;
         this.node.component(Sprite).setPicture(loaded);
         shown?.();
       },
