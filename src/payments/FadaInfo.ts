@@ -5,9 +5,10 @@ import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
-import { isOrdering, orderLocally, type Seller } from './localOrders';
+import { isOrdering, orderLocally } from './localOrders';
 import { refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
+import type { Seller } from './seller';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
 import { FadaGooglePlay } from './stores/FadaGooglePlay';
 

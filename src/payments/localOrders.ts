@@ -4,14 +4,13 @@ import { type Shaped, type ShapeTable, str } from '../core/http/shape';
 import { whileHere } from '../core/http/whileHere';
 import { BLUEPAY_CHANNEL, CODAPAY_CHANNEL, MIMOPAY_CHANNEL } from './channels';
 import type { Product } from './products';
-
-/** The window that sells. */
-export interface Seller {
-  readonly isValid: boolean;
-}
+import { type Seller, whenWanted } from './seller';
 
 /** The companies that take the money are asked meanwhile. */
 const PATIENCE = 20_000;
+
+/** Where the money is taken. */
+const PAGES = ['BaseWebView', 'FadaBluepayView'] as const;
 
 const paymentReply = {
   title: str,
@@ -35,15 +34,14 @@ const companies = [
   company(BLUEPAY_CHANNEL, 'pay_order/createBluepayOrder', paymentReply, showCode),
 ];
 
-/**
- * Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. Once the
- * seller's window is closed nobody wants the page any more.
- */
+/** Orders what is paid outside the app: on a web page, or with a code. The chips come when somebody has paid. */
 export function orderLocally(product: Product, seller: Seller, opened: () => void): void {
   companies.find(({ channels }) => channels.includes(product.channel))?.order(product, seller, opened);
 }
 
-export const isOrdering = (): boolean => companies.some(({ request }) => request.isAwaited);
+/** Until the page or the code is on the display. */
+export const isOrdering = (): boolean =>
+  companies.some(({ request }) => request.isAwaited) || PAGES.some((name) => g.ui.window.isFetching(name));
 
 function company<const Reply extends ShapeTable>(
   channels: readonly string[],
@@ -61,11 +59,10 @@ function company<const Reply extends ShapeTable>(
       const { channel, currency, price, paymentId, name } = product;
       const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
       const open = (reply: Shaped<Reply>) => {
-        if (!seller.isValid) return;
         goOn(reply);
         opened();
       };
-      request.send(fields, whileHere(seller, { done: (reply) => g.ui.window.whenInside(() => open(reply)) }));
+      request.send(fields, whileHere(seller, { done: (reply) => whenWanted(seller, () => open(reply)) }));
     },
   };
 }

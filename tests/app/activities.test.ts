@@ -56,15 +56,19 @@ test('a stage whose answer was lost shows as paid, and is paid once', async () =
   expect(account(app).chips).toBe(before);
 });
 
-test('a broken line leaves the player at the page he reads, with what is new there', async () => {
+test('a broken line leaves the player at the page he reads, with what is new there, and no word of the other pages', async () => {
   const app = await arrive(10);
   await open(app, 'Buka Kotak');
   expect(app.text('count/label')).toBe('10');
+  const tell = vi.spyOn(g, 'tell');
   app.host.cut();
   app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
   app.host.restore();
+  app.host.loseAnswer('time_hand/info');
   await app.until(() => app.text('count/label') === '11', 15);
+  await app.run(6);
   expect(app.visible('CustomTimePlay')).toBe(false);
+  expect(tell).not.toHaveBeenCalled();
 });
 
 test('a reward that comes due while one reads something else gets its dot there, and keeps the lobby’s', async () => {

@@ -204,6 +204,19 @@ test('in the edition for OPPO phones its own store sells, and tells the operator
   await app.until(() => g.user.chips === before + DEAREST);
 });
 
+test('the store of OPPO phones never opens in the middle of the own turn', async () => {
+  phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
+  await start();
+  await openShop();
+  const isOpen = () => phone.calls.includes('purchase');
+  await buy();
+  g.ui.window.moveOutWindow();
+  await app.run(2);
+  expect(isOpen()).toBe(false);
+  g.ui.window.moveBackWindow();
+  await app.until(isOpen);
+});
+
 test('a receipt that the server refuses stays on the phone, and holds up no other', async () => {
   phone = new TestPhone('ios');
   await start();

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
-import { director, display, EditBox, WebView } from '../../src/engine';
+import { director, display, EditBox, loader, WebView } from '../../src/engine';
 import { readProduct } from '../../src/payments/products';
 import type { InstantGames } from '../../src/platform/instantGames';
 import { startApp } from '../harness/startApp';
@@ -161,6 +161,15 @@ test('a payment page waits until the own turn is over, and stays away once the s
   await app.tap('FadaView/BaseWindow/content_node/window_bg/btn_close');
   await app.run(2);
   expect(app.visible('BaseWebView')).toBe(false);
+});
+
+test('the shop stays covered until the payment page has been fetched', async () => {
+  await openShop();
+  const load = vi.spyOn(loader, 'load').mockReturnValue(0);
+  await app.tap('FadaItem/confirm_button');
+  await app.run(1);
+  load.mockRestore();
+  expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(true);
 });
 
 test('the shop can be touched again when an order gets lost, whatever else is under way', async () => {

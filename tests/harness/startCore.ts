@@ -73,6 +73,7 @@ export class Screen {
     moveBackWindow: () => {},
     onCoverTouch: () => this.windows.pop(),
     getLoadingResCount: () => 0,
+    isFetching: () => false,
     getWindowsCount: () => this.windows.length,
   };
 

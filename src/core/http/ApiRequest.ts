@@ -48,6 +48,8 @@ export interface RequestCallbacks<Reply> {
   failed?(reply?: FailedReply): void;
   /** Whether he still wants to hear; without it he always does. */
   isHere?(): boolean;
+  /** Whether he is to learn why nothing comes; without it he is. */
+  asksWhy?(refusal?: FailedReply): boolean;
 }
 
 /** A question on its way, or a wish whose answer got lost and whose outcome is looked for. */
@@ -214,13 +216,15 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
   private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {
     if (call.hasFailed) return;
     call.hasFailed = true;
-    this.explain(reply);
+    this.explain(call, reply);
     for (const { failed } of call.askers.filter(isHere)) failed?.(reply);
     call.told?.();
   }
 
-  private explain(reply: FailedReply | undefined): void {
-    const shown = (reply && this.row.codes?.[reply.ret]) ?? this.row.otherwise;
+  private explain({ askers }: Call<Shaped<Reply>>, reply?: FailedReply): void {
+    const { codes, otherwise } = this.row;
+    const isAsked = askers.some(({ asksWhy }) => asksWhy?.(reply) ?? true);
+    const shown = (reply && codes?.[reply.ret]) ?? (isAsked ? otherwise : undefined);
     if (typeof shown === 'function') shown(reply!);
     else if (shown) g.tell(shown);
   }

@@ -1,11 +1,11 @@
 import { g } from '../../core/context';
-import { ApiRequest } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
 import { callNative } from '../../core/native/callNative';
 import { clock } from '../../shared/clock';
-import type { Seller } from '../localOrders';
 import type { Product } from '../products';
+import { type Seller, whenWanted } from '../seller';
 
 const order = new ApiRequest({
   path: 'pay_order/createOppoOrder',
@@ -20,6 +20,8 @@ const order = new ApiRequest({
     type: str,
   },
 });
+
+type Order = ReplyOf<typeof order>;
 
 /** So long the slowest phone takes to open the store's window. */
 const OPENING = 5000;
@@ -39,14 +41,15 @@ export class FadaOppoPlay {
       g.ui.showTopTip(g.lang.getContent('fada.notSupportPay'));
       return;
     }
+    const open = ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }: Order) => {
+      callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
+      this.askedAt = clock.now();
+      opened();
+    };
     order.send(
       { itemId: paymentId },
       whileHere(seller, {
-        done: ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }) => {
-          callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
-          this.askedAt = clock.now();
-          opened();
-        },
+        done: (reply) => whenWanted(seller, () => open(reply)),
         failed: (reply) => {
           if (!reply) g.ui.showTopTip(g.lang.getContent('fada.fadaFailError600'));
         },

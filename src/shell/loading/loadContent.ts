@@ -97,6 +97,8 @@ class ContentPlace extends Component {
           else if (!reply) g.dataBean.readAgainLater();
         },
         isHere,
+        // nobody misses an answer to what is read anew by itself, nor anything that lies behind another tab
+        asksWhy: (refusal) => isHere() && node.parent!.isLive && (refusal !== undefined || !this.isFilled),
       };
     });
   }

@@ -98,6 +98,10 @@ export class WindowManager {
     return this.fetching.length;
   }
 
+  isFetching(name: string): boolean {
+    return this.fetching.some((window) => window.name === name);
+  }
+
   removeWindow(uuid: string): void {
     const index = this.hasWindow(uuid);
     if (index === undefined) return;
