@@ -5,7 +5,7 @@ export { DESIGN_HEIGHT, DESIGN_WIDTH, display } from './display';
 export { type Children, Node, type NodeOptions } from './Node';
 export type { Point } from './Placed';
 export { photograph } from './photograph';
-export { type AssetKind, type AssetKinds, type LoadId, loader, type Prefab } from './resources/Loader';
+export { ASK_AGAIN, type AssetKind, type AssetKinds, type LoadId, loader, type Prefab } from './resources/Loader';
 export { type FontEntry, type Manifest, nearestWidth, pictureIndex, WIDEST } from './resources/manifest';
 export { blankPictures, type Picture, type PictureFileLoader, type PictureFrame, pictures } from './resources/pictures';
 export { type PlayOptions, type SoundId, type SoundOutput, sounds } from './resources/sounds';

@@ -1,12 +1,4 @@
-import {
-  Button,
-  type ButtonOptions,
-  type Children,
-  changeMeaning,
-  type Label,
-  Node,
-  type NodeOptions,
-} from '../engine';
+import { Button, type ButtonOptions, type Children, type Label, Node, type NodeOptions } from '../engine';
 import { COLOR, TONE_OUTLINE, type Tone } from './look';
 import { FRAME_ROOM, picture } from './pictures';
 import { outlined, text, title } from './text';
@@ -80,7 +72,6 @@ export function changeTone(control: Button, tone: Tone): void {
   const face = `kit/${SIZES.normal.picture}-${tone}`;
   control.usePictures({ normal: face, pressed: `${face}-down` });
   outlineWord(control.label, tone);
-  changeMeaning(control.node);
 }
 
 /** For a button of one's own: its word turns grey with it. */

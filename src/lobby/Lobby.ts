@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { type GameKey, games } from '../core/games';
-import { type Button, Component, director, type Node } from '../engine';
+import { type Button, Component, director, loader, type Node } from '../engine';
 import { returnToTable } from '../shell/enterTable';
 import { followWindow } from '../shell/followWindow';
 import { showBackground } from '../shell/login/background';
@@ -250,6 +250,8 @@ export class Lobby extends Component {
     else this.welcome();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
     bringTable();
+    // it has to tell of a broken line, too
+    loader.load('prefab', 'prefabs/Dialog', () => {});
   }
 
   /** The seat to which he is led may be gone: then he stays after all. */

@@ -88,15 +88,19 @@ export class Ui {
     this.prizes.rearrange();
   }
 
-  /** Neither a dialog nor the cover would hide one. */
+  /** Neither a dialog nor the cover would hide one, and it won't go with its scene at once. */
   private get isFreeForPrizes(): boolean {
-    return !this.sceneLoading && !this.window.isAsking && !this.window.hasToRead;
+    return !this.isPreparingScene && !this.window.isAsking && !this.window.hasToRead;
   }
 
   /** A window, a prize or the loading cover lies above the scene, or is about to come. */
   get isSceneCovered(): boolean {
     const { window, prizes, loading } = this;
     return window.isBusy || prizes.isShown || loading.node !== undefined;
+  }
+
+  get isPreparingScene(): boolean {
+    return this.loading.isPreparing;
   }
 
   /** The cover that is up, if one is. */

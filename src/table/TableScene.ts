@@ -351,6 +351,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.ring.showEmpty();
   }
 
+  get isHosted(): boolean {
+    return this.parts.trustCover.active;
+  }
+
   private onTrust({ seatId, trustStatus = 0 }: TrustRecord): void {
     const seat = this.seats[seatId];
     if (!seat) return;

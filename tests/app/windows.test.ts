@@ -5,6 +5,7 @@ import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
 import { WindowView } from '../../src/shell/windows/WindowView';
 import { tapAt } from '../harness/fingers';
+import { nextTask } from '../harness/nextTask';
 import { startApp } from '../harness/startApp';
 import type { World } from '../harness/World';
 
@@ -128,6 +129,16 @@ describe('the stack of windows', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('asks again for what has to be read and could not be fetched', async () => {
+    loader.provide('prefab', { 'prefabs/Notice': () => Promise.reject(new Error('offline')) });
+    open('Notice', { mustBeRead: true });
+    await app.run(1);
+    expect(shown()).toEqual([]);
+    loader.provide('prefab', { 'prefabs/Notice': async () => ({ default: prefab(() => new First()) }) });
+    await app.run(5);
+    expect(shown()).toEqual(['Notice']);
+  });
+
   it('forgets with all others what is still being fetched', async () => {
     open('Slow');
     g.ui.window.removeAllWindow();
@@ -229,6 +240,28 @@ it('gives the dimming back when a window can’t be loaded', async () => {
   await app.run(0.1);
   expect(cover().active).toBe(false);
   expect(g.ui.window.getLoadingResCount()).toBe(0);
+});
+
+it('keeps a prize from when another scene is on its way until it stands', async () => {
+  const prize = () => director.root.getChild('PrizeView');
+  loader.load('prefab', 'prefabs/PrizeView', () => {});
+  await app.run(0.1);
+  let letArrive!: () => void;
+  const coverCode = new Promise<void>((resolve) => {
+    letArrive = resolve;
+  });
+  loader.provide('prefab', { 'prefabs/SceneLoading': () => coverCode });
+  g.ui.showSceneLoading({ isEnterGameScene: true });
+  g.ui.showPrizeView({ chips: 5000 });
+  for (let frames = 0; frames < 10; frames++) {
+    await nextTask();
+    director.frame(1 / 60);
+  }
+  expect(prize()).toBeUndefined();
+  g.ui.hideSceneLoading();
+  for (let frames = 0; frames < 10; frames++) await nextTask();
+  expect(prize()).toBeDefined();
+  letArrive();
 });
 
 it('shows prizes one at a time, in the order they came', async () => {

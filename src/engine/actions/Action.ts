@@ -21,6 +21,16 @@ export abstract class Action {
  */
 export interface Motion {
   seek(time: number): void;
+  /** Where the node is on its way to just now. */
+  readonly goal?: Goal;
+}
+
+/** A place, a scale or both. */
+export interface Goal {
+  x?: number;
+  y?: number;
+  scaleX?: number;
+  scaleY?: number;
 }
 
 /** A handle on a running action. */
@@ -51,6 +61,10 @@ class EasedMotion implements Motion {
     private readonly duration: number,
     private readonly easing: Easing,
   ) {}
+
+  get goal(): Goal | undefined {
+    return this.inner.goal;
+  }
 
   seek(time: number): void {
     const { duration } = this;

@@ -1,6 +1,6 @@
 import type { Node } from '../Node';
 import { troubles } from '../troubles';
-import type { Action, Motion, Playing } from './Action';
+import type { Action, Goal, Motion, Playing } from './Action';
 
 class Run implements Playing {
   time = 0;
@@ -30,6 +30,15 @@ class ActionPlayer {
 
   stopAll(node: Node): void {
     for (const run of this.runs) if (run.node === node) run.done = true;
+  }
+
+  /** Where nodes are on their way to. */
+  goals(): Map<Node, Goal> {
+    const goals = new Map<Node, Goal>();
+    for (const { node, motion, done } of this.runs) {
+      if (!done && motion.goal) goals.set(node, { ...goals.get(node), ...motion.goal });
+    }
+    return goals;
   }
 
   /** Actions begun during the frame take their first step in the next one. */

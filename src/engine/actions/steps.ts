@@ -1,5 +1,5 @@
 import type { Node } from '../Node';
-import { Action, type Motion } from './Action';
+import { Action, type Goal, type Motion } from './Action';
 import { stoppedMeanwhile } from './ActionPlayer';
 
 /** Something that happens at one moment, once. */
@@ -74,6 +74,10 @@ class SequenceMotion implements Motion {
     private readonly steps: readonly Action[],
   ) {}
 
+  get goal(): Goal | undefined {
+    return this.current?.goal;
+  }
+
   seek(time: number): void {
     const { steps } = this;
     while (this.index < steps.length) {
@@ -121,6 +125,10 @@ class TogetherMotion implements Motion {
     private readonly parts: readonly Action[],
     private readonly duration: number,
   ) {}
+
+  get goal(): Goal {
+    return Object.assign({}, ...this.motions.map((motion) => motion?.goal));
+  }
 
   seek(time: number): void {
     const { motions, parts } = this;

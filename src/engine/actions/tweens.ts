@@ -1,6 +1,6 @@
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
-import { Action, type Motion } from './Action';
+import { Action, type Goal, type Motion } from './Action';
 
 /** Sets the node for a progress of 0 to 1, or beyond when the time is bent. */
 type Apply = (progress: number) => void;
@@ -10,36 +10,45 @@ class Tween extends Action {
   constructor(
     readonly duration: number,
     private readonly start: (node: Node) => Apply,
+    private readonly goal?: Goal,
   ) {
     super();
   }
 
   begin(node: Node): Motion {
-    const { duration } = this;
+    const { duration, goal } = this;
     const apply = this.start(node);
-    return { seek: (time) => apply(duration > 0 ? time / duration : 1) };
+    return { goal, seek: (time) => apply(duration > 0 ? time / duration : 1) };
   }
 }
 
 /** `start` reads the start values when the action begins. */
-const tween = (duration: number, start: (node: Node) => Apply): Action => new Tween(duration, start);
+const tween = (duration: number, start: (node: Node) => Apply, goal?: Goal): Action => new Tween(duration, start, goal);
 
 const between = (start: number, end: number, p: number): number => start * (1 - p) + end * p;
 
 export const moveTo = (duration: number, x: number, y: number): Action =>
-  tween(duration, (node) => {
-    const { x: x0, y: y0 } = node;
-    return (p) => node.setPosition(between(x0, x, p), between(y0, y, p));
-  });
+  tween(
+    duration,
+    (node) => {
+      const { x: x0, y: y0 } = node;
+      return (p) => node.setPosition(between(x0, x, p), between(y0, y, p));
+    },
+    { x, y },
+  );
 
 export const scaleTo = (duration: number, scaleX: number, scaleY = scaleX): Action =>
-  tween(duration, (node) => {
-    const { scaleX: x0, scaleY: y0 } = node;
-    return (p) => {
-      node.scaleX = between(x0, scaleX, p);
-      node.scaleY = between(y0, scaleY, p);
-    };
-  });
+  tween(
+    duration,
+    (node) => {
+      const { scaleX: x0, scaleY: y0 } = node;
+      return (p) => {
+        node.scaleX = between(x0, scaleX, p);
+        node.scaleY = between(y0, scaleY, p);
+      };
+    },
+    { scaleX, scaleY },
+  );
 
 /** Turns to the angle as it is given: no short way round. */
 export const rotateTo = (duration: number, rotation: number): Action =>

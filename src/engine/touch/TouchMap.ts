@@ -1,4 +1,5 @@
 import { Matrix } from 'pixi.js';
+import type { Goal } from '../actions/Action';
 import type { Node } from '../Node';
 import { covers, type Extent, type Point } from '../Placed';
 import type { TouchEvent } from './TouchEvent';
@@ -55,9 +56,13 @@ class Area {
 
 export interface Touchable {
   node: Node;
-  /** What a finger on it means. Rows move with their list and are drawn anew in it: there it is the list. */
-  thing: object;
+  /** What a finger on it means. */
+  meaning: object;
+  /** Rows move with their list and are drawn anew in it: there it is the list. */
+  list?: Node;
   area: Area;
+  /** Where it will lie when it has slid in: who sees it come aims there. */
+  aim?: Area;
 }
 
 /** How a node lies on the display; reckoned only where something is touched. */
@@ -67,6 +72,7 @@ class Place {
   constructor(
     private readonly node: Node,
     private readonly around?: Place,
+    private readonly goal?: Goal,
   ) {}
 
   get matrix(): Matrix {
@@ -75,15 +81,28 @@ class Place {
   }
 
   private reckon(): Matrix {
+    const local = this.goal ? this.reckonGoal(this.goal) : this.reckonHere();
+    return this.around ? local.prepend(this.around.matrix) : local;
+  }
+
+  private reckonHere(): Matrix {
     const { view } = this.node;
     view.updateLocalTransform();
-    return this.around ? new Matrix().appendFrom(view.localTransform, this.around.matrix) : view.localTransform.clone();
+    return view.localTransform.clone();
+  }
+
+  private reckonGoal(goal: Goal): Matrix {
+    const { x, y, scaleX, scaleY, view } = this.node;
+    const at = { x, y, scaleX, scaleY, ...goal };
+    return new Matrix().setTransform(at.x, -at.y, 0, 0, at.scaleX, at.scaleY, view.rotation, view.skew.x, view.skew.y);
   }
 }
 
 /** What a node lies in. */
 interface Around {
   place?: Place;
+  /** Its place when it has slid in. */
+  aim?: Place;
   frame?: Area;
   list?: Node;
 }
@@ -93,7 +112,10 @@ export class TouchMap {
   /** The topmost first. */
   private readonly touchables: Touchable[] = [];
 
-  constructor(root: Node) {
+  constructor(
+    root: Node,
+    private readonly goals?: ReadonlyMap<Node, Goal>,
+  ) {
     this.addChildren(root, {});
   }
 
@@ -102,16 +124,16 @@ export class TouchMap {
     return this.touchables.filter(({ area }) => area.has(point));
   }
 
-  /** Whether that thing lay there, whatever lay over it. */
+  /** Whether that thing lay there, whatever lay over it; either a meaning or a list. */
   has(thing: object, point: Point): boolean {
-    return this.touchables.some((touchable) => touchable.thing === thing && touchable.area.has(point, LEEWAY));
+    return this.touchables.some((touchable) => isPartOf(touchable, thing) && isAimedAt(touchable, point));
   }
 
   /** Whether a finger at this point meant that thing. Shields that draw nothing hide nothing. */
   showed(thing: object, point: Point): boolean {
-    for (const { node, thing: other, area } of this.touchables) {
-      if (other === thing && area.has(point, LEEWAY)) return true;
-      if (drawsSomething(node) && area.has(point)) return false;
+    for (const touchable of this.touchables) {
+      if (isPartOf(touchable, thing) && isAimedAt(touchable, point)) return true;
+      if (drawsSomething(touchable.node) && touchable.area.has(point)) return false;
     }
     return false;
   }
@@ -124,12 +146,21 @@ export class TouchMap {
     const isTouched = node.listensToTouch || watchers.has(node);
     if (!isTouched && node.children.length === 0) return;
     const place = new Place(node, around.place);
+    const goal = this.goals?.get(node);
+    const aim = goal || around.aim ? new Place(node, around.aim ?? around.place, goal) : undefined;
     const isFrame = clipping.has(node);
     const area = isTouched || isFrame ? new Area(node, place.matrix, around.frame) : undefined;
     const list = watchers.has(node) ? node : around.list;
-    this.addChildren(node, { place, list, frame: isFrame ? area : around.frame });
-    if (isTouched) this.touchables.push({ node, thing: list ?? meanings.get(node) ?? node, area: area! });
+    this.addChildren(node, { place, aim, list, frame: isFrame ? area : around.frame });
+    if (!isTouched) return;
+    const meaning = meanings.get(node) ?? node;
+    this.touchables.push({ node, meaning, list, area: area!, aim: aim && new Area(node, aim.matrix) });
   }
 }
+
+const isPartOf = ({ meaning, list }: Touchable, thing: object): boolean => meaning === thing || list === thing;
+
+const isAimedAt = ({ area, aim }: Touchable, point: Point): boolean =>
+  area.has(point, LEEWAY) || aim?.has(point, LEEWAY) === true;
 
 export const drawsSomething = (node: Node): boolean => node.renderer !== undefined || node.children.length > 0;

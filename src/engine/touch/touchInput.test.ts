@@ -1,6 +1,18 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { drag, openScene, run, tap } from '../../../tests/harness/scene';
-import { Button, changeMeaning, Mask, Node, type NodeOptions, ScrollView, type TouchKind, touchInput } from '..';
+import {
+  Button,
+  changeMeaning,
+  Mask,
+  moveTo,
+  Node,
+  type NodeOptions,
+  ScrollView,
+  scaleTo,
+  type TouchKind,
+  together,
+  touchInput,
+} from '..';
 
 let root: Node;
 let log: string[];
@@ -176,7 +188,20 @@ describe('a tap means what lay there before', () => {
     expect(isHeard()).toBe(true);
   });
 
-  test('rows that a list moves or draws anew are known; a new list can be scrolled at once', () => {
+  test('what slides in is known by the time it rests', () => {
+    const button = listener('button', { x: 0, y: 0 });
+    run(0.5);
+    const panel = root.addChild(new Node({ x: 100, y: 700, scale: 0.5, children: [button] }));
+    panel.run(together(moveTo(0.4, 100, 100), scaleTo(0.4, 1)));
+    run(0.2);
+    tap(100, 400);
+    expect(since()).toBe('');
+    run(0.3);
+    tap(140, 100);
+    expect(since()).toBe('button start, button end');
+  });
+
+  test('rows that a list moves or draws anew are known, but not for a second tap; a new list can be scrolled at once', () => {
     const content = new Node({ width: 100, height: 500, children: [listener('row', { x: 0, y: 0, height: 500 })] });
     const view = new ScrollView({ content });
     run(0.5);
@@ -189,6 +214,12 @@ describe('a tap means what lay there before', () => {
     content.removeAllChildren();
     content.addChild(listener('new row', { x: 0, y: 0, height: 500 }));
     run(0.1);
+    expect(isHeard()).toBe(true);
+    content.removeAllChildren();
+    content.addChild(listener('next row', { x: 0, y: 0, height: 500 }));
+    run(0.2);
+    expect(isHeard()).toBe(false);
+    run(0.3);
     expect(isHeard()).toBe(true);
   });
 });

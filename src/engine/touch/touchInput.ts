@@ -1,3 +1,4 @@
+import { actionPlayer } from '../actions/ActionPlayer';
 import type { Node } from '../Node';
 import type { Point } from '../Placed';
 import { TouchEvent, type TouchKind } from './TouchEvent';
@@ -6,7 +7,7 @@ import { LEEWAY, type Touchable, TouchMap, watchers } from './TouchMap';
 /** So long something has to lie where it lies before a tap counts: who taps earlier meant what was there before. */
 const SEEN_AFTER = 0.4;
 /** Seconds from one look at the display to the next. */
-const LOOKS_EVERY = 0.05;
+const LOOKS_EVERY = 0.04;
 /** So long he expects something to come of a tap. */
 const EXPECTS_FOR = 1;
 /** A second tap lands no further from the first. */
@@ -16,8 +17,9 @@ const FINGER = 80;
  * Brings fingers to nodes. A touch goes to the topmost listening node in drawing order, whatever its opacity, then
  * rises until somebody stops it, and stays with that node until it ends. A node hears one finger at a time.
  *
- * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it. Who has
- * uncovered something with a tap elsewhere may go on at once.
+ * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it. What slides
+ * in counts from its first moment on as lying where it will come to rest. Who has uncovered something with a tap
+ * elsewhere may go on at once.
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
@@ -27,7 +29,8 @@ class TouchInput {
   private now = 0;
   /** What the player has seen lately, the oldest first. */
   private seen: { time: number; map: TouchMap }[] = [];
-  private last?: Point & { thing: object; time: number };
+  /** The last tap that counted. */
+  private last?: Point & { meaning: object; time: number };
 
   useRoot(root: Node): void {
     this.root = root;
@@ -38,7 +41,7 @@ class TouchInput {
   look(dt: number): void {
     this.now += dt;
     if (!this.root || this.now < (this.seen.at(-1)?.time ?? 0) + LOOKS_EVERY) return;
-    this.seen.push({ time: this.now, map: new TouchMap(this.root) });
+    this.seen.push({ time: this.now, map: new TouchMap(this.root, actionPlayer.goals()) });
     while (this.seen[1] && this.isLongAgo(this.seen[1].time)) this.seen.shift();
   }
 
@@ -53,9 +56,9 @@ class TouchInput {
     if (this.touches.has(id)) this.cancel(id);
     const touched = this.touched({ x, y });
     if (!touched || this.isHeld(touched.node)) return;
-    const { node: target, thing } = touched;
+    const { node: target, meaning } = touched;
     const isMeant = touched.isMeant || isHandedOn;
-    if (isMeant) this.last = { x, y, thing, time: this.now };
+    if (isMeant) this.last = { x, y, meaning, time: this.now };
     const event = new TouchEvent(id, target, x, y, isMeant);
     this.touches.set(id, event);
     this.paths.set(event, withAncestors(target));
@@ -74,7 +77,8 @@ class TouchInput {
     if (!event) return;
     this.advance(event, x, y);
     this.touches.delete(id);
-    if (this.last) this.last.time = this.now;
+    if (event.dragged) this.last = undefined;
+    else if (this.last) this.last.time = this.now;
     const inside = event.target.isValid && event.target.contains({ x, y }, LEEWAY);
     this.send(event, inside ? 'end' : 'cancel');
   }
@@ -102,16 +106,18 @@ class TouchInput {
 
   private touched(point: Point): (Touchable & { isMeant: boolean }) | undefined {
     const touchable = this.root && new TouchMap(this.root).at(point)[0];
-    return touchable && { ...touchable, isMeant: this.isMeant(touchable.thing, point) };
+    return touchable && { ...touchable, isMeant: this.isMeant(touchable, point) };
   }
 
-  private isMeant(thing: object, point: Point): boolean {
+  private isMeant({ meaning, list }: Touchable, point: Point): boolean {
     const { last } = this;
     const [before] = this.seen;
     // what he has touched last he knows, wherever it has moved since
-    if (!before || !this.isLongAgo(before.time) || thing === last?.thing) return true;
+    if (!before || !this.isLongAgo(before.time) || meaning === last?.meaning) return true;
     const isSecondTap = last && Math.hypot(last.x - point.x, last.y - point.y) < FINGER;
     const hasActed = last && last.time > this.now - EXPECTS_FOR;
+    // another row may have come below the finger
+    const thing = isSecondTap && !this.isLongAgo(last.time) ? meaning : (list ?? meaning);
     return hasActed && !isSecondTap ? before.map.has(thing, point) : before.map.showed(thing, point);
   }
 

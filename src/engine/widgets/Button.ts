@@ -3,6 +3,7 @@ import { easing } from '../actions/easing';
 import { scaleTo } from '../actions/tweens';
 import { Component } from '../Component';
 import type { TouchEvent } from '../touch/TouchEvent';
+import { changeMeaning } from '../touch/TouchMap';
 import { Label } from './Label';
 import { Sprite } from './Sprite';
 
@@ -66,6 +67,7 @@ export class Button extends Component {
 
   /** Another face, for a button that changes its meaning. */
   usePictures(pictures: { normal: string; pressed?: string; disabled?: string }): void {
+    if (pictures.normal !== this.normalPicture) changeMeaning(this.node);
     this.normalPicture = pictures.normal;
     this.options.pressed = pictures.pressed;
     this.options.disabled = pictures.disabled ?? this.options.disabled;

@@ -49,10 +49,6 @@ export class SceneLoading extends Component {
     const { labelTips, pieces } = this.parts;
     showPieces(pieces, params.game);
     if (params.isLogin) {
-      if (g.user?.uid) {
-        g.ui.hideSceneLoading();
-        return;
-      }
       labelTips.text = g.lang.getContent('common.enteringLobby');
       this.scheduleOnce(() => this.offerRetry(true), RETRY_AFTER);
     } else if (params.isEnterGameScene) {

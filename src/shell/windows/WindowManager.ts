@@ -1,5 +1,16 @@
 import { g } from '../../core/context';
-import { changeMeaning, director, display, type LoadId, loader, moveTo, Node, type Prefab } from '../../engine';
+import { laterForHim } from '../../core/user/laterForHim';
+import {
+  ASK_AGAIN,
+  changeMeaning,
+  director,
+  display,
+  type LoadId,
+  loader,
+  moveTo,
+  Node,
+  type Prefab,
+} from '../../engine';
 import { clock } from '../../shared/clock';
 import { LAYER } from '../layers';
 import { BaseWindow } from './BaseWindow';
@@ -88,7 +99,7 @@ export class WindowManager {
     const load = loader.load('prefab', folder + name, (prefab) => {
       this.fetching = this.fetching.filter((window) => window.load !== load);
       if (prefab) this.openWindow(name, params, prefab);
-      else this.giveUp(name);
+      else this.giveUp(name, params);
     });
     this.fetching.push({ name, params, load });
     this.arrange();
@@ -197,7 +208,7 @@ export class WindowManager {
   }
 
   showPostponed(): void {
-    if (!this.isInside || g.ui.sceneLoading) return;
+    if (!this.isInside || g.ui.isPreparingScene) return;
     for (const open of this.postponed.splice(0)) open();
   }
 
@@ -258,8 +269,12 @@ export class WindowManager {
     this.dimmedFor = top;
   }
 
-  /** A window that can't be loaded says so, takes its dimming back and leaves its turn to the next. */
-  private giveUp(name: string): void {
+  /**
+   * A window that can't be loaded says so, takes its dimming back and leaves its turn to the next. What has to be read
+   * comes back.
+   */
+  private giveUp(name: string, params?: WindowRequest): void {
+    if (params?.mustBeRead) laterForHim(ASK_AGAIN * 1000, () => this.whenInside(() => this.addWindow(name, params)));
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
     g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
     this.arrange();

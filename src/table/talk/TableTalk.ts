@@ -43,6 +43,8 @@ export interface TalkTable {
   speechOf(seat: TalkSeat): Speech;
   /** Where finds show themselves, if something else happens in the middle. */
   readonly findPoint?: Point;
+  /** Covered while the server plays for the player. */
+  readonly isHosted?: boolean;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
   readonly dealerSpeech?: Speech;
@@ -84,9 +86,10 @@ export class TableTalk extends Component {
     });
   }
 
-  /** They come with the end of a hand, and wait until everybody has seen how it ended. */
+  /** They come with the end of a hand, and wait until everybody has seen how it ended, and can see them. */
   showFinds(): void {
     const { table } = this;
+    if (table.isHosted) return;
     const seat = table.seatOf(g.user.uid);
     const finds = this.finds.splice(0);
     if (!seat) return;
