@@ -37,6 +37,16 @@ async function playUntil(app: World, event: EventName): Promise<void> {
   }
 }
 
+/** The dial promises no time that he doesn't have, and keeps little from him. */
+async function expectTimeToArrange(app: World): Promise<void> {
+  const left = Number(app.find('count_down_label').component(Label).text);
+  const { clock } = app;
+  const seenAt = clock.now();
+  await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_GAME_OVER);
+  expect((clock.now() - seenAt) / 1000 - left).toBeLessThan(1 + GRACE);
+  expect((clock.now() - seenAt) / 1000).toBeGreaterThan(left);
+}
+
 it.each([[[4]], [[5.5, 5.5]]])(
   'who looks away from arranging his tiles for %s s finds the time that is left',
   async (absences) => {
@@ -46,14 +56,18 @@ it.each([[[4]], [[5.5, 5.5]]])(
       await app.lookAway(seconds);
       await app.run(0.5);
     }
-    const left = Number(app.find('count_down_label').component(Label).text);
-    const { clock } = app;
-    const seenAt = clock.now();
-    await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_GAME_OVER);
-    expect((clock.now() - seenAt) / 1000 - left).toBeLessThan(1 + GRACE);
-    expect((clock.now() - seenAt) / 1000).toBeGreaterThan(left);
+    await expectTimeToArrange(app);
   },
 );
+
+it('whose phone had stopped the page when the arranging began finds the time that is left', async () => {
+  const app = await sitDownAt('korrin');
+  await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_DEAL);
+  await playUntil(app, KorrinBeanEvent.EVT_BROADCAST_POT);
+  await app.lookAway(4.8, 0);
+  await app.run(1);
+  await expectTimeToArrange(app);
+});
 
 const disturbances: Record<string, (app: World) => Promise<void>> = {
   'the line breaks': async (app) => {

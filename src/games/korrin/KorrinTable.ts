@@ -31,6 +31,10 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
     return super.isBusy || this.arranging.isOwn;
   }
 
+  protected override get ownTimeSince(): number {
+    return this.arranging.ownSince || super.ownTimeSince;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.arranging);

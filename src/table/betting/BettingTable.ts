@@ -96,8 +96,13 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   private afterSilence(endedAt: number): void {
     this.scheduleOnce(() => {
-      if (Math.abs(this.hand.ownTurnSince - endedAt) <= 1000 * ARRIVAL) this.learnTime();
+      if (Math.abs(this.ownTimeSince - endedAt) <= 1000 * ARRIVAL) this.learnTime();
     }, ARRIVAL);
+  }
+
+  /** Since when he has been asked for something, in client time; 0 while he isn't. */
+  protected get ownTimeSince(): number {
+    return this.hand.ownTurnSince;
   }
 
   /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
