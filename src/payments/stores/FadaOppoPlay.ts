@@ -32,7 +32,7 @@ export class FadaOppoPlay {
 
   /** Until its window covers the game, which rests meanwhile. */
   get isBuying(): boolean {
-    const isThere = g.enterBackTime > this.askedAt || clock.now() > this.askedAt + OPENING;
+    const isThere = g.enterBackTime >= this.askedAt || clock.now() > this.askedAt + OPENING;
     return order.isAwaited || !isThere;
   }
 
@@ -42,8 +42,8 @@ export class FadaOppoPlay {
       return;
     }
     const open = ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }: Order) => {
-      callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
       this.askedAt = clock.now();
+      callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
       opened();
     };
     order.send(

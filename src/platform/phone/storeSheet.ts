@@ -29,6 +29,7 @@ export function openStoreSheet(product: string): Promise<StoreAnswer> {
       const button = Object.assign(document.createElement('button'), { textContent: label });
       button.onclick = () => {
         sheet.remove();
+        uncoverGame();
         answered(answer);
       };
       return button;
@@ -36,5 +37,17 @@ export function openStoreSheet(product: string): Promise<StoreAnswer> {
     content.append(words, ...buttons);
     sheet.append(style, content);
     document.body.append(sheet);
+    coverGame();
   });
+}
+
+/** Below the store's window the game rests: phones tell its page that nobody sees it. */
+function coverGame(): void {
+  Object.defineProperty(document, 'hidden', { configurable: true, value: true });
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+function uncoverGame(): void {
+  Reflect.deleteProperty(document, 'hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
 }
