@@ -100,7 +100,7 @@ export class FadaInfo {
   buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
     if (this.isBuying) return;
     if (isStore(product)) g.analyser.upload();
-    if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product, opened);
+    if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product, seller, opened);
     else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product, opened);
     else if (product.channel === FadaChannel.OPPO_PAY) g.fadaOppoPlayInfo.buy(product, seller, opened);
     else orderLocally(product, seller, opened);

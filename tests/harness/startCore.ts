@@ -74,6 +74,7 @@ export class Screen {
     onCoverTouch: () => this.windows.pop(),
     getLoadingResCount: () => 0,
     isFetching: () => false,
+    whenInside: (open: () => void) => open(),
     getWindowsCount: () => this.windows.length,
   };
 

@@ -33,8 +33,8 @@ beforeEach(() => {
 
 const record = (sku: string, uid = ME) =>
   JSON.stringify({ sku, originalJson: encodeBase64(`bought ${sku}`), signature: 's', payload: `uid=${uid}&v=1` });
-const buy = (goodsId: string) =>
-  g.fadaInfo.buy(readProduct({ paymentId: '7', goodsId, channel: 'GooglePlay' }), { isValid: true });
+const buy = (goodsId: string, seller = { isValid: true }) =>
+  g.fadaInfo.buy(readProduct({ paymentId: '7', goodsId, channel: 'GooglePlay' }), seller);
 /** What the server was asked to deliver and hasn't answered. */
 const sent = () => world.host.requests.filter(({ request }) => request.url.endsWith('deliverGooglePlay'));
 const pass = (seconds: number) => world.clock.advance(seconds * 1000);
@@ -119,6 +119,15 @@ test('a tap on a price starts the store first; a second one changes nothing once
   pass(1);
   expect(purchases).toEqual([['', '7', 'chips', String(ME), 'GooglePlay']]);
   expect(phone.files.read('google.goodsId.dat')).toBe('old,chips');
+});
+
+test('no store opens for a window that was closed meanwhile', () => {
+  phone.files.write('google.goodsId.dat', 'chips');
+  const seller = { isValid: true };
+  buy('chips', seller);
+  seller.isValid = false;
+  pass(1);
+  expect([purchases, g.fadaInfo.isBuying]).toEqual([[], false]);
 });
 
 test('a phone without a store says so to who wants to buy, and to nobody else', () => {

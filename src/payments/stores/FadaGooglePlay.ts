@@ -10,6 +10,7 @@ import { clock, type TimerId } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
+import { type Seller, whenWanted } from '../seller';
 import { Deliveries } from './Deliveries';
 import { buyerOf, strayPurchases } from './strayPurchases';
 
@@ -50,7 +51,7 @@ export class FadaGooglePlay {
   /** Somebody wants to know what the store still has to deliver. */
   private isCheckDue = false;
   /** On its way to the store's own window. The buyer is who began. */
-  private pending?: { product: Product; uid: number; opened: () => void };
+  private pending?: { product: Product; uid: number; seller: Seller; opened: () => void };
   /** The user record of who has been told of somebody else's purchase. */
   private told?: object;
   private readonly deliveries = new Deliveries(
@@ -74,11 +75,11 @@ export class FadaGooglePlay {
 
   /** Until the store has answered, or kept still for long. */
   get isBuying(): boolean {
-    return this.pending !== undefined || this.asked?.operation === 'purchase';
+    return this.pending?.seller.isValid === true || this.asked?.operation === 'purchase';
   }
 
-  buy(product: Product, opened: () => void): void {
-    this.pending = { product, uid: g.user.uid, opened };
+  buy(product: Product, seller: Seller, opened: () => void): void {
+    this.pending = { product, uid: g.user.uid, seller, opened };
     this.isReady = callNative('isInitialized') === 'true';
     this.goOn();
   }
@@ -136,12 +137,14 @@ export class FadaGooglePlay {
     else this.giveUp();
   }
 
-  private googlePlayBuy({ product, uid, opened }: NonNullable<typeof this.pending>): void {
+  private googlePlayBuy({ product, uid, seller, opened }: NonNullable<typeof this.pending>): void {
     const { paymentId, goodsId, channel } = product;
     this.pending = undefined;
-    keepGoods(goodsId);
-    this.ask('purchase', '', paymentId, goodsId, String(uid || ''), channel);
-    opened();
+    whenWanted(seller, () => {
+      keepGoods(goodsId);
+      this.ask('purchase', '', paymentId, goodsId, String(uid || ''), channel);
+      opened();
+    });
   }
 
   onPurchaseFromNative(result: string): void {
