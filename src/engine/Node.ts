@@ -193,6 +193,11 @@ export class Node extends Placed {
     return !this.dead;
   }
 
+  /** It was told to go, and is there for the rest of the frame only. */
+  get isLeaving(): boolean {
+    return this.dying;
+  }
+
   /** Takes effect at the end of the frame; until then the node counts as there. */
   destroy(): void {
     if (this.dying) return;

@@ -75,6 +75,15 @@ describe('the stack of windows', () => {
     expect(layer().z).toBe(z);
   });
 
+  it('opens a window anew in the moment in which all are closed', async () => {
+    open('First', {});
+    await app.run(0.1);
+    g.ui.window.removeAllWindow();
+    open('First', {});
+    await app.run(0.1);
+    expect(shown()).toEqual(['First']);
+  });
+
   it('dims everything below a window, also when one has gone from under another', async () => {
     for (const name of ['First', 'Third']) {
       open(name, {});

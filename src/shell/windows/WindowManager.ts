@@ -74,7 +74,7 @@ export class WindowManager {
 
   /** Whether it is open or will be at once. A dialog that says something else is another one. */
   isDuplicated(name: string, params?: WindowRequest): boolean {
-    const open = this.stack.filter(({ baseWindow }) => baseWindow.isValid);
+    const open = this.stack.filter(({ baseWindow }) => !baseWindow.isLeaving);
     return [...open, ...this.fetching, ...this.waitingList].some(
       (window) => window.name === name && messageOf(window.params) === messageOf(params),
     );
