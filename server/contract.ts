@@ -93,6 +93,8 @@ export interface PushService {
   /** A system message to one player; nothing happens when he is not connected. */
   toUser(uid: number, type: number, members: Record<string, unknown>): void;
   toAll(type: number, members: Record<string, unknown>): void;
+  /** The account signs in elsewhere: whoever listens for it hears that, and nothing more. */
+  replace(uid: number): void;
 }
 
 /** A service behind the proxy: the broadcast service or the tables of one game. */

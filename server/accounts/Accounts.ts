@@ -74,6 +74,7 @@ export class Accounts implements AccountBook {
   renewKey(account: Account): Account {
     if (account.loginKey) this.formerKeys.add(`${account.uid}:${account.loginKey}`);
     account.loginKey = drawKey(this.needs.random);
+    this.needs.pushes.replace(account.uid);
     return account;
   }
 

@@ -27,7 +27,10 @@ test('a second start of the app takes over the account, a reconnect stays quiet'
   const first = player.listen(1);
   const again = player.listen(1);
   expect(first.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([]);
-  const elsewhere = signIn('a').listen(2);
+  const other = signIn('a');
+  // it may be closed before it listens
+  expect(again.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([DUPLICATED]);
+  const elsewhere = other.listen(2);
   expect(again.records(SVR_LOGOUT_BROADCAST_SUCCESS)).toEqual([DUPLICATED]);
   operator.world.accounts.addChips(player.uid, 5);
   expect([first.pushes, again.pushes]).toEqual([[], []]);

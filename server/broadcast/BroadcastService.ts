@@ -3,14 +3,13 @@ import {
   CLI_LOGOUT_BROADCAST,
   SVR_LOGIN_BROADCAST_FAIL,
   SVR_LOGIN_BROADCAST_SUCCESS,
-  SVR_LOGOUT_BROADCAST_SUCCESS,
   SVR_SYSTEM_BROADCAST,
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Clock } from '../../src/shared/clock';
 import type { Accounts } from '../accounts/Accounts';
 import type { Backend, BackendLink, BackendSession, ReliefDesk } from '../contract';
-import type { Pushes } from './Pushes';
+import { type Pushes, sendLogout } from './Pushes';
 
 /** A message that logs the player out of the lobby once he has read it. */
 const NOTICE = 1;
@@ -51,15 +50,14 @@ export class BroadcastService implements Backend {
   private login(link: BackendLink, body: Uint8Array): number {
     const { record } = CLI_LOGIN_BROADCAST.read(body);
     if (!record) return 0;
-    const { uid, loginKey, processKey } = record;
+    const { uid, loginKey } = record;
     if (!this.accounts.signedIn(uid, loginKey)) {
       this.refuse(link, this.accounts.hadKey(uid, loginKey));
       return 0;
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
-    const older = this.pushes.join(record, { link, processKey });
+    this.pushes.join(record, link);
     this.relief.lookAfter(uid);
-    if (older && older.processKey !== processKey) sendLogout(older.link, ErrorCode.LOGOUT_DUPLICATED);
     return uid;
   }
 
@@ -80,8 +78,4 @@ export class BroadcastService implements Backend {
     tell();
     this.clock.after(WAY_TO_LOBBY, tell);
   }
-}
-
-function sendLogout(link: BackendLink, errorCode: number): void {
-  link.send(SVR_LOGOUT_BROADCAST_SUCCESS.command, SVR_LOGOUT_BROADCAST_SUCCESS.write({ errorCode }));
 }

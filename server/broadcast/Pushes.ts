@@ -1,12 +1,7 @@
-import { SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../src/protocol';
+import { SVR_LOGOUT_BROADCAST_SUCCESS, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../../src/protocol';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Clock } from '../../src/shared/clock';
 import type { BackendLink, PushService } from '../contract';
-
-export interface Listener {
-  link: BackendLink;
-  /** Drawn by each start of the app: tells a reconnect from a second device. */
-  processKey: number;
-}
 
 /** What somebody sees who is given something: a new level, a delivery, a helping hand, an invitation's reward. */
 const PRIZES = new Set([3, 9, 15, 40, 45]);
@@ -37,7 +32,8 @@ interface Prizes {
  * while the game was closed, at a cash machine or in a bank's app, is told when its owner signs in the next time.
  */
 export class Pushes implements PushService {
-  private readonly listeners = new Map<number, Listener>();
+  /** Where each player listens. */
+  private readonly links = new Map<number, BackendLink>();
   /** Of each player who has ever listened. */
   private readonly prizes = new Map<number, Prizes>();
   private prizeCount = 0;
@@ -57,43 +53,50 @@ export class Pushes implements PushService {
   }
 
   private tellPrize(uid: number, prize: Prize): void {
-    prize.link = this.listeners.get(uid)?.link;
+    prize.link = this.links.get(uid);
     prize.toldAt = this.clock.now();
     this.send(uid, prize.message);
   }
 
   private send(uid: number, message: string): void {
-    const link = this.listeners.get(uid)?.link;
-    link?.send(SVR_SYSTEM_MULTICAST.command, SVR_SYSTEM_MULTICAST.write({ message }));
+    this.links.get(uid)?.send(SVR_SYSTEM_MULTICAST.command, SVR_SYSTEM_MULTICAST.write({ message }));
   }
 
   toAll(type: number, members: Record<string, unknown>): void {
     const body = SVR_SYSTEM_BROADCAST.write({ message: JSON.stringify({ type, ...members }) });
-    for (const { link } of this.listeners.values()) link.send(SVR_SYSTEM_BROADCAST.command, body);
+    for (const link of this.links.values()) link.send(SVR_SYSTEM_BROADCAST.command, body);
   }
 
   isListening(uid: number): boolean {
-    return this.listeners.has(uid);
+    return this.links.has(uid);
   }
 
-  /** Answers with the listener whose place was taken. */
-  join({ uid, loginKey }: { uid: number; loginKey: string }, listener: Listener): Listener | undefined {
-    const older = this.listeners.get(uid);
-    this.listeners.set(uid, listener);
+  join({ uid, loginKey }: { uid: number; loginKey: string }, link: BackendLink): void {
+    this.links.set(uid, link);
     const known = this.prizes.get(uid);
     const isNew = known?.loginKey !== loginKey;
     const told = (known?.told ?? []).filter((prize) => !isNew || (DELIVERIES.has(prize.type) && !wasHeard(prize)));
     this.prizes.set(uid, { loginKey, told });
     for (const prize of told) this.tellPrize(uid, prize);
-    return older;
   }
 
   leave(uid: number, link: BackendLink): void {
-    if (this.listeners.get(uid)?.link !== link) return;
-    this.listeners.delete(uid);
+    if (this.links.get(uid) !== link) return;
+    this.links.delete(uid);
     const unread = this.prizes.get(uid)?.told.filter(({ toldAt }) => this.clock.now() - toldAt < READING) ?? [];
     for (const prize of unread) prize.link = undefined;
   }
+
+  replace(uid: number): void {
+    const link = this.links.get(uid);
+    if (!link) return;
+    this.links.delete(uid);
+    sendLogout(link, ErrorCode.LOGOUT_DUPLICATED);
+  }
+}
+
+export function sendLogout(link: BackendLink, errorCode: number): void {
+  link.send(SVR_LOGOUT_BROADCAST_SUCCESS.command, SVR_LOGOUT_BROADCAST_SUCCESS.write({ errorCode }));
 }
 
 function wasHeard({ link, toldAt }: Prize): boolean {
