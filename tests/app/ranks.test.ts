@@ -40,6 +40,15 @@ test('the own line opens the own profile', async () => {
   await app.appears('LudraAppProfileView');
 });
 
+test('what he wins while he looks counts', async () => {
+  await app.tap('lobby_rank_btn');
+  await app.appears('own/RankItem');
+  app.operator.world.accounts.addChips(g.user.uid, 5_000_000);
+  await app.until(
+    () => app.text('own/RankItem/value') === g.func.formatBigInt(g.user.chips) && g.user.chips > 5_000_000,
+  );
+});
+
 test('a quick look at the other list loses neither, and both are remembered for a while', async () => {
   const open = async () => {
     g.ui.showWindow('RankView');

@@ -33,8 +33,8 @@ export class RankInfo {
     const forget = () => {
       this.known = {};
     };
-    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, forget, this);
+    for (const event of [LobbyBeanEvent.EVT_LOGOUT_CLEAR, DataBeanEvent.EVT_NEWS_MISSED, DataBeanEvent.EVT_OWN_NEWS])
+      g.eventCenter.on(event, forget, this);
   }
 
   /** What is still fresh, without asking. */

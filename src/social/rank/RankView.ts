@@ -49,7 +49,8 @@ export class RankView extends WindowView {
   }
 
   override onLoad(): void {
-    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: () => this.fresh.clear() });
+    const forget = () => this.fresh.clear();
+    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: forget, [DataBeanEvent.EVT_OWN_NEWS]: forget });
     followOwnLooks(this, () => this.showSelected());
     this.onSelectTopTab(0);
   }
