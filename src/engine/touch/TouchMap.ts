@@ -130,9 +130,9 @@ export class TouchMap {
   }
 
   /** Whether a finger at this point meant that thing. Shields that draw nothing hide nothing. */
-  showed(thing: object, point: Point): boolean {
+  showed(thing: object, point: Point, maySlide = true): boolean {
     for (const touchable of this.touchables) {
-      if (isPartOf(touchable, thing) && isAimedAt(touchable, point)) return true;
+      if (isPartOf(touchable, thing) && isAimedAt(touchable, point, maySlide)) return true;
       if (drawsSomething(touchable.node) && touchable.area.has(point)) return false;
     }
     return false;
@@ -160,7 +160,7 @@ export class TouchMap {
 
 const isPartOf = ({ meaning, list }: Touchable, thing: object): boolean => meaning === thing || list === thing;
 
-const isAimedAt = ({ area, aim }: Touchable, point: Point): boolean =>
-  area.has(point, LEEWAY) || aim?.has(point, LEEWAY) === true;
+const isAimedAt = ({ area, aim }: Touchable, point: Point, maySlide = true): boolean =>
+  area.has(point, LEEWAY) || (maySlide && aim?.has(point, LEEWAY) === true);
 
 export const drawsSomething = (node: Node): boolean => node.renderer !== undefined || node.children.length > 0;

@@ -188,17 +188,22 @@ describe('a tap means what lay there before', () => {
     expect(isHeard()).toBe(true);
   });
 
-  test('what slides in is known by the time it rests', () => {
-    const button = listener('button', { x: 0, y: 0 });
+  test.each([
+    ['a first tap', 1.2, true],
+    ['a second tap at the same place', 0, false],
+  ])('what has just slid in hears %s', (_, pause, hears) => {
+    const button = listener('item', { x: 0, y: 0 });
+    root.addChild(listener('menu'));
     run(0.5);
+    tap(100, 100);
+    run(pause);
     const panel = root.addChild(new Node({ x: 100, y: 700, scale: 0.5, children: [button] }));
-    panel.run(together(moveTo(0.4, 100, 100), scaleTo(0.4, 1)));
-    run(0.2);
-    tap(100, 400);
-    expect(since()).toBe('');
+    panel.run(together(moveTo(0.3, 100, 100), scaleTo(0.3, 1)));
+    run(0.5);
+    since();
+    expect(isHeard()).toBe(hears);
     run(0.3);
-    tap(140, 100);
-    expect(since()).toBe('button start, button end');
+    expect(isHeard()).toBe(true);
   });
 
   test('rows that a list moves or draws anew are known, but not for a second tap; a new list can be scrolled at once', () => {

@@ -18,8 +18,8 @@ const FINGER = 80;
  * rises until somebody stops it, and stays with that node until it ends. A node hears one finger at a time.
  *
  * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it. What slides
- * in counts from its first moment on as lying where it will come to rest. Who has uncovered something with a tap
- * elsewhere may go on at once.
+ * in counts from its first moment on as lying where it will come to rest, but not for a second tap at the same place.
+ * Who has uncovered something with a tap elsewhere may go on at once.
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
@@ -114,11 +114,11 @@ class TouchInput {
     const [before] = this.seen;
     // what he has touched last he knows, wherever it has moved since
     if (!before || !this.isLongAgo(before.time) || meaning === last?.meaning) return true;
-    const isSecondTap = last && Math.hypot(last.x - point.x, last.y - point.y) < FINGER;
-    const hasActed = last && last.time > this.now - EXPECTS_FOR;
-    // another row may have come below the finger
-    const thing = isSecondTap && !this.isLongAgo(last.time) ? meaning : (list ?? meaning);
-    return hasActed && !isSecondTap ? before.map.has(thing, point) : before.map.showed(thing, point);
+    const thing = list ?? meaning;
+    if (!last || last.time < this.now - EXPECTS_FOR) return before.map.showed(thing, point);
+    if (Math.hypot(last.x - point.x, last.y - point.y) > FINGER) return before.map.has(thing, point);
+    // a second tap: something may still slide in below the finger, or another row have come there
+    return before.map.showed(this.isLongAgo(last.time) ? thing : meaning, point, false);
   }
 
   private isLongAgo(time: number): boolean {
