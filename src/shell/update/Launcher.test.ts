@@ -108,6 +108,16 @@ test('what was fetched in the lobby is put in place at the next start', async ()
   expect(await updateAtStart()).toEqual({ isUpdated: false, needsRestart: false });
 });
 
+test('nothing stays on the phone of a version that was overtaken before it came into force', async () => {
+  publish({ ...NEW, 'art/old-name.png': 'new' }, '1.0.1');
+  await visitLobby(startPhone());
+  publish(NEW, '1.0.2');
+  await visitLobby(startPhone());
+  await updateAtStart();
+  const own = ['art/new.png', 'code/app.js', 'code/table.js', 'flist.json'].map((name) => `update/${name}`);
+  expect([...disk.keys()].sort()).toEqual(own);
+});
+
 /** The phone is switched off after so many changes of its disk. */
 class DyingDisk implements Shelf {
   constructor(private stepsLeft: number) {}

@@ -16,6 +16,7 @@ import {
   makeFolders,
   pending,
   putInPlace,
+  removePending,
 } from './updateFolder';
 
 declare module '../../core/context' {
@@ -188,6 +189,7 @@ export class Launcher {
       return 'OtherError';
     }
     finishChange();
+    removePending(manifest.dirPaths);
     return 'Success';
   }
 

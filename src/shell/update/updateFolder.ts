@@ -15,8 +15,9 @@ export const MANIFEST = 'flist.json';
 const files = (): FileStore => host.files!;
 
 export const applied = (name: string): string => FOLDER + name;
+const PENDING = '.update';
 /** Fetched, not yet in use. */
-export const pending = (name: string): string => `${applied(name)}.update`;
+export const pending = (name: string): string => applied(name) + PENDING;
 
 export function appliedManifest(): UpdateManifest | undefined {
   return readManifest(files().read(applied(MANIFEST)));
@@ -52,4 +53,12 @@ export function clearUnfinished(): void {
 
 export function putInPlace({ name }: Pick<FileInfo, 'name'>): void {
   files().move(pending(name), applied(name));
+}
+
+/** What was fetched for versions that others overtook: their files have other names, so nothing would ever replace them. */
+export function removePending(folders: readonly string[]): void {
+  for (const folder of ['', ...folders.map((path) => `${path}/`)]) {
+    const names = files().list(applied(folder));
+    for (const name of names) if (name.endsWith(PENDING)) files().remove(applied(folder + name));
+  }
 }
