@@ -50,6 +50,7 @@ test('the rebate pack is bought the way the player chose, and its second day pay
   await app.until(() => !app.visible('PrizeView'), 20);
 
   app.clock.advance(DAY);
+  await app.appears('recharge_rebate/red_dot', 30);
   const { chips } = account();
   await app.tap('recharge_rebate');
   await app.appears('RebateRewardView');

@@ -52,6 +52,7 @@ export class LobbyTop extends Component {
 
   override start(): void {
     for (const icon of topIcons) this.check(icon);
+    this.rebateDot.active = false;
     this.showRebateDot();
     this.layOut();
     const again =
@@ -63,6 +64,7 @@ export class LobbyTop extends Component {
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node', 'lesser_bairam_node', 'christmas_node'),
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
+      [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showRebateDot(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;
       },
@@ -161,7 +163,8 @@ export class LobbyTop extends Component {
   /** Seen once, it doesn't come back until there is news. */
   private showRebateDot(): void {
     const { redDot } = g.user;
-    this.rebateDot.active = redDot.rebatePaySet === 1;
-    if (this.node.get('recharge_rebate').active) redDot.rebatePaySet = 0;
+    if (redDot.rebatePaySet !== 1 || !this.node.get('recharge_rebate').active) return;
+    this.rebateDot.active = true;
+    redDot.rebatePaySet = 0;
   }
 }
