@@ -72,7 +72,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (!chips) return;
     const member = this.members.get(uid);
     member?.countChips(chips);
-    this.world.accounts.addChips(uid, chips, { silent: this.holds(uid) && member?.link !== undefined });
+    const isSeen = member !== undefined && this.holds(uid) && this.attendance.isHere(member);
+    this.world.accounts.addChips(uid, chips, { silent: isSeen });
   }
 
   seatFor(uid: number): TableSeat | undefined {

@@ -121,6 +121,15 @@ describe('a Ludra table', () => {
     expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
   });
 
+  it('tells who isn’t heard at the table any more by another way what his hand has brought him', () => {
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    const news = ani.player.listen();
+    seconds(14);
+    ani.line.socket.fallSilent();
+    while (!budi.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(1);
+    expect(news.pushes.findLast(({ type }) => type === 0)).toMatchObject({ chips: chipsOf(ani) });
+  });
+
   it('waits for who only looks on, as for who sits', () => {
     const ani = guest('ani').enter({ autoSit: 0 });
     const { tid } = snapshot(ani);
