@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import type { TipKey } from '../core/http/ApiRequest';
+import type { TextKey } from '../core/lang/textKeys';
 import { canGo, go } from './tasks/taskWays';
 
 /** Offers to take the player to a game; from another table there is no way. */
@@ -8,7 +8,7 @@ export function askToPlay(target: object & { isValid?: boolean }, game: string):
 }
 
 /** A question that has to be answered. */
-export function ask(target: object & { isValid?: boolean }, question: TipKey, agreed: () => void): void {
+export function ask(target: object & { isValid?: boolean }, question: TextKey, agreed: () => void): void {
   g.ui.showDialog({
     type: g.ui.DialogType.NORMAL,
     content: g.lang.getContent(question),

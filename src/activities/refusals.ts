@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { LobbyBeanEvent } from '../core/events';
-import type { FailedReply } from '../core/http/ApiRequest';
+import type { FailedReply } from '../core/http/reply';
 import { ErrorCode } from '../protocol/errorCode';
 
 /**

@@ -1,7 +1,4 @@
-import type { GameScene } from './games';
-import type { TipKey } from './http/ApiRequest';
-
-export type SceneName = 'Login' | 'Lobby' | GameScene;
+import type { TextKey } from './lang/textKeys';
 
 /**
  * The global context: configuration, shared run-time state and every service, filled once at start.
@@ -14,7 +11,6 @@ export type SceneName = 'Login' | 'Lobby' | GameScene;
  * is declared above him. What an upper floor notes for the lower ones stands here.
  */
 export interface Context {
-  curScene: SceneName;
   isBackGround: boolean;
   /** The app has just come back and nobody has taken note of it yet. */
   enterForegroundFlag?: boolean;
@@ -26,7 +22,7 @@ export interface Context {
   scaleX: number;
 
   /** Tells the player in a line that goes by itself. */
-  tell(text: TipKey): void;
+  tell(text: TextKey): void;
 
   /** The lucky wheel is turning. */
   isRoulette?: boolean;

@@ -45,6 +45,13 @@ type GameRow = Games[GameKey];
 
 export type ServerKey = GameRow['serverKey'];
 export type GameScene = GameRow['scene'];
+export type SceneName = 'Login' | 'Lobby' | GameScene;
+
+declare module './context' {
+  interface Context {
+    curScene: SceneName;
+  }
+}
 
 export interface GameDescription {
   id: GameId;

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { startCore } from '../../tests/harness/startCore';
-import { g, type SceneName } from '../core/context';
+import { g } from '../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../core/events';
+import type { SceneName } from '../core/games';
 import { BroadcastService } from '../core/net/BroadcastService';
 import { framePacket, GameProtocol, SVR_SYSTEM_BROADCAST, SVR_SYSTEM_MULTICAST } from '../protocol';
 import { broadcasts, multicasts } from './pushes';

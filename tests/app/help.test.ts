@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { g, type SceneName } from '../../src/core/context';
+import { g } from '../../src/core/context';
+import type { SceneName } from '../../src/core/games';
 import { Label, loader } from '../../src/engine';
 import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
 import { startApp } from '../harness/startApp';

@@ -1,4 +1,5 @@
-import { g, type SceneName } from '../../src/core/context';
+import { g } from '../../src/core/context';
+import type { SceneName } from '../../src/core/games';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
 

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import type { FailedReply } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import { readAnew } from '../../core/news';

@@ -2,15 +2,13 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import type { Content, TextKey } from '../lang/textKeys';
+import type { TextKey } from '../lang/textKeys';
 import { askNow, grantWish, isUpToDate, missNews, openWish } from '../news';
 import { answerOwns, type Holdings } from '../user/holdings';
 import type { FormFields, Http } from './Http';
-import { isReadable, OutcomeSearch, readReply } from './OutcomeSearch';
+import { OutcomeSearch } from './OutcomeSearch';
+import { type FailedReply, isReadable, readReply } from './reply';
 import { recordOf, type Shaped, type ShapeTable } from './shape';
-
-/** The key of a text, not of a list of them. */
-export type TipKey = { [Key in TextKey]: Content<Key> extends string ? Key : never }[TextKey];
 
 type Fields<Field extends string> = Partial<Record<Field, string | number | undefined>>;
 
@@ -20,9 +18,9 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   fields?: readonly Field[];
   reply?: Reply;
   /** What a result code shows: a text by its key as a tip, or whatever the function does. */
-  codes?: Record<number, TipKey | ((reply: FailedReply) => void)>;
+  codes?: Record<number, TextKey | ((reply: FailedReply) => void)>;
   /** The tip for every other failure, those of the network too. */
-  otherwise?: TipKey;
+  otherwise?: TextKey;
   /**
    * It moves chips or goods, happens once, and its outcome is told even when the answer gets lost. The same asked again
    * meanwhile means the same wish; with 'each' every tap is one of its own.
@@ -38,9 +36,6 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
   /** For what takes a server longer than usual. */
   timeoutMs?: number;
 }
-
-/** A reply whose `ret` isn't 0, as it came. */
-export type FailedReply = { ret: number } & Record<string, unknown>;
 
 export interface RequestCallbacks<Reply> {
   done?(reply: Reply): void;

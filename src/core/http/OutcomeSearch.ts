@@ -1,7 +1,6 @@
 import { clock, type TimerId } from '../../shared/clock';
-import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
-import type { FailedReply } from './ApiRequest';
+import { type FailedReply, isReadable, readReply } from './reply';
 
 /** Reports what came of a wish, and carries out nothing. */
 const OUTCOME = 'users/wishOutcome';
@@ -67,15 +66,4 @@ export class OutcomeSearch {
     this.brokenSince = status >= 500 ? (this.brokenSince ?? clock.now()) : undefined;
     return this.brokenSince === undefined ? status >= 400 : clock.now() - this.brokenSince > REPAIR;
   }
-}
-
-/** An answer as text or record. One without a result is a failure. */
-export function readReply(answer: unknown): FailedReply {
-  const { ret, ...rest } = (jsonParse(answer) ?? {}) as Record<string, unknown>;
-  return { ...rest, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
-}
-
-/** What nobody can read leaves it open what has happened. */
-export function isReadable(reply: FailedReply | undefined): reply is FailedReply {
-  return reply !== undefined && !Number.isNaN(reply.ret);
 }

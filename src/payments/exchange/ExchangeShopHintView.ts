@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { FailedReply } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { fillPlain } from '../../core/lang/fill';
 import { type Button, easing, type Label, type Node, scaleTo } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import type { FailedReply } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import type { Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { loadContent } from '../../shell/loading/loadContent';

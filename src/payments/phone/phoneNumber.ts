@@ -1,4 +1,4 @@
-import type { TipKey } from '../../core/http/ApiRequest';
+import type { TextKey } from '../../core/lang/textKeys';
 
 const LONGEST = 15;
 
@@ -6,7 +6,7 @@ const LONGEST = 15;
 export const plainNumber = (typed: string): string => typed.replace(/[\s-]/g, '');
 
 /** What is wrong with a number that was typed twice, as a text to show. */
-export function phoneProblem(first: string, second: string, shortest: number): TipKey | undefined {
+export function phoneProblem(first: string, second: string, shortest: number): TextKey | undefined {
   const number = plainNumber(first);
   if (!number) return 'exchangeShop.enterPhoneCode';
   const { length } = number;

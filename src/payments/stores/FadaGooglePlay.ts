@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import type { TipKey } from '../../core/http/ApiRequest';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
+import type { TextKey } from '../../core/lang/textKeys';
 import { callNative } from '../../core/native/callNative';
 import type { Operation } from '../../core/native/nativeNames';
 import { host } from '../../platform/host';
@@ -160,7 +160,7 @@ export class FadaGooglePlay {
   }
 
   /** Ends what was begun before the store has opened its window. */
-  private giveUp(reason: TipKey = 'fada.fadaFailError600'): void {
+  private giveUp(reason: TextKey = 'fada.fadaFailError600'): void {
     if (this.pending) g.tell(reason);
     this.pending = undefined;
     this.isCheckDue = false;

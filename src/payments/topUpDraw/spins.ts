@@ -1,5 +1,5 @@
-import type { TipKey } from '../../core/http/ApiRequest';
 import type { FillValues } from '../../core/lang/fill';
+import type { TextKey } from '../../core/lang/textKeys';
 import { formatBigInt } from '../../shared/amounts';
 import type { DrawState } from './topUpDrawRequests';
 
@@ -25,7 +25,7 @@ export function isOverToday(state: DrawState): boolean {
 }
 
 /** What the button promises. */
-export function caption(state: DrawState): { key: TipKey; values: FillValues } {
+export function caption(state: DrawState): { key: TextKey; values: FillValues } {
   const { leftSpinTimes, canUseTicket, hasSpinTimes, totalLimt, ticketCond } = state;
   if (isOverToday(state)) return { key: 'fadaLottery.useOut', values: {} };
   if (leftSpinTimes > 0) return { key: 'fadaLottery.leftTime', values: { num: leftSpinTimes } };

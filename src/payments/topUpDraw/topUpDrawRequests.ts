@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
-import { ApiRequest, type FailedReply, type ReplyOf } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 

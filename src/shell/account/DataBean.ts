@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
-import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { missNews } from '../../core/news';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import type { TipKey } from '../../core/http/ApiRequest';
 import { fill } from '../../core/lang/fill';
+import type { TextKey } from '../../core/lang/textKeys';
 import type { InvitePush, PrizeRecord } from '../../core/records';
 
 /** Who accepted an invitation: the text that tells it, and whether there is a reward to take. */
-const INVITED: Record<number, { tip: TipKey; hasReward: boolean }> = {
+const INVITED: Record<number, { tip: TextKey; hasReward: boolean }> = {
   1: { tip: 'invite.newUserInviteSuccess', hasReward: true },
   2: { tip: 'invite.callbackUserInviteSuccess', hasReward: true },
   3: { tip: 'invite.normalUserInviteSuccess', hasReward: false },

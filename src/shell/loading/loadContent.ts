@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { afterWishes, askNow, knowsGrants } from '../../core/news';
 import { Component, loader, type Node, type Prefab } from '../../engine';
 import { button } from '../../kit';

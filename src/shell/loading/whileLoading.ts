@@ -1,4 +1,5 @@
-import type { FailedReply, RequestCallbacks } from '../../core/http/ApiRequest';
+import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 

@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { loggers } from '../../core/files/logging';
-import { ApiRequest, type FailedReply } from '../../core/http/ApiRequest';
+import { ApiRequest } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { readUser } from '../../core/user/UserRecord';
 import { display } from '../../engine';
 import { host } from '../../platform/host';

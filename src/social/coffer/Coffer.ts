@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import type { FailedReply } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import { fill } from '../../core/lang/fill';
 import { Button, type Label, type Node } from '../../engine';

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import type { FailedReply } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import type { EditBox, Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
 import { WindowView } from '../../shell/windows/WindowView';

@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
-import { ApiRequest, type ReplyOf, type TipKey } from '../../core/http/ApiRequest';
+import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
 import { fill } from '../../core/lang/fill';
+import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
@@ -36,7 +37,7 @@ export const openSafeBox = new ApiRequest(
 );
 
 /** Whoever has closed the safe box before the answer hears what lies in it now. */
-const move = (path: string, codes: Record<number, TipKey>) =>
+const move = (path: string, codes: Record<number, TextKey>) =>
   new ApiRequest(
     {
       path,

@@ -1,7 +1,8 @@
-import { g, type SceneName } from '../../core/context';
+import { g } from '../../core/context';
 import { byEdition } from '../../core/editions/byEdition';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import type { SceneName } from '../../core/games';
 import {
   Component,
   call,

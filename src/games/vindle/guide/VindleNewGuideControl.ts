@@ -1,6 +1,6 @@
 import { g } from '../../../core/context';
 import { LobbyBeanEvent } from '../../../core/events';
-import type { TipKey } from '../../../core/http/ApiRequest';
+import type { TextKey } from '../../../core/lang/textKeys';
 import type { Node } from '../../../engine';
 import { TableList } from '../../../lobby/rooms/TableList';
 import {
@@ -106,7 +106,7 @@ export class VindleNewGuideControl implements LobbyGuide {
 
   // ---- steps ----
 
-  private pointAt(part: 'mid' | 'list', words: TipKey, { x, y, rotation }: Finger): void {
+  private pointAt(part: 'mid' | 'list', words: TextKey, { x, y, rotation }: Finger): void {
     const { overlay, node: guideNode } = this.stage;
     const target = this.stage[part]?.updateWithVindleNewGuide({ step: this.step, guideNode });
     if (!overlay || !target?.active) {

@@ -1,5 +1,5 @@
 import { g } from '../../../core/context';
-import type { TipKey } from '../../../core/http/ApiRequest';
+import type { TextKey } from '../../../core/lang/textKeys';
 import { Node, type Prefab } from '../../../engine';
 import { button, COLOR, frame, text, title } from '../../../kit';
 import { FadaBluepayView } from '../../../payments/shop/FadaBluepayView';
@@ -10,7 +10,7 @@ const ROW = 40;
 
 const prefab: Prefab = {
   create() {
-    const row = (key: TipKey, i: number) => {
+    const row = (key: TextKey, i: number) => {
       const value = title('', { x: -LEFT, y: 116 - i * ROW, size: 23, align: 'right', maxWidth: 330 });
       const name = text(g.lang.getContent(key), {
         x: LEFT,

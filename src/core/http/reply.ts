@@ -1,0 +1,15 @@
+import { jsonParse } from '../../shared/jsonText';
+
+/** A reply whose `ret` isn't 0, as it came. */
+export type FailedReply = { ret: number } & Record<string, unknown>;
+
+/** An answer as text or record. One without a result is a failure. */
+export function readReply(answer: unknown): FailedReply {
+  const { ret, ...rest } = (jsonParse(answer) ?? {}) as Record<string, unknown>;
+  return { ...rest, ret: ret === undefined || ret === null || ret === '' ? Number.NaN : Number(ret) };
+}
+
+/** What nobody can read leaves it open what has happened. */
+export function isReadable(reply: FailedReply | undefined): reply is FailedReply {
+  return reply !== undefined && !Number.isNaN(reply.ret);
+}
