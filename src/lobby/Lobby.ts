@@ -250,7 +250,7 @@ export class Lobby extends Component {
     else this.welcome();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
     bringTable();
-    // it has to tell of a broken line, too
+    // once the line is gone it is too late to fetch what tells of it
     loader.load('prefab', 'prefabs/Dialog', () => {});
   }
 

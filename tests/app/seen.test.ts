@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { BroadcastBeanEvent, LobbyBeanEvent } from '../../src/core/events';
-import { director } from '../../src/engine';
+import { director, loader } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -29,6 +29,16 @@ const play = (app: World, hands: number) => {
   for (let i = 0; i < hands; i++)
     app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
 };
+
+test('who has no line any more is told so, though nothing was told before', async () => {
+  const app = await inLobby();
+  const gone = () => Promise.reject(new Error('offline'));
+  loader.provide('prefab', { 'prefabs/TopTip': gone, 'prefabs/Dialog': gone });
+  g.ui.showTopTip('Tidak ada jaringan');
+  g.ui.showDialog({ type: 'ALERT', content: 'Akun dipakai di tempat lain' });
+  await app.reads('Tidak ada jaringan');
+  await app.reads('Akun dipakai di tempat lain');
+});
 
 test('a prize lies over its window, also after a question was answered there', async () => {
   const app = await inLobby();

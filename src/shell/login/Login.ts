@@ -302,6 +302,8 @@ export class Login extends Component {
 function bringLobby(): void {
   loader.prepareScene('Lobby');
   for (const path of ['lobby/hero-ludra', 'lobby/board-large']) loader.load('picture', path, () => {});
+  // once the line is gone it is too late to fetch what tells of it
+  loader.load('prefab', 'prefabs/TopTip', () => {});
 }
 
 declare module '../../core/context' {
