@@ -291,7 +291,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
       })),
       odds: hand?.odds ?? 100,
       ownerUid: 0,
-      leftTime: this.isOpen ? Math.ceil(this.timeLeft) : 0,
+      leftTime: this.isOpen ? Math.max(1, Math.round(this.timeLeft)) : 0,
       isBegin: Number(this.isPlaying),
       playersVip: this.seated.map(({ account }) => ({ uid: account.uid })),
       notEnoughKickOdds: room.forbiddenPlayChips / room.blind,

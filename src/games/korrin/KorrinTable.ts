@@ -31,7 +31,7 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
     return super.isBusy || this.arranging.isOwn;
   }
 
-  protected override get ownTimeSince(): number {
+  override get ownTimeSince(): number {
     return this.arranging.ownSince || super.ownTimeSince;
   }
 

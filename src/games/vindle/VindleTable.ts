@@ -4,6 +4,7 @@ import { fillPlain } from '../../core/lang/fill';
 import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import type { BankerIcon } from '../../table/BankerIcon';
+import { LateTurns } from '../../table/LateTurns';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
@@ -55,10 +56,16 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     super.onLoad();
     this.node.addComponent(this.showdown);
     this.node.addComponent(this.hand);
+    this.node.addComponent(new LateTurns(this));
     hear(this, {
       [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onHandStart(record),
       [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
     });
+  }
+
+  /** A lesson waits for him. */
+  get ownTimeSince(): number {
+    return g.isVindleRoomGuide ? 0 : this.hand.ownTurnSince;
   }
 
   turnTime(phase: Turn['phase']): number {

@@ -3,10 +3,10 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
 import { clock } from '../../shared/clock';
+import { LateTurns } from '../LateTurns';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
-import { SHORT_ABSENCE } from '../traffic/TableCodec';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { BettingShowdown, HandResult } from './BettingShowdown';
@@ -25,11 +25,6 @@ interface BettingEnd extends HandEnd {
   players: readonly HandResult[];
 }
 
-/** A heartbeat takes so many milliseconds more than the ones before only where the line was silent. */
-const SILENCE = 1000;
-/** Seconds in which everything arrives that a silent line has held up. */
-const ARRIVAL = 0.3;
-
 /** A table where people bet: who sits there with how many chips, and how he comes and goes. */
 export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSnapshot>
   extends TableScene<Snapshot>
@@ -38,8 +33,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
   private lineLostAt?: number;
-  /** Milliseconds that a heartbeat takes. */
-  private usualDelay = 400;
 
   constructor(
     description: TableDescription,
@@ -61,9 +54,9 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
+    this.node.addComponent(new LateTurns(this));
     hear(this, {
-      [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => this.onHeartbeat(delay),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onReturn(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
   }
 
@@ -76,38 +69,13 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     }
   }
 
-  /** Only now does a page that was stopped hear whose turn it is. After a longer absence the whole table is told anew. */
-  private onReturn(): void {
-    const { enterBackTime, enterForeTime } = g;
-    this.afterAbsence(enterBackTime);
-    if (enterForeTime - enterBackTime <= SHORT_ABSENCE) this.afterSilence(enterForeTime);
-  }
-
   /** In so much time his next turn may have passed: what he has chosen for it holds for no other. */
   private afterAbsence(since: number): void {
     if (clock.now() - since > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
   }
 
-  /** A line that stays slow isn't silent. */
-  private onHeartbeat(delay: number): void {
-    if (delay > this.usualDelay + SILENCE) this.afterSilence(clock.now());
-    this.usualDelay = Math.min(delay, 2 * this.usualDelay + 50);
-  }
-
-  private afterSilence(endedAt: number): void {
-    this.scheduleOnce(() => {
-      if (Math.abs(this.ownTimeSince - endedAt) <= 1000 * ARRIVAL) this.learnTime();
-    }, ARRIVAL);
-  }
-
-  /** Since when he has been asked for something, in client time; 0 while he isn't. */
-  protected get ownTimeSince(): number {
+  get ownTimeSince(): number {
     return this.hand.ownTurnSince;
-  }
-
-  /** Turns don't tell when they began. What is left of an own one that was held up only a new snapshot knows. */
-  learnTime(): void {
-    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
   // ---- the whole table at once ----
