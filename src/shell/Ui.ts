@@ -42,6 +42,12 @@ export class Ui {
     this.window.addWindow(name, params as WindowRequest | undefined);
   }
 
+  /** In the lobby, as soon as nothing else is open there. */
+  showWindowLater<N extends WindowName>(name: N, ...[params]: ParamsOf<N>): void {
+    this.window.addPendingList(name, params as WindowRequest | undefined);
+    this.window.showPendingList();
+  }
+
   showDialog(request: DialogRequest): void {
     this.window.addWindow('Dialog', Object.assign(request, { isDialog: true }));
   }

@@ -31,3 +31,17 @@ test('a visit that won something is shown in the lobby, and to friends', async (
   await app.run(0.1);
   expect(app.visible('LudraAppProfitView')).toBe(false);
 });
+
+test('it makes room for the window that the player has asked for meanwhile', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.answer('table/winNotice', VISIT);
+  app.host.latency = 400;
+  g.dataBean.getProfitData('zq');
+  await app.tap('lobby_friend_btn');
+  await app.run(2);
+  expect(app.visible('LudraAppProfitView')).toBe(false);
+  await app.tap('btn_close');
+  await app.appears('LudraAppProfitView');
+});

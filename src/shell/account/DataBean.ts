@@ -88,7 +88,7 @@ export class DataBean {
       {
         done: (reply) => {
           if (g.curScene !== 'Lobby' || reply.winChips <= 0) return;
-          g.ui.showWindow('LudraAppProfitView', { ...reply });
+          g.ui.showWindowLater('LudraAppProfitView', { ...reply });
         },
       },
     );
