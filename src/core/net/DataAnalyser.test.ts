@@ -29,7 +29,7 @@ test('a log that has grown is sent, and only what arrived is forgotten', () => {
   refused!.reply({ ret: 1 });
   expect(files.size(FILE)).toBeGreaterThan(205_000);
 
-  g.analyser.upload();
+  for (const _ of ['wanted', 'wanted once more']) g.analyser.upload();
   files.append(FILE, 'written meanwhile');
   world.host.requests[1]!.reply({ ret: 0 });
   expect(files.read(FILE)).toBe('written meanwhile');

@@ -53,7 +53,7 @@ export class DataAnalyser {
   /** What was written during the upload, or refused, stays for the next one. */
   upload(): void {
     const { files } = host;
-    if (!files?.exists(FILE)) return;
+    if (!files?.exists(FILE) || logUpload.isRunning) return;
     if (files.size(FILE) > USELESS_FROM) files.remove(FILE);
     const value = files.read(FILE);
     if (!value || !g.user.uid) return;
