@@ -1,7 +1,7 @@
 import { g } from '../core/context';
 import { Component, type SoundId } from '../engine';
 import { clock } from '../shared/clock';
-import type { SoundKey } from '../shell/sound/Sound';
+import type { SoundKey } from '../shell/sound/soundsOf';
 
 const TICK = 0.04;
 /** It is drawn anew so many times while it runs. */

@@ -2,7 +2,7 @@ import { clock } from '../../shared/clock';
 import { fetchInParts } from './fetchInParts';
 import { ASK_AGAIN } from './Loader';
 import type { SoundEntry } from './manifest';
-import type { PlayOptions, SoundOutput, SoundVoice } from './sounds';
+import type { PlayOptions, SoundOutput, SoundVoice } from './SoundOutput';
 
 /** Seconds. */
 const MUSIC_FROM = 30;

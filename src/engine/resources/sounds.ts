@@ -1,32 +1,9 @@
 import { clock } from '../../shared/clock';
 import type { SoundEntry } from './manifest';
 import { PageSound } from './PageSound';
+import type { PlayOptions, SoundOutput, SoundVoice } from './SoundOutput';
 
 export type SoundId = number;
-
-export interface PlayOptions {
-  isLooped?: boolean;
-  /** 0 to 1. */
-  volume?: number;
-  /** 1 is as recorded. */
-  speed?: number;
-}
-
-/** What really makes sound; tests have one that only listens. */
-export interface SoundOutput {
-  start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice;
-  /** It will be asked for soon. */
-  prepare?(file: string, entry: SoundEntry): void;
-  /** They may be asked for one day. */
-  keep?(files: readonly string[]): void;
-  /** Everything falls silent, and later goes on from there. */
-  rest?(isResting: boolean): void;
-}
-
-export interface SoundVoice {
-  setVolume(volume: number): void;
-  stop(): void;
-}
 
 /** Milliseconds; the same sound started again within them only makes it louder. */
 const AT_ONCE = 25;

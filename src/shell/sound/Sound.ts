@@ -1,12 +1,8 @@
 import { g } from '../../core/context';
 import { Button, type SoundId, sounds } from '../../engine';
-import type soundList from '../../resources/audio/sounds.json';
 import { clock } from '../../shared/clock';
 import { random } from '../../shared/random';
-import { soundsOf } from './soundsOf';
-
-export type MusicKey = 'DEFAULT';
-export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
+import { type MusicKey, type SoundKey, soundsOf } from './soundsOf';
 
 /** Milliseconds: so long a window may take to open after a tap. */
 const SHORTLY = 500;

@@ -1,5 +1,8 @@
 import type { GameKey } from '../../core/games';
-import type { SoundKey } from './Sound';
+import type soundList from '../../resources/audio/sounds.json';
+
+export type MusicKey = 'DEFAULT';
+export type SoundKey = Exclude<keyof typeof soundList, MusicKey>;
 
 const TABLE: readonly SoundKey[] = ['SIT_DOWN', 'DEALERKISS'];
 const BETTING: readonly SoundKey[] = [

@@ -1,4 +1,4 @@
-import type { SoundKey } from '../../shell/sound/Sound';
+import type { SoundKey } from '../../shell/sound/soundsOf';
 
 export interface MagicKind {
   flight: 'straight' | 'thrown' | 'missile';
