@@ -11,14 +11,8 @@ const rows = {
   orvel: { scene: 'OrvelGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL' },
   korrin: { scene: 'KorrinGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN' },
   vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE' },
-  korrinHundred: {
-    scene: 'KorrinHundred',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED',
-  },
-  diceHundred: {
-    scene: 'DiceHundred',
-    enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED',
-  },
+  korrinHundred: { scene: 'KorrinHundred', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED' },
+  diceHundred: { scene: 'DiceHundred', enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED' },
 } as const satisfies Record<keyof typeof gameFacts, object>;
 
 export type GameKey = keyof typeof rows;
@@ -33,11 +27,7 @@ type Games = { readonly [Key in GameKey]: (typeof gameFacts)[Key] & (typeof rows
 export const games = Object.fromEntries(
   Object.entries(rows).map(([key, row]) => [
     key,
-    {
-      ...gameFacts[key as GameKey],
-      ...row,
-      loginResponse: `${key}LoginResponse`,
-    },
+    { ...gameFacts[key as GameKey], ...row, loginResponse: `${key}LoginResponse` },
   ]),
 ) as unknown as Games;
 

@@ -44,15 +44,20 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'EVT_OWN_NEWS',
 ]);
 
-const regularLobbyEvents = eventTable('LobbyBeanEvent', [
-  'EVT_LOGIN_SUCCESS',
-  'EVT_LOGIN_FAILED',
+/** One for each game; it leads to one of its tables. */
+const ENTER_EVENTS = [
   'EVT_ENTER_LUDRA',
   'EVT_ENTER_ORVEL',
   'EVT_ENTER_KORRIN',
   'EVT_ENTER_VINDLE',
   'EVT_ENTER_KORRIN_HUNDRED',
   'EVT_ENTER_DICE_HUNDRED',
+] as const;
+
+const regularLobbyEvents = eventTable('LobbyBeanEvent', [
+  'EVT_LOGIN_SUCCESS',
+  'EVT_LOGIN_FAILED',
+  ...ENTER_EVENTS,
   'EVT_QUIT_TO_LOBBY',
   // the player doesn't want to wait for a table any longer
   'EVT_ENTERING_CALLED_OFF',
@@ -196,7 +201,7 @@ export type EventName = {
  * What an event carries. An event that isn't listed carries nothing: its listeners read the shared state again.
  * Whoever emits an event with data declares the data by module augmentation, beside the code that emits it.
  */
-export interface Events {
+export interface Events extends Record<`LobbyBeanEvent.${(typeof ENTER_EVENTS)[number]}`, EnterRecord> {
   'BroadcastBeanEvent.EVT_CLI_LOGIN': { uid: number; loginKey: string };
   'BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL': { errorCode: number };
   /** 2 means that the account signed in elsewhere. */
@@ -215,12 +220,6 @@ export interface Events {
   'DataBeanEvent.SD_MAC_GET': string;
   'DataBeanEvent.EVT_BANKRUPT_BROADCAST': PushMessage;
 
-  'LobbyBeanEvent.EVT_ENTER_LUDRA': EnterRecord;
-  'LobbyBeanEvent.EVT_ENTER_ORVEL': EnterRecord;
-  'LobbyBeanEvent.EVT_ENTER_KORRIN': EnterRecord;
-  'LobbyBeanEvent.EVT_ENTER_VINDLE': EnterRecord;
-  'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED': EnterRecord;
-  'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED': EnterRecord;
   'LobbyBeanEvent.EVT_QUIT_TO_LOBBY': { isLogout?: boolean; tableType?: number; isFromGuide?: boolean } | undefined;
   'LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS': InvitePush;
   'LobbyBeanEvent.EVT_AUTO_LOGIN_SERVER': OnlineRecord;
