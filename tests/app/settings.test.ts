@@ -82,6 +82,22 @@ test('what was changed on a broken line is kept all the same, though nobody open
   expect(isOn('setting_vibrate')).toBe(!before);
 });
 
+test('of two changes the later one is kept, also when the first is held up on its way', async () => {
+  await open();
+  const before = isOn('setting_vibrate');
+  await app.tap('setting_vibrate/toggle');
+  app.host.latency = 1500;
+  await app.tap('btn_close');
+  app.host.latency = 20;
+  await open();
+  await app.tap('setting_vibrate/toggle');
+  await app.tap('btn_close');
+  await app.run(4);
+  g.user = { ...g.user, settingInfo: undefined };
+  await open();
+  expect(isOn('setting_vibrate')).toBe(before);
+});
+
 test('logging out leaves the account as it was', async () => {
   await open();
   await app.tap('setting_vibrate/toggle');

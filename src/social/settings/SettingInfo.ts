@@ -29,16 +29,28 @@ export class SettingInfo {
     load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
   }
 
-  /** Goes on until the server has them. Who has signed out meanwhile has none. */
+  /**
+   * Goes on until the server has them, with one save after the other, so that the latest holds. Who has signed out
+   * meanwhile has none.
+   */
   requestSaveSettingInfo(): void {
     const { user } = g;
     const { settingInfo, unsavedSettings } = user;
-    const saved = () => {
-      if (user.unsavedSettings === unsavedSettings) user.unsavedSettings = undefined;
+    if (!settingInfo || user.isSavingSettings) return;
+    user.isSavingSettings = true;
+    const answered = (isSaved: boolean) => {
+      user.isSavingSettings = false;
+      if (user.unsavedSettings !== unsavedSettings) this.requestSaveSettingInfo();
+      else if (isSaved) user.unsavedSettings = undefined;
     };
-    const saveAgain = () => g.user.unsavedSettings && this.requestSaveSettingInfo();
-    const failed = (reply?: object) => reply || laterForHim(PAUSE_BEFORE_SAVING_AGAIN, saveAgain);
-    if (settingInfo) save.send(settingInfo as Record<string, number>, { done: saved, failed });
+    const lost = () => {
+      user.isSavingSettings = false;
+      laterForHim(PAUSE_BEFORE_SAVING_AGAIN, () => g.user.unsavedSettings && this.requestSaveSettingInfo());
+    };
+    save.send(settingInfo as Record<string, number>, {
+      done: () => answered(true),
+      failed: (reply) => (reply ? answered(false) : lost()),
+    });
   }
 }
 
@@ -52,5 +64,6 @@ declare module '../../core/user/UserRecord' {
   interface UserRecord {
     /** What the player has changed and the server hasn't kept yet. */
     unsavedSettings?: Partial<SettingRecord>;
+    isSavingSettings?: boolean;
   }
 }
