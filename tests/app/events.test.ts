@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { PRAYER_CELLS } from '../../server/content/prayerDraw';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
+import { Button } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -148,7 +149,13 @@ test('food opens a box of the feast, and flies to the seat of the player who has
   g.ui.window.removeAllWindow();
   await app.run(0.1);
   const find = () => app.find('talk').getChild('LesserBairamProp');
-  await app.until(() => find() !== undefined, 150);
+  const isFound = () => {
+    // while the server plays for him he sees none
+    const back = app.find('trust_btn');
+    if (back.isLive) back.component(Button).click();
+    return find() !== undefined;
+  };
+  await app.until(isFound, 150);
   await app.until(() => find() === undefined);
 });
 
