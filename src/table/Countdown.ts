@@ -3,6 +3,8 @@ import { Component, type SoundId } from '../engine';
 import { clock } from '../shared/clock';
 import type { SoundKey } from '../shell/sound/soundsOf';
 
+/** From this part of a turn on its clock urges. */
+export const URGES_AFTER = 0.6;
 const TICK = 0.04;
 /** It is drawn anew so many times while it runs. */
 const STEPS = 180;

@@ -1,10 +1,8 @@
 import { type Label, Node, type Playing, repeatForever, rotateTo, Shape, sequence } from '../engine';
 import { COLOR, picture, title } from '../kit';
-import { Countdown } from './Countdown';
+import { Countdown, URGES_AFTER } from './Countdown';
 
 const LAST_SECONDS = 5;
-/** From this part of the turn on the dial urges. */
-const URGES_AFTER = 0.6;
 const RING = { radius: 24, width: 5.5, green: 0x7be04a, red: 0xff5a48 };
 
 /** Counts down beside whoever is on turn, and while bets are open. At the end it stands there until it is reset. */

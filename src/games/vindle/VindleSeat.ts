@@ -14,7 +14,8 @@ import {
 } from '../../engine';
 import { COLOR, title } from '../../kit';
 import { floatUp, OVER_HEAD } from '../../table/floatUp';
-import { HEAD_Y, seatView } from '../../table/seats/seatView';
+import { HEAD_Y } from '../../table/seats/headEdge';
+import { seatView } from '../../table/seats/seatView';
 import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
 import { inward, type VindleLayout } from './vindleLayout';
 

@@ -1,5 +1,6 @@
 import { Button, Component, Node, type NodeOptions, Sprite } from '../../engine';
 import { picture } from '../../kit';
+import { defaultHead } from '../pictures/playerHead';
 import { RemotePicture } from '../pictures/RemotePicture';
 
 /** Somebody's head in its ring, with the mark of his gender at its edge. */
@@ -12,7 +13,7 @@ export class Portrait extends Component {
   }
 
   show(isMan: boolean, pic?: string): void {
-    this.head.show(pic, isMan ? 'people/default-m' : 'people/default-f');
+    this.head.show(pic, defaultHead(isMan ? 'm' : 'f'));
     this.mark.setPicture(isMan ? 'people/mark-m' : 'people/mark-f');
   }
 }

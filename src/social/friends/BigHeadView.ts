@@ -1,3 +1,4 @@
+import { defaultHead } from '../../shell/pictures/playerHead';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { WindowView } from '../../shell/windows/WindowView';
 
@@ -18,7 +19,7 @@ export class BigHeadView extends WindowView<BigHead> {
 
   override setParams({ gender, url }: BigHead): void {
     const sized = url.includes(SIZED_HOST) ? changeURLArg(changeURLArg(url, 'height'), 'width') : url;
-    this.head.show(sized, gender === 'm' ? 'people/default-m' : 'people/default-f');
+    this.head.show(sized, defaultHead(gender));
   }
 }
 

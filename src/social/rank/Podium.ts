@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Button, Component, type Label, Node, Sprite } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
+import { defaultHead } from '../../shell/pictures/playerHead';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import type { RankEntry } from './RankInfo';
 
@@ -36,7 +37,7 @@ export class Podium extends Component {
       const entry = entries[i];
       node.active = entry !== undefined;
       if (!entry) continue;
-      head.show(entry.mPic || entry.sPic, entry.gender === 'f' ? 'people/default-f' : 'people/default-m');
+      head.show(entry.mPic || entry.sPic, defaultHead(entry.gender));
       name.text = entry.name || entry.uid;
       chips.text = g.func.formatBigInt(entry.value);
     }

@@ -1,8 +1,7 @@
 import { Node, Shape } from '../../engine';
 import { picture } from '../../kit';
-import { Countdown } from '../Countdown';
+import { Countdown, URGES_AFTER } from '../Countdown';
 
-const URGES_AFTER = 0.6;
 const COLOURS = [0x7be04a, 0xffd23a, 0xff5a48] as const;
 
 /** The time of a turn, running out round the head from green over yellow to red. The own one also ticks towards its end. */

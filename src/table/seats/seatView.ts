@@ -2,6 +2,7 @@ import { Button, type Children, Node, Skeleton, Sprite } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { GiftIconView } from '../gifts/GiftIconView';
+import { HEAD_Y } from './headEdge';
 import type { SeatParts, TableSeat } from './TableSeat';
 
 export interface SeatViewOptions {
@@ -13,7 +14,6 @@ export interface SeatViewOptions {
 }
 
 const HEAD = 72;
-export const HEAD_Y = 12;
 const PLATE_Y = -50;
 
 /** A chair in the look of all tables: head in a brass ring over a plate with name and chips. */
