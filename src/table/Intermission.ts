@@ -6,19 +6,20 @@ import type { TableScene } from './TableScene';
 
 const SECOND = 1000;
 const LOOKS_EVERY = 0.25 * SECOND;
-/** A page that hasn't looked around for so long had been stopped by its phone. */
-const SLEEP = 2.5 * SECOND;
-/**
- * Who is back sooner has only glanced at something else, which costs nothing. There is more time for it while the end of
- * a hand is shown than just before the next one.
- */
-const GLANCE = { atEnd: 5 * SECOND, beforeNext: 2 * SECOND };
+/** A page that hasn't looked around for so long had been stopped by its phone. Hidden ones look once a second. */
+const SLEEP = 1.5 * SECOND;
+/** Who is back sooner has only glanced at something else, which costs nobody his chair. */
+const GLANCE = 5 * SECOND;
+/** When the next hand may begin at any time, there is less patience: who looks away then may miss it. */
+const JUST_BEFORE_NEXT = 2 * SECOND;
 
 /**
  * The time between two hands: who wants to go is gone before the next one, and who looks at something else isn't dealt
- * in, so that he doesn't pay for what he can't play.
+ * in, so that he doesn't pay for what he can't play. Who did so already when the hand ended stands up; who does so after
+ * that keeps his chair.
  */
 export class Intermission {
+  private beganAt = 0;
   /** When the end of the last hand has been shown. */
   private seenAt = 0;
   private lookedAt = 0;
@@ -37,8 +38,8 @@ export class Intermission {
   /** The end of a hand is shown for so many seconds, then the next may begin. */
   begin(seconds: number): void {
     this.end();
-    this.lookedAt = clock.now();
-    this.seenAt = this.lookedAt + seconds * SECOND;
+    this.beganAt = this.lookedAt = clock.now();
+    this.seenAt = this.beganAt + seconds * SECOND;
     this.watch = clock.every(LOOKS_EVERY, () => this.look());
   }
 
@@ -62,15 +63,16 @@ export class Intermission {
       if (isSeen) this.table.doReturn();
       return;
     }
-    const away = g.isBackGround ? now - g.enterBackTime : 0;
     // a page runs again because he looks at it, which it will hear in a moment
-    if (!hasSlept && away >= (isSeen ? GLANCE.beforeNext : GLANCE.atEnd)) this.stepAside();
+    if (!hasSlept && g.isBackGround) this.makeWay(now - g.enterBackTime, isSeen);
   }
 
-  /** Where nobody can stand up he lays down his line: the server keeps his chair, and deals him nothing. */
-  private stepAside(): void {
-    if (!this.table.isSelfSeated) return;
-    if (this.description.events.EVT_BROADCAST_STAND_UP) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    else g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+  private makeWay(away: number, isNextDue: boolean): void {
+    if (!this.table.isSelfSeated || !g.socketBean.hasGameLink) return;
+    const missedEnd = g.enterBackTime < this.beganAt;
+    const mayStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
+    if (missedEnd && mayStand && away >= GLANCE) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    // without a line the server deals him nothing until he is back
+    else if (away >= (isNextDue ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
   }
 }

@@ -124,12 +124,12 @@ it.each(['korrin', 'orvel'] as const)('a line that breaks for a moment costs nob
 });
 
 it.each(
-  (['ludra', 'korrin', 'orvel'] as const).flatMap((game) => [1, 3, 5].map((after): [GameKey, number] => [game, after])),
+  (['ludra', 'korrin', 'orvel'] as const).flatMap((game) => [1, 3, 7].map((after): [GameKey, number] => [game, after])),
 )('a glance at something else costs nobody his chair at %s, %i s after a hand', async (game, after) => {
   await sitDownAt(game);
   await untilHandIsOver();
   await app.run(after);
-  await app.lookAway(1);
+  await app.lookAway(4);
   await app.run(2);
   expect(g.isSelfSit).toBe(true);
 });

@@ -109,7 +109,8 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     const { chips } = account();
     await app.lookAway(60);
     expect(account().chips).toBe(chips);
-    expect(g.isSelfSit).toBe(false);
+    await app.run(1);
+    expect(g.isSelfSit).toBe(true);
   });
 
   it('who stood up just before he looked again finds no chair under him when the line breaks', async () => {

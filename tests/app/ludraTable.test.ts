@@ -65,7 +65,8 @@ describe('a hand', () => {
     const { chips } = account();
     await app.lookAway(90);
     expect(account().chips).toBe(chips);
-    expect(g.isSelfSit).toBe(false);
+    await app.run(1);
+    expect(g.isSelfSit).toBe(true);
   });
 
   it('costs nobody his chair who glances away from its result', async () => {
