@@ -72,8 +72,9 @@ async function removeOld(current: Set<string>): Promise<void> {
   for (const path of await readdir(OUTPUT, { recursive: true })) {
     const file = path.replaceAll('\\', '/');
     if (current.has(file)) continue;
-    const entry = await stat(OUTPUT + file);
-    if (entry.isFile() && Date.now() - entry.mtimeMs > AN_HOUR) await rm(OUTPUT + file, { force: true });
+    // that one may clear up, too
+    const entry = await stat(OUTPUT + file).catch(() => undefined);
+    if (entry?.isFile() && Date.now() - entry.mtimeMs > AN_HOUR) await rm(OUTPUT + file, { force: true });
   }
 }
 

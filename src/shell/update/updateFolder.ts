@@ -57,7 +57,7 @@ export function putInPlace({ name }: Pick<FileInfo, 'name'>): void {
 
 /** What was fetched for versions that others overtook: their files have other names, so nothing would ever replace them. */
 export function removePending(folders: readonly string[]): void {
-  for (const folder of ['', ...folders.map((path) => `${path}/`)]) {
+  for (const folder of ['', ...folders.map((path) => path.replace(/\/?$/, '/'))]) {
     const names = files().list(applied(folder));
     for (const name of names) if (name.endsWith(PENDING)) files().remove(applied(folder + name));
   }
