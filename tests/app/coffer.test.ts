@@ -226,6 +226,21 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   await app.appears('keypad');
 });
 
+test('of two new passwords the later one holds, also when the first was told to have failed', async () => {
+  g.ui.showWindow('CofferDialog', { data: 'CofferSetPwd' });
+  await app.appears('CofferDialog');
+  app.host.losesAnswers = true;
+  for (const password of [PASSWORD, '135791']) {
+    for (const box of ['password', 'password_again']) write(password, box);
+    await app.tap('btn_confirm');
+    await app.reads('Set kegagalan kata sandi');
+    await app.run(3);
+  }
+  app.host.restore();
+  await app.appears('keypad');
+  expect(ask('safe_box/login', { pass: '135791' }).ret).toBe(0);
+});
+
 test('whose password is accepted just when his turn begins gets into the safe box after it', async () => {
   ask('safe_box/setPass', { newPass: PASSWORD });
   g.ui.showWindow('CofferDialog', { data: 'CofferLogin' });

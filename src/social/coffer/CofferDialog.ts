@@ -39,6 +39,8 @@ const CONFIRM_X = 125;
 export class CofferDialog extends WindowView<PasswordRequest> {
   private mode: PasswordMode = 'CofferSetPwd';
   private password?: string;
+  /** The last one that he has asked for; what came of an earlier one may be heard later. */
+  private wanted = '';
 
   constructor(private readonly parts: CofferDialogParts) {
     super();
@@ -87,7 +89,13 @@ export class CofferDialog extends WindowView<PasswordRequest> {
   /** Nobody has a new password without knowing, though he has closed the dialog. */
   private change(newPass: string): void {
     const isFirst = this.mode === 'CofferSetPwd';
+    this.wanted = newPass;
     const done = () => {
+      this.password = newPass;
+      if (this.wanted !== newPass) {
+        this.change(this.wanted);
+        return;
+      }
       this.tell(isFirst ? 'settingSucc' : 'modifySucc');
       this.goOn(newPass);
     };
