@@ -307,6 +307,20 @@ test('chips are sent to another player once, less the fee, also when the answer 
   await app.reads(`ID${receiver.uid}`);
 });
 
+test('as long as nobody knows whether chips were sent, no others follow them', async () => {
+  await prepareTransfer();
+  app.host.losesAnswers = true;
+  await send();
+  await app.run(5);
+  await type('0');
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
+  await app.run(0.5);
+  expect(app.texts().some((text) => text.includes('Jumlah transfer'))).toBe(false);
+  app.host.restore();
+  await app.reads('Chip sudah ditransfer');
+  expect(balances().boxChips).toBe(500_000);
+});
+
 test('a long record of transfers can be leafed through', async () => {
   await prepareTransfer();
   const sentTo = (dstUid: number) => ({ dstUid, transferChips: 1000, time: 1 });

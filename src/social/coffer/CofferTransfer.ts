@@ -29,6 +29,8 @@ const boxChips = (): number => g.user.boxChips ?? 0;
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView {
   private amount = 0;
+  /** Receiver and amount of the last one. */
+  private sent = '';
 
   constructor(private readonly parts: CofferTransferParts) {
     super();
@@ -69,6 +71,7 @@ export class CofferTransfer extends WindowView {
     if (this.amount === 0) this.tell('transferChipsTip');
     else if (Number(uid) === g.user.uid) this.tell('transferSelf');
     else if (uid.length < SHORTEST_UID) this.tell('uidNotExist');
+    else if (transfer.isRunning && this.sent !== this.typed) g.tell('common.badNetworkForLoging');
     else this.ask();
   }
 
@@ -87,6 +90,11 @@ export class CofferTransfer extends WindowView {
 
   ontransferHistoryClick(): void {
     g.ui.showWindow('TransferHistory');
+  }
+
+  /** As long as nobody knows what came of the last transfer, nothing but the same goes out: both might be paid. */
+  private get typed(): string {
+    return `${this.parts.uid.text}/${this.amount}`;
   }
 
   /** The question takes this window's place; whatever the answer, it comes back. */
@@ -130,6 +138,7 @@ export class CofferTransfer extends WindowView {
       g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: dstUid }));
     };
     loading.active = true;
+    this.sent = this.typed;
     transfer.send({ uid: g.user.uid, dstUid, transferChips }, { done: succeed, failed: stop });
   }
 
