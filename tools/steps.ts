@@ -1,6 +1,8 @@
 import { spawn } from 'node:child_process';
+import { cp, readFile } from 'node:fs/promises';
 import { build } from 'vite';
 import { checkConfig } from '../config/readConfig';
+import { filesOf, type Manifest } from '../src/engine/resources/manifest';
 
 /** Runs a TypeScript program of the project by itself and answers with its exit code. */
 export function runScript(file: string, ...args: string[]): Promise<number> {
@@ -21,7 +23,10 @@ export async function buildAssets(): Promise<void> {
 export async function buildPage(): Promise<void> {
   checkConfig();
   await buildAssets();
-  await build({ logLevel: 'warn' });
+  await build({ logLevel: 'warn', build: { copyPublicDir: false } });
+  // beside these some may lie that an earlier build has made
+  const manifest = JSON.parse(await readFile('generated/assets/manifest.json', 'utf8')) as Manifest;
+  await Promise.all(filesOf(manifest).map((file) => cp(`generated/public/assets/${file}`, `dist/assets/${file}`)));
 }
 
 function runProgram(program: string, ...args: string[]): Promise<number> {

@@ -1,6 +1,6 @@
 import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
-import type { FontEntry, Manifest, SoundEntry } from '../../src/engine/resources/manifest';
+import { type FontEntry, filesOf, type Manifest, type SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
 import { writeHashed, writeWhole } from './files';
 import { readFiles } from './groups';
@@ -27,8 +27,7 @@ async function build(): Promise<void> {
   const pictures = await buildPictures();
   const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: await copyFonts() };
   await writeWhole(LIST, JSON.stringify(manifest));
-  const files = [...pictures.map(({ file }) => file), ...Object.values(manifest.sounds).map(([file]) => file)];
-  await removeOld(new Set([...files, ...manifest.fonts.map(([, , file]) => file)]));
+  await removeOld(new Set(filesOf(manifest)));
   const frames = pictures.reduce((sum, file) => sum + Object.keys(file.frames).length, 0);
   const seconds = ((performance.now() - start) / 1000).toFixed(1);
   console.log(`${frames} pictures in ${pictures.length} files, ${seconds} s`);

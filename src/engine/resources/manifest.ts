@@ -51,6 +51,13 @@ export function pictureIndex({ pictures }: Manifest, base: string): PictureIndex
   return Object.assign((path: string) => frames.get(path), { paths: [...frames.keys()] });
 }
 
+/** All that the app may ask for. */
+export const filesOf = ({ pictures, sounds, fonts }: Manifest): string[] => [
+  ...pictures.map(({ file }) => file),
+  ...Object.values(sounds).map(([file]) => file),
+  ...fonts.map(([, , file]) => file),
+];
+
 /** The widest usual display: a phone's browser with its address bar. */
 export const WIDEST = 1684;
 /** Widths of display for which scenes that reach from edge to edge are drawn. */
