@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { Label } from '../../src/engine';
+import { Button, Label } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -40,6 +40,17 @@ test('a turn brings what lies under the pointer, once; who has played enough tur
   for (let hand = 0; hand < 20; hand++) accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
   await app.run(0.5);
   expect(g.user.redDot.luckRoulette).toBe(1);
+});
+
+test('news don’t take the wheel from under the finger', async () => {
+  const app = await openWheel();
+  const button = app.find('go_button').component(Button);
+  app.host.latency = 700;
+  app.operator.world.accounts.addExp(g.user.uid, 1);
+  for (let passed = 0; passed < 4; passed += 0.1) {
+    await app.run(0.1);
+    expect(button.interactable).toBe(true);
+  }
 });
 
 test('who is called away while the wheel turns sees his prize at once', async () => {

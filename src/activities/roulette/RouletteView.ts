@@ -127,7 +127,7 @@ export class RouletteView extends WindowView {
         this.fillWheel(rouletteInfo);
         wheelTurns.send({}, { ...turns, failed });
       };
-      rotateBtn.interactable = false;
+      if (this.turnTimes === undefined) rotateBtn.interactable = false;
       g.rouletteInfo.getRouletteStaticData(whileHere(this, { done: fill, failed }));
     });
   }
