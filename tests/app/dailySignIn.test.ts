@@ -94,6 +94,17 @@ test('where films are shown, one that was watched to its end brings its prize on
   expect(app.visible('btn_look_ad')).toBe(false);
 });
 
+test('news that change nothing here leave everything below the finger', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.ui.showWindow('SignInView');
+  const cell = await app.appears('SignInItem');
+  app.operator.world.accounts.addExp(g.user.uid, 1);
+  await app.run(3);
+  expect(cell.isValid).toBe(true);
+});
+
 test('a window left open over midnight learns of the new day when it is tapped', async () => {
   const app = await startApp();
   await toLobby(app);

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
+import { isEqual } from '../../core/helpers/isEqual';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
 import { afterWishes, askNow, knowsGrants } from '../../core/news';
@@ -45,21 +46,28 @@ class ContentPlace extends Component {
   /** Answers to earlier questions come too late. */
   private questions = 0;
   private ask?: (show: Show) => void;
+  /** The last answer, with what the window has changed in it since. */
+  private shown: unknown;
   private calm?: TimerId;
 
   override onAdded(): void {
     // whoever keeps something has to forget it first
-    const readAnew = () => this.isValid && this.load(this.ask!, this.page);
     hear(this, {
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, readAnew),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, () => this.isValid && this.load(this.ask!, this.page)),
       [DataBeanEvent.EVT_OWN_NEWS]: () => {
         clock.clear(this.calm);
-        this.calm = clock.after(CALM, readAnew);
+        this.calm = clock.after(CALM, () => this.isValid && this.read(this.ask!, this.page));
       },
     });
   }
 
   load(ask: (show: Show) => void, page: unknown): void {
+    this.shown = undefined;
+    this.read(ask, page);
+  }
+
+  /** Most news change nothing here: then everything stays as it is, also below his finger. */
+  private read(ask: (show: Show) => void, page: unknown): void {
     const { node } = this;
     const question = ++this.questions;
     const asked = askNow();
@@ -83,11 +91,16 @@ class ContentPlace extends Component {
           // what he is just taking mustn't shine again because an answer comes that doesn't know of it
           const isFirst = !this.isFilled;
           this.isFilled = true;
-          if (isFirst) show(reply);
+          const put = () => {
+            if (isEqual(reply, this.shown)) return;
+            this.shown = reply;
+            show(reply);
+          };
+          if (isFirst) put();
           afterWishes(() => {
             if (!isHere()) return;
             if (!knowsGrants(asked)) this.load(ask, page);
-            else if (!isFirst) show(reply);
+            else if (!isFirst) put();
           });
         },
         failed: (reply) => {
