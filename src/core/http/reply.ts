@@ -1,6 +1,6 @@
 import { jsonParse } from '../../shared/jsonText';
 
-/** A reply whose `ret` isn't 0, as it came. */
+/** A reply as it came. One with another `ret` than 0 is a refusal. */
 export type FailedReply = { ret: number } & Record<string, unknown>;
 
 /** An answer as text or record. One without a result is a failure. */
