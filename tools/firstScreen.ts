@@ -1,10 +1,9 @@
-import { readFileSync } from 'node:fs';
 import type { HtmlTagDescriptor, Plugin, Rollup } from 'vite';
-import { type Manifest, pictureIndex, SCENE_WIDTHS } from '../src/engine/resources/manifest.ts';
+import { pictureIndex, SCENE_WIDTHS } from '../src/engine/resources/manifest.ts';
 import { MOMENTS } from '../src/resources/art/moments.ts';
 import { editionOf } from '../src/shared/packages.ts';
+import { readList } from './assets/files.ts';
 
-const MANIFEST = 'generated/assets/manifest.json';
 const HEIGHT = 640;
 
 /** What opens with the first screen, and what tells that something else could not be fetched. */
@@ -26,7 +25,7 @@ export function firstScreen(packageName: string): Plugin {
 }
 
 function findPictures(packageName: string): HtmlTagDescriptor[] {
-  const manifest = JSON.parse(readFileSync(MANIFEST, 'utf8')) as Manifest;
+  const manifest = readList();
   const frame = pictureIndex(manifest, './assets/');
   const edition = editionOf(packageName) ?? 'ludra';
   const logo = edition === 'ludra' ? 'login/logo' : `login/logo-${edition}`;

@@ -1,8 +1,9 @@
 import { spawn } from 'node:child_process';
-import { cp, readFile } from 'node:fs/promises';
+import { cp } from 'node:fs/promises';
 import { build } from 'vite';
 import { checkConfig } from '../config/readConfig';
-import { filesOf, type Manifest } from '../src/engine/resources/manifest';
+import { filesOf } from '../src/engine/resources/manifest';
+import { ASSETS, readList } from './assets/files';
 
 /** Runs a TypeScript program of the project by itself and answers with its exit code. */
 export function runScript(file: string, ...args: string[]): Promise<number> {
@@ -25,8 +26,7 @@ export async function buildPage(): Promise<void> {
   await buildAssets();
   await build({ logLevel: 'warn', build: { copyPublicDir: false } });
   // beside these some may lie that an earlier build has made
-  const manifest = JSON.parse(await readFile('generated/assets/manifest.json', 'utf8')) as Manifest;
-  await Promise.all(filesOf(manifest).map((file) => cp(`generated/public/assets/${file}`, `dist/assets/${file}`)));
+  await Promise.all(filesOf(readList()).map((file) => cp(ASSETS + file, `dist/assets/${file}`)));
 }
 
 function runProgram(program: string, ...args: string[]): Promise<number> {

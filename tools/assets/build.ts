@@ -2,15 +2,11 @@ import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { type FontEntry, filesOf, type Manifest, type SoundEntry } from '../../src/engine/resources/manifest';
 import { layOut, writeSheet } from './atlas';
-import { writeHashed, writeWhole } from './files';
+import { ASSETS, LIST, writeHashed, writeWhole } from './files';
 import { readFiles } from './groups';
 import { drawing } from './raster';
 
-const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
-const RESOURCES = path('../../src/resources/');
-/** Served as they are; the page is built with the list of them. */
-const OUTPUT = path('../../generated/public/assets/');
-const LIST = path('../../generated/assets/manifest.json');
+const RESOURCES = fileURLToPath(new URL('../../src/resources/', import.meta.url));
 
 const AN_HOUR = 3_600_000;
 
@@ -23,7 +19,7 @@ const FONTS: FontEntry[] = [
 /** Draws, packs and lists everything that the game shows and plays. What didn't change isn't made again. */
 async function build(): Promise<void> {
   const start = performance.now();
-  await mkdir(OUTPUT, { recursive: true });
+  await mkdir(ASSETS, { recursive: true });
   const pictures = await buildPictures();
   const manifest: Manifest = { pictures, sounds: await copySounds(), fonts: await copyFonts() };
   await writeWhole(LIST, JSON.stringify(manifest));
@@ -35,7 +31,7 @@ async function build(): Promise<void> {
 
 async function buildPictures() {
   const sheets = [...(await readFiles())].flatMap(([name, rows]) => layOut(name, rows.map(drawing)));
-  return Promise.all(sheets.map((sheet) => writeSheet(sheet, OUTPUT)));
+  return Promise.all(sheets.map((sheet) => writeSheet(sheet, ASSETS)));
 }
 
 interface SoundRow {
@@ -63,17 +59,17 @@ function copyFonts(): Promise<FontEntry[]> {
 
 async function copyHashed(folder: string, file: string): Promise<string> {
   const content = await readFile(folder + file);
-  return writeHashed(OUTPUT, file, content, () => content);
+  return writeHashed(ASSETS, file, content, () => content);
 }
 
 /** Files that are no longer in use; young ones may belong to a build that runs beside this one. */
 async function removeOld(current: Set<string>): Promise<void> {
-  for (const path of await readdir(OUTPUT, { recursive: true })) {
+  for (const path of await readdir(ASSETS, { recursive: true })) {
     const file = path.replaceAll('\\', '/');
     if (current.has(file)) continue;
     // that one may clear up, too
-    const entry = await stat(OUTPUT + file).catch(() => undefined);
-    if (entry?.isFile() && Date.now() - entry.mtimeMs > AN_HOUR) await rm(OUTPUT + file, { force: true });
+    const entry = await stat(ASSETS + file).catch(() => undefined);
+    if (entry?.isFile() && Date.now() - entry.mtimeMs > AN_HOUR) await rm(ASSETS + file, { force: true });
   }
 }
 

@@ -1,9 +1,17 @@
 import { createHash, randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
 import { access, mkdir, rename, writeFile } from 'node:fs/promises';
 import { dirname, extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import type { Manifest } from '../../src/engine/resources/manifest.ts';
 
-const UNFINISHED = fileURLToPath(new URL('../../.cache/unfinished/', import.meta.url));
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+const UNFINISHED = path('../../.cache/unfinished/');
+/** Served as they are; the page is built with the list of them. */
+export const ASSETS = path('../../generated/public/assets/');
+export const LIST = path('../../generated/assets/manifest.json');
+
+export const readList = (): Manifest => JSON.parse(readFileSync(LIST, 'utf8'));
 
 /** Puts a file in place in one go, so that nobody ever reads half of it. */
 export async function writeWhole(file: string, content: string | Buffer): Promise<void> {
