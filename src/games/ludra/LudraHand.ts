@@ -263,7 +263,7 @@ export class LudraHand extends Component implements TableHand {
     for (const seat of this.table.seats) seat.setSeatGray(!seat.isEmpty);
     for (const { uid, seatChips } of record.players) {
       const seat = this.table.seatOf(uid);
-      seat?.setSeatChipsLabel(seatChips);
+      this.table.showChips(seat, seatChips);
       seat?.setSeatGray(false);
     }
     if (g.isBackGround) this.showAll();

@@ -40,8 +40,8 @@ export class LudraPayments {
     const winner = players.find(({ uid }) => uid === winnerUid);
     const winnerSeat = winner && table.seats[winner.seatId];
     const losers = players.filter((player) => player !== winner);
-    for (const { uid, seatChips } of players) table.seatOf(uid)?.setSeatChipsLabel(seatChips);
     table.expectChips(0);
+    for (const { uid, seatChips } of players) table.showChips(table.seatOf(uid), seatChips);
     for (const { uid, deltaChips } of losers) table.seatOf(uid)?.showLoseChipsLabel(deltaChips);
     if (!winner || !winnerSeat) return;
     const isThere = () => winnerSeat.player?.uid === winnerUid;
@@ -66,12 +66,13 @@ export class LudraPayments {
       if (receiver.player?.uid !== record.uidWin) return;
       receiver.showWinChipsLabel(Math.abs(record.deltaChips));
       this.showChips(receiver);
-      if (receiver.isMySelf) this.table.expectChips(0);
+      // what he wins with the hand is still to come
+      if (receiver.isMySelf && this.table.hand.isRunning) this.table.expectChips(0);
     });
   }
 
   private showChips(seat: LudraSeat): void {
     const chips = seat.player && this.chipsOf(seat.player.uid);
-    if (chips !== undefined) seat.setSeatChipsLabel(chips);
+    if (chips !== undefined) this.table.showChips(seat, chips);
   }
 }

@@ -64,6 +64,11 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
     this.ring.own?.setSeatChipsLabel(this.seenChips);
   }
 
+  showChips(seat: LudraSeat | undefined, chips: number): void {
+    if (seat?.isMySelf) this.showOwnChips();
+    else seat?.setSeatChipsLabel(chips);
+  }
+
   override comeToRest(): void {
     this.parts.chips.clearChipsAnim();
     for (const seat of this.seats) seat.stopWinHandCardsAnim();
