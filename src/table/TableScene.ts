@@ -362,8 +362,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (isOn) seat.showTrust();
     else seat.hideTrust();
     if (!seat.isMySelf) return;
+    const wasHosted = this.isHosted;
     g.user.trustStatus = trustStatus;
     this.parts.trustCover.active = isOn;
+    if (wasHosted) this.talk.showFinds();
     this.followHand();
   }
 

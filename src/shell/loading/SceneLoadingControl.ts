@@ -29,9 +29,8 @@ export class SceneLoadingControl {
       const node = prefab.create();
       this.node = node;
       node.setPosition(display.width / 2, display.height / 2);
-      director.root.addChild(node, LAYER.loading);
+      director.addPersistent(node, LAYER.loading);
       node.component(SceneLoading).setParam(params);
-      if (this.node === node) director.addPersistent(node);
       this.changed();
     });
   }
