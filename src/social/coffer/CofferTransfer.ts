@@ -29,7 +29,7 @@ const boxChips = (): number => g.user.boxChips ?? 0;
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView {
   private amount = 0;
-  /** Receiver and amount of the last one. */
+  /** The last transfer. As long as nobody knows what came of it, no other follows: both might be paid. */
   private sent = '';
 
   constructor(private readonly parts: CofferTransferParts) {
@@ -92,7 +92,6 @@ export class CofferTransfer extends WindowView {
     g.ui.showWindow('TransferHistory');
   }
 
-  /** As long as nobody knows what came of the last transfer, nothing but the same goes out: both might be paid. */
   private get typed(): string {
     return `${this.parts.uid.text}/${this.amount}`;
   }
