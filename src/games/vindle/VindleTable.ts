@@ -151,8 +151,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.letGoBeforeNext(record.settleTime);
   }
 
+  /** Told anew, it doesn't say how long ago it was: he has a moment for it, and not until the next hand is half over. */
   protected override recallEnd(record: GameOverRecord): void {
-    this.openResult(record);
+    this.openResult({ ...record, settleTime: 0 });
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
@@ -192,8 +193,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     g.ui.showWindow('VindleResultView', { record });
   }
 
+  /** The result that he has read may be an earlier one: then he still has to see how this hand has ended. */
   private clearAfterHand(): void {
-    if (!this.hand.isRunning) this.resetTable();
+    if (!this.hand.isRunning && !g.tableRoad.visit.lastHand?.isUnseen) this.resetTable();
     this.showWaiting();
   }
 
