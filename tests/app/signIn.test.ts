@@ -1,10 +1,13 @@
-import { expect, test } from 'vitest';
+import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { BroadcastBeanEvent } from '../../src/core/events';
+import type { FacebookPhone } from '../../src/core/native/FacebookPhone';
 import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { MemoryStorage } from '../harness/TestHost';
+import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
+import type { World } from '../harness/World';
 
 test('a guest signs in with one tap', async () => {
   const app = await startApp();
@@ -54,12 +57,61 @@ test.each([
   await app.run(3);
   begin();
   await app.run(1);
-  g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: 2 });
+  const tell = () => g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: 2 });
+  tell();
   await app.reads('login di tempat lain');
+  // as after each broken line
+  tell();
+  await app.run(1);
+  expect(app.texts().filter((text) => text.includes('login di tempat lain'))).toHaveLength(1);
   await app.tap(director.root.getChild('window_layer')!.children.at(-1)!.search('btn_green')!);
   await app.until(() => director.sceneName === 'Login');
   await app.tap('guest_button');
   await app.until(() => g.user.uid > 0);
+});
+
+describe('Facebook on a phone', () => {
+  let app: World;
+  const answer = (text: string) => (g.facebook as FacebookPhone).loginSuccessFromNative(text);
+  const signIns = () =>
+    app.host.requests
+      .filter(({ request }) => request.url.endsWith('users/login'))
+      .map(({ request }) => new URLSearchParams(String(request.body)).get('loginType'));
+
+  /** Taps the button, and comes back from Facebook's own app. */
+  const ask = async () => {
+    await app.tap('facebook_button');
+    await app.run(1);
+    await app.lookAway(2);
+  };
+
+  beforeEach(async () => {
+    const phone = new TestPhone('android');
+    phone.answers['login'] = () => {};
+    app = await startApp({ device: phone.device });
+    phone.operator = app.operator;
+  });
+
+  test('who has called it off and asks again is given his time, and isn’t signed in as whoever was here last', async () => {
+    g.loginInfo.writeCacheFbToken('an old token');
+    await ask();
+    answer('cancel');
+    await app.run(0.5);
+    await app.tap('facebook_button');
+    await app.run(4);
+    expect(signIns()).toEqual([]);
+  });
+
+  test('who hasn’t waited for it and plays as a guest stays one', async () => {
+    await ask();
+    await app.reads('Login Facebook gagal');
+    await app.tap('guest_button');
+    await app.run(0.5);
+    answer('a token that comes late');
+    await app.until(() => director.sceneName === 'Lobby');
+    await app.run(1);
+    expect(signIns()).toEqual(['device']);
+  });
 });
 
 test('the OPPO edition reports its first start until the server has taken note', async () => {

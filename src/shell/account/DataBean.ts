@@ -178,7 +178,6 @@ export class DataBean {
     // whatever else is open, and even during his own turn, he has to learn that nobody listens any more
     g.ui.window.moveBackWindow();
     g.ui.showDialog({
-      allowDuplicated: true,
       type: g.ui.DialogType.ALERT,
       content: g.lang.getContent('common.loginDublicated'),
       mustBeRead: true,

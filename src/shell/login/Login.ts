@@ -22,7 +22,7 @@ import {
   sequence,
 } from '../../engine';
 import { host } from '../../platform/host';
-import { clock } from '../../shared/clock';
+import { clock, type TimerId } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { followWindow } from '../followWindow';
 import { showPieces } from '../loading/showPieces';
@@ -57,6 +57,8 @@ const prompt = new ApiRequest({
 /** The app's front door: signs in as last time, or waits for a choice, then leads into the lobby. */
 export class Login extends Component {
   private isFacebookPending = false;
+  /** Runs from his return out of Facebook's app until that answers. */
+  private facebookPatience?: TimerId;
   /** The buttons are on their way out or gone; a second tap on one of them doesn't count. */
   private isRequesting = false;
   private readonly panelShownX = display.width / 2 - 210;
@@ -109,6 +111,7 @@ export class Login extends Component {
   }
 
   override onDestroy(): void {
+    clock.clear(this.facebookPatience);
     bringDealerForward(false);
   }
 
@@ -193,13 +196,20 @@ export class Login extends Component {
     else this.showButtons();
   }
 
+  /** When he was told already that it failed, only a token still counts, and only if he hasn't gone another way since. */
   private onFacebookLogin(isSignedIn: boolean, answer: string): void {
-    if (!this.isValid) return;
+    const isLate = !this.isFacebookPending;
+    if (!this.isValid || (isLate && (this.isRequesting || !isSignedIn))) return;
     this.isFacebookPending = false;
-    if (isSignedIn) {
-      g.loginInfo.writeCacheFbToken(answer);
-      g.loginInfo.login({ loginType: LOGIN_TYPE.FB, accessToken: answer });
-    } else this.goOnWithoutFacebook(answer === 'cancel');
+    clock.clear(this.facebookPatience);
+    if (!isSignedIn) {
+      this.goOnWithoutFacebook(answer === 'cancel');
+      return;
+    }
+    g.loginInfo.writeCacheFbToken(answer);
+    const signIn = () => g.loginInfo.login({ loginType: LOGIN_TYPE.FB, accessToken: answer });
+    if (isLate) this.leaveForRequest(signIn);
+    else signIn();
   }
 
   /** Who called it off doesn't want to be signed in as whoever was here last. */
@@ -215,12 +225,11 @@ export class Login extends Component {
   /** Facebook's own app may never answer. */
   private onEnterForeGround(): void {
     if (!this.isFacebookPending) return;
-    const patience = clock.after(FACEBOOK_PATIENCE, () => {
-      if (!this.isFacebookPending) return;
+    clock.clear(this.facebookPatience);
+    this.facebookPatience = clock.after(FACEBOOK_PATIENCE, () => {
       this.isFacebookPending = false;
       this.goOnWithoutFacebook(false);
     });
-    this.onEnd(() => clock.clear(patience));
   }
 
   private showButtons(): void {

@@ -191,7 +191,7 @@ export class LoginInfo {
     if (reason) {
       const { ALERT, NORMAL } = g.ui.DialogType;
       const type = reply.ret === ErrorCode.ERR_SVR_STOP ? ALERT : NORMAL;
-      g.ui.showDialog({ type, content: reason, allowDuplicated: true });
+      g.ui.showDialog({ type, content: reason });
       this.fail();
     } else if (this.retryTimes < RETRIES) {
       this.retryTimes++;
