@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { startApp } from '../../../tests/harness/startApp';
 import { toTable } from '../../../tests/harness/toTable';
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../core/events';
 
-test('brings as many chips to the seat as the player has chosen, and never more than he has; without a line he keeps his choice', async () => {
+test('brings as many chips to the seat as the player has chosen, and never more than he has by then; without a line he keeps his choice', async () => {
   const app = await startApp();
   const asked: unknown[] = [];
   await toTable(app, 'orvel');
@@ -20,12 +20,15 @@ test('brings as many chips to the seat as the player has chosen, and never more 
   expect(shown()).toBe('$20,000');
   await app.drag('buyInSlider/knob', 250, 0);
   expect(shown()).toBe('$30,000');
+  g.user.chips = 25_000;
+  g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
+  expect([shown(), app.text('label_my_chip_value')]).toEqual(['$25,000', '25,000']);
   app.host.cut();
   await app.tap('btn_confirm');
   expect([asked, app.visible('BuyInView')]).toEqual([[], true]);
   app.host.restore();
   await app.until(() => g.socketBean.hasGameLink, 20);
   await app.tap('btn_confirm');
-  expect(asked).toEqual([{ seatId: 3, buyInChips: 30_000, systemSelect: 0 }]);
+  expect(asked).toEqual([{ seatId: 3, buyInChips: 25_000, systemSelect: 0 }]);
   expect(app.visible('BuyInView')).toBe(false);
 });

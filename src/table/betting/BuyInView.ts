@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { DataBeanEvent, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { Label, Slider } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { canBeHeard } from '../canBeHeard';
@@ -20,19 +21,36 @@ export interface BuyInParts {
 
 /** How many chips the player brings to the table he sits down at. */
 export class BuyInView extends WindowView<BuyInParams> {
-  private limits!: BuyInLimits;
-  private seatId = 0;
+  private table!: BuyInParams;
   private buyIn = 0;
 
   constructor(private readonly parts: BuyInParts) {
     super();
   }
 
-  override setParams({ minBuyIn, maxBuyIn, seatId }: BuyInParams): void {
-    this.limits = { minBuyIn, maxBuyIn, chips: g.user.chips };
-    this.seatId = seatId;
-    this.parts.ownChips.text = g.func.formatThousands(g.user.chips);
+  override onLoad(): void {
+    hear(this, { [DataBeanEvent.EVT_USER_CHIPS_CHANGE]: () => this.followPurse() });
+  }
+
+  override setParams(table: BuyInParams): void {
+    this.table = table;
+    this.showOwnChips();
     this.setBuyinProgress(firstPosition(this.limits));
+  }
+
+  private get limits(): BuyInLimits {
+    return { ...this.table, chips: g.user.chips };
+  }
+
+  /** What he has chosen stays, as far as he still has it. */
+  private followPurse(): void {
+    const { minBuyIn, chips } = this.limits;
+    this.showOwnChips();
+    if (this.buyIn > chips) this.setBuyIn(Math.max(minBuyIn, chips));
+  }
+
+  private showOwnChips(): void {
+    this.parts.ownChips.text = g.func.formatThousands(g.user.chips);
   }
 
   /** A slider that was drawn beyond the own chips comes back to them. */
@@ -49,11 +67,10 @@ export class BuyInView extends WindowView<BuyInParams> {
   }
 
   onBuyInClick(): void {
-    const { seatId, buyIn } = this;
     if (!canBeHeard()) return;
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, {
-      seatId: seatId + 1,
-      buyInChips: buyIn,
+      seatId: this.table.seatId + 1,
+      buyInChips: this.buyIn,
       systemSelect: 0,
     });
     this.close();
