@@ -7,7 +7,7 @@ export interface IconPlace {
   nameWidth: number;
 }
 
-export interface Icon {
+interface Icon {
   /** Room it takes in a row. */
   width: number;
   /** Of its name. */
