@@ -65,44 +65,18 @@ export interface Touchable {
   aim?: Area;
 }
 
-/** How a node lies on the display; reckoned only where something is touched. */
-class Place {
-  private known?: Matrix;
-
-  constructor(
-    private readonly node: Node,
-    private readonly around?: Place,
-    private readonly goal?: Goal,
-  ) {}
-
-  get matrix(): Matrix {
-    this.known ??= this.reckon();
-    return this.known;
-  }
-
-  private reckon(): Matrix {
-    const local = this.goal ? this.reckonGoal(this.goal) : this.reckonHere();
-    return this.around ? local.prepend(this.around.matrix) : local;
-  }
-
-  private reckonHere(): Matrix {
-    const { view } = this.node;
-    view.updateLocalTransform();
-    return view.localTransform.clone();
-  }
-
-  private reckonGoal(goal: Goal): Matrix {
-    const { x, y, scaleX, scaleY, view } = this.node;
-    const at = { x, y, scaleX, scaleY, ...goal };
-    return new Matrix().setTransform(at.x, -at.y, 0, 0, at.scaleX, at.scaleY, view.rotation, view.skew.x, view.skew.y);
-  }
+/** How a node lies on the display, or will lie there when it has reached its goal. */
+function placeOf({ x, y, scaleX, scaleY, view: { rotation, skew } }: Node, around?: Matrix, goal?: Goal): Matrix {
+  const at = { x, y, scaleX, scaleY, ...goal };
+  const place = new Matrix().setTransform(at.x, -at.y, 0, 0, at.scaleX, at.scaleY, rotation, skew.x, skew.y);
+  return around ? place.prepend(around) : place;
 }
 
 /** What a node lies in. */
 interface Around {
-  place?: Place;
+  place?: Matrix;
   /** Its place when it has slid in. */
-  aim?: Place;
+  aim?: Matrix;
   frame?: Area;
   list?: Node;
 }
@@ -145,16 +119,15 @@ export class TouchMap {
   private add(node: Node, around: Around): void {
     const isTouched = node.listensToTouch || watchers.has(node);
     if (!isTouched && node.children.length === 0) return;
-    const place = new Place(node, around.place);
+    const place = placeOf(node, around.place);
     const goal = this.goals?.get(node);
-    const aim = goal || around.aim ? new Place(node, around.aim ?? around.place, goal) : undefined;
-    const isFrame = clipping.has(node);
-    const area = isTouched || isFrame ? new Area(node, place.matrix, around.frame) : undefined;
+    const aim = goal || around.aim ? placeOf(node, around.aim ?? around.place, goal) : undefined;
+    const area = new Area(node, place, around.frame);
     const list = watchers.has(node) ? node : around.list;
-    this.addChildren(node, { place, aim, list, frame: isFrame ? area : around.frame });
+    this.addChildren(node, { place, aim, list, frame: clipping.has(node) ? area : around.frame });
     if (!isTouched) return;
     const meaning = meanings.get(node) ?? node;
-    this.touchables.push({ node, meaning, list, area: area!, aim: aim && new Area(node, aim.matrix) });
+    this.touchables.push({ node, meaning, list, area, aim: aim && new Area(node, aim) });
   }
 }
 
