@@ -9,6 +9,8 @@ import { SHORT_ABSENCE } from './traffic/TableCodec';
 const SILENCE = 1000;
 /** Seconds in which everything arrives that was held up. */
 const ARRIVAL = 0.3;
+/** Milliseconds that every deal and everybody's turn take at least where nothing holds them up. */
+const STEP_TAKES = 400;
 
 /**
  * Notices when the own time has begun earlier than it was told: a silent line has held that up, or a phone that had
@@ -17,6 +19,10 @@ const ARRIVAL = 0.3;
 export class LateTurns extends Component {
   /** Milliseconds that a heartbeat takes. */
   private usualDelay = 400;
+  /** When the last deal began, or somebody else's turn. */
+  private steppedAt = Number.NEGATIVE_INFINITY;
+  /** Which own time he has asked about. */
+  private asked = 0;
 
   constructor(
     /** `ownTimeSince` is client time; 0 while he isn't asked for anything. */
@@ -30,6 +36,13 @@ export class LateTurns extends Component {
       [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => this.onHeartbeat(delay),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onReturn(),
     });
+  }
+
+  /** Cards are dealt, or somebody's turn begins. */
+  noteStep(isOwn: boolean): void {
+    const now = clock.now();
+    if (!isOwn) this.steppedAt = now;
+    else if (now < this.steppedAt + STEP_TAKES) this.learnTime();
   }
 
   /** A line that stays slow isn't silent. */
@@ -46,7 +59,15 @@ export class LateTurns extends Component {
 
   private afterSilence(endedAt: number): void {
     this.scheduleOnce(() => {
-      if (Math.abs(this.table.ownTimeSince - endedAt) <= 1000 * ARRIVAL) this.table.learnTime();
+      if (Math.abs(this.table.ownTimeSince - endedAt) <= 1000 * ARRIVAL) this.learnTime();
     }, ARRIVAL);
+  }
+
+  /** One answer is enough, however many signs there are. */
+  private learnTime(): void {
+    const { ownTimeSince } = this.table;
+    if (this.asked === ownTimeSince) return;
+    this.asked = ownTimeSince;
+    this.table.learnTime();
   }
 }

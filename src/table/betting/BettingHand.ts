@@ -50,8 +50,8 @@ export interface HandTable {
   readonly snapshot?: { speakTime: number };
   /** Light and windows follow whose turn it is. */
   followHand(): void;
-  /** The own turn began earlier than it was told. */
-  learnTime(): void;
+  /** Cards are dealt, or somebody's turn begins. */
+  noteStep(isOwn: boolean): void;
   /** Nothing to decide now: who stands may take a seat. */
   restPanel(): void;
   /** So many of the own player's chips are still flying to him. */
@@ -65,8 +65,6 @@ export interface HandTable {
 const BET_RESTS = 0.3;
 const POTS_REST = 0.5;
 const VIBRATION = 500;
-/** Milliseconds that every deal and everybody's turn take at least, unless a silent line has held them up. */
-const STEP_TAKES = 400;
 /** Who comes back may be told of the same turn twice, within so many milliseconds. */
 const CALLS_AGAIN = 3000;
 
@@ -86,8 +84,6 @@ export abstract class BettingHand<
   /** The own cards as they were told last. */
   private held?: readonly number[];
   private calledAt = Number.NEGATIVE_INFINITY;
-  /** When the last deal began, or somebody else's turn. */
-  private steppedAt = Number.NEGATIVE_INFINITY;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private waitingDeal?: () => void;
@@ -262,7 +258,7 @@ export abstract class BettingHand<
 
   protected holdTurns(): void {
     this.isDealing = true;
-    this.steppedAt = clock.now();
+    this.table.noteStep(false);
   }
 
   protected releaseTurn(): void {
@@ -285,8 +281,7 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, cameAt(record));
-    if (record.uid !== g.user.uid) this.steppedAt = clock.now();
-    else if (clock.now() < this.steppedAt + STEP_TAKES) this.table.learnTime();
+    this.table.noteStep(record.uid === g.user.uid);
     if (!this.isDealing) this.openBets();
     else if (g.isBackGround) this.finishDeal();
   }

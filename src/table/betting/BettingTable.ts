@@ -32,6 +32,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
+  private readonly lateTurns = new LateTurns(this);
   private lineLostAt?: number;
 
   constructor(
@@ -54,7 +55,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
-    this.node.addComponent(new LateTurns(this));
+    this.node.addComponent(this.lateTurns);
     hear(this, {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
@@ -76,6 +77,10 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   get ownTimeSince(): number {
     return this.hand.ownTurnSince;
+  }
+
+  noteStep(isOwn: boolean): void {
+    this.lateTurns.noteStep(isOwn);
   }
 
   // ---- the whole table at once ----
