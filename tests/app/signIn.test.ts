@@ -2,12 +2,20 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { BroadcastBeanEvent } from '../../src/core/events';
 import type { FacebookPhone } from '../../src/core/native/FacebookPhone';
-import { director } from '../../src/engine';
+import { director, display } from '../../src/engine';
+import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { MemoryStorage } from '../harness/TestHost';
 import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
+
+/** What the last sign-in has left. */
+function storing(loginType: string): MemoryStorage {
+  const storage = new MemoryStorage();
+  storage.setItem('loginType', loginType);
+  return storage;
+}
 
 test('a guest signs in with one tap', async () => {
   const app = await startApp();
@@ -40,10 +48,20 @@ test('where the browser keeps nothing, a guest hears that he will be forgotten b
   await app.until(() => g.user.uid > 0);
 });
 
+test('whose account is locked hears it once, also when he turns his phone meanwhile', async () => {
+  const app = await startApp({ device: { storage: storing('"device"') } });
+  app.host.answer('users/login', { ret: ErrorCode.ERR_LOCKED });
+  await app.reads('Akun anda sudah dikunci');
+  display.follow(844, 340);
+  await app.tap('btn_green');
+  await app.until(() => director.root.width === 1589);
+  await app.appears('guest_button');
+  await app.run(3);
+  expect(app.texts().filter((text) => text.includes('dikunci'))).toEqual([]);
+});
+
 test('the buttons come whatever the browser has stored', async () => {
-  const app = await startApp();
-  app.host.storage.setItem('loginType', '{oops');
-  director.loadScene('Login');
+  const app = await startApp({ device: { storage: storing('{oops') } });
   await app.tap('guest_button');
   await app.until(() => g.user.uid > 0);
 });

@@ -5,7 +5,6 @@ import { StorageKeys } from '../../core/files/storageKeys';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { maybe, num, recordOf, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
-import { nobody } from '../../core/user/UserRecord';
 import {
   Component,
   call,
@@ -61,6 +60,8 @@ export class Login extends Component {
   private facebookPatience?: TimerId;
   /** The buttons are on their way out or gone; a second tap on one of them doesn't count. */
   private isRequesting = false;
+  /** For a phone that was turned: he has had the choice before, and an automatic sign-in may have failed. */
+  private isRenewed = false;
   private readonly panelShownX = display.width / 2 - 210;
   private readonly panelHiddenX = display.width / 2 + 170;
 
@@ -70,9 +71,9 @@ export class Login extends Component {
 
   override onLoad(): void {
     g.ui.hideSceneLoading();
+    this.isRenewed = g.curScene === 'Login';
     g.curScene = 'Login';
     g.enterGameFrom = '';
-    if (!g.user) g.user = nobody();
     const { shadow, copyright, buttonPanel, loading } = this.parts;
     shadow.opacity = 0;
     copyright.text = g.packageConf.getCopyRight();
@@ -102,12 +103,15 @@ export class Login extends Component {
     this.scheduleOnce(() => bringLobby(), LOBBY_AFTER);
     this.removeWorldChat();
     g.isBackEnabled = true;
-    prepareSignIn(this, () => this.isValid && this.judgeAutoLoginByType());
-    followWindow(
-      this,
-      () => director.loadScene('Login'),
-      () => this.isRequesting || this.parts.loading.active,
-    );
+    prepareSignIn(this, () => {
+      if (!this.isValid) return;
+      this.judgeAutoLoginByType();
+      followWindow(
+        this,
+        () => director.loadScene('Login'),
+        () => this.isRequesting,
+      );
+    });
   }
 
   override onDestroy(): void {
@@ -190,7 +194,7 @@ export class Login extends Component {
   }
 
   private judgeAutoLoginByType(): void {
-    const loginType: unknown = jsonParse(host.storage.getItem(StorageKeys.loginType));
+    const loginType: unknown = !this.isRenewed && jsonParse(host.storage.getItem(StorageKeys.loginType));
     if (loginType === LOGIN_TYPE.FB) this.onFacebookClick();
     else if (loginType === LOGIN_TYPE.DEVICE) this.onGuestClick();
     else this.showButtons();
