@@ -19,6 +19,8 @@ const JUST_BEFORE_NEXT = 2 * SECOND;
  * that keeps his chair.
  */
 export class Intermission {
+  /** His chair was given back while he looked at something else; the answer may find him here again. */
+  hasSteppedAside = false;
   private beganAt = 0;
   /** When the end of the last hand has been shown. */
   private seenAt = 0;
@@ -71,7 +73,10 @@ export class Intermission {
     if (!this.table.isSelfSeated || !g.socketBean.hasGameLink) return;
     const missedEnd = g.enterBackTime < this.beganAt;
     const mayStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
-    if (missedEnd && mayStand && away >= GLANCE) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    if (missedEnd && mayStand && away >= GLANCE) {
+      this.hasSteppedAside = true;
+      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    }
     // without a line the server deals him nothing until he is back
     else if (away >= (isNextDue ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
   }

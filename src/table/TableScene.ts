@@ -265,10 +265,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.ui.showTopTip(g.lang.getContent('table.leftOutWhileAway'));
   }
 
-  /** Who doesn't play reads what he waits for: the next hand, or a chair. */
+  /** Who doesn't play reads what he waits for: the next hand, or a chair. While he is hosted, a button lies there. */
   protected showWaiting(): void {
     const { waitingLabel } = this.parts;
-    if (this.hand.isSelfDealtIn) waitingLabel.hide();
+    if (this.hand.isSelfDealtIn || this.isHosted) waitingLabel.hide();
     else if (this.isSelfSeated) waitingLabel.show('table.awaitStartLabel');
     else if (this.isWaitingForChair)
       waitingLabel.show(g.tableRoad.visit.hasChosenTable ? 'table.awaitChairLabel' : 'table.awaitStartLabel');
@@ -342,10 +342,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private leaveSeat(seat: TableSeat, reason: number): void {
     const { visit } = g.tableRoad;
     const hasAsked = visit.isStandingUp || this.leaving.isSettling;
+    const wasAway = g.isBackGround || this.intermission.hasSteppedAside;
     visit.isStandingUp = false;
     seat.stopSitDownSpineAnim();
     if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
-    else if (g.isBackGround && !hasAsked) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
+    else if (wasAway && !hasAsked) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
@@ -366,6 +367,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.user.trustStatus = trustStatus;
     this.parts.trustCover.active = isOn;
     if (wasHosted) this.talk.showFinds();
+    if (wasHosted !== isOn) this.showWaiting();
     this.followHand();
   }
 

@@ -137,6 +137,15 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     app.host.show();
     await app.reads('Anda berdiri karena');
   });
+
+  it('who looks again before the table has stood him up reads why, too', async () => {
+    await waitForBet(app);
+    await app.tap('btn_fold');
+    app.host.hide();
+    await waitFor(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    app.host.show();
+    await app.reads('Anda berdiri karena');
+  });
 });
 
 describe('late news', { timeout: 180_000 }, () => {

@@ -29,8 +29,8 @@ export class WebView extends Component {
     frame.setAttribute('sandbox', permissionsFor(this.address));
     frame.referrerPolicy = 'no-referrer';
     frame.src = this.address;
-    // Clipped, not just rounded: after the window has grown, Chromium paints a white strip above the frame.
-    Object.assign(frame.style, { border: '0', clipPath: 'inset(0 round 12px)', background: '#fff' });
+    // Chromium doesn't paint what a solid frame hides, and looks for it too high: a white strip lies above the frame.
+    Object.assign(frame.style, { border: '0', borderRadius: '12px', background: '#fff', opacity: '0.999' });
     this.frame = frame;
     overlay.put(frame, this.node);
   }
