@@ -24,8 +24,9 @@ export class Ui {
   init(): void {
     this.tipControl.init();
     this.prizes.clear();
-    // what was won by who leaves now is no news for the next
+    // what was won or asked of who leaves now is no news for the next
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.prizes.clear, this.prizes);
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.tipControl.dropQuestions, this.tipControl);
   }
 
   showDebugLog(): void {

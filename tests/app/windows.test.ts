@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
 import { type Component, director, loader, Node, type Prefab } from '../../src/engine';
 import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
@@ -298,4 +299,17 @@ it('shows every tip once, in the order asked, and drops one that waits already',
   }
   expect([...seen]).toEqual(['satu', 'dua', 'tiga']);
   expect(g.ui.tipControl.isTopTipPlaying).toBe(false);
+});
+
+it('asks nobody else what it has asked whoever signs out', async () => {
+  const ask = (name: string) => g.ui.showTopTip(name, g.lang.getContent('common.get'));
+  ask('Sari');
+  await app.run(1);
+  ask('Budi');
+  g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT_CLEAR);
+  await app.run(2);
+  expect(app.visible('TopTip')).toBe(false);
+  g.ui.showTopTip('Halo');
+  await app.run(1);
+  expect(app.visible('TopTip')).toBe(true);
 });

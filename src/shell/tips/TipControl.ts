@@ -59,6 +59,12 @@ export class TipControl {
     if (this.topTipQueue[0] === shown) this.topTipQueue.shift();
   }
 
+  /** Whoever signs out leaves no questions to the next. */
+  dropQuestions(): void {
+    this.topTipQueue = this.topTipQueue.filter(({ buttonLabel }) => !buttonLabel);
+    this.topTip?.component(TopTip).dropQuestion();
+  }
+
   private openBar(record: TopTipRecord): void {
     this.topTipQueue.push(record);
     this.isTopTipPlaying = true;

@@ -133,6 +133,10 @@ export class TopTip extends Component {
     this.leave();
   }
 
+  dropQuestion(): void {
+    if (this.show?.tipObject.buttonLabel && !this.isLeaving) this.leave();
+  }
+
   private leave(): void {
     this.isLeaving = true;
     this.parts.contentNode.stopAllActions();
