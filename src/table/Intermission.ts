@@ -40,6 +40,7 @@ export class Intermission {
   /** The end of a hand is shown for so many seconds, then the next may begin. */
   begin(seconds: number): void {
     this.end();
+    this.hasSteppedAside = false;
     this.beganAt = this.lookedAt = clock.now();
     this.seenAt = this.beganAt + seconds * SECOND;
     this.watch = clock.every(LOOKS_EVERY, () => this.look());
@@ -73,11 +74,15 @@ export class Intermission {
     if (!this.table.isSelfSeated || !g.socketBean.hasGameLink) return;
     const missedEnd = g.enterBackTime < this.beganAt;
     const mayStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
-    if (missedEnd && mayStand && away >= GLANCE) {
-      this.hasSteppedAside = true;
-      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    }
+    if (missedEnd && mayStand && away >= GLANCE) this.standUp();
     // without a line the server deals him nothing until he is back
     else if (away >= (isNextDue ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+  }
+
+  /** Asks only once, however long the answer takes. */
+  private standUp(): void {
+    this.end();
+    this.hasSteppedAside = true;
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 }
