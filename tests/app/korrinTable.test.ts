@@ -175,3 +175,15 @@ it('who stands up has nothing to arrange any more', async () => {
   await app.run(1);
   expect(app.visible('ConfirmBtn')).toBe(false);
 });
+
+it('who is done with his tiles says so once, however slow the line', async () => {
+  await stayIn(app);
+  await app.appears('ConfirmBtn');
+  let times = 0;
+  g.eventCenter.on(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD, () => times++, app);
+  app.host.latency = 700;
+  await app.tap('ConfirmBtn');
+  await app.tap('ConfirmBtn');
+  await app.run(1.5);
+  expect([times, app.visible('ConfirmBtn')]).toEqual([1, false]);
+});

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { display, type Label, Node, Shape } from '../../engine';
+import { type Button, display, type Label, Node, Shape } from '../../engine';
 import { button, COLOR, picture, title } from '../../kit';
 import { Countdown } from '../../table/Countdown';
 
@@ -10,8 +10,19 @@ export class KorrinArrangeCardCountDown extends Countdown {
   constructor(
     private readonly countDownLabel: Label,
     private readonly ring: Shape,
+    private readonly confirmButton: Button,
   ) {
     super();
+  }
+
+  override reset(): void {
+    super.reset();
+    this.confirmButton.interactable = true;
+  }
+
+  /** He has said that he is done; the time runs until the server has heard it. */
+  onConfirmed(): void {
+    this.confirmButton.interactable = false;
   }
 
   protected override show(left: number, gone: number): void {
@@ -24,21 +35,22 @@ export class KorrinArrangeCardCountDown extends Countdown {
 export function korrinArrangeCardCountDown({ confirm }: { confirm(): void }): KorrinArrangeCardCountDown {
   const label = title('', { name: 'count_down_label', size: 27, color: COLOR.white });
   const ring = new Shape();
-  const countDown = new KorrinArrangeCardCountDown(label, ring);
+  const words = g.lang.getContent('korrin.confirmArrangeCard');
+  const confirmButton = button({ name: 'ConfirmBtn', label: words, width: 216, click: confirm });
+  const countDown = new KorrinArrangeCardCountDown(label, ring, confirmButton);
   const dial = picture('table/dial', {
     name: 'dial',
     x: -152,
     y: 2,
     children: [new Node({ name: 'ring', components: [ring] }), label],
   });
-  const words = g.lang.getContent('korrin.confirmArrangeCard');
   new Node({
     name: 'arrange_card_count_down_node',
     x: display.width / 2 - 126,
     y: 36 - display.height / 2,
     active: false,
     components: [countDown],
-    children: [dial, button({ name: 'ConfirmBtn', label: words, width: 216, click: confirm })],
+    children: [dial, confirmButton],
   });
   return countDown;
 }

@@ -29,7 +29,7 @@ export class KorrinArranging extends Component {
     hear(this, {
       [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: (record) => this.begin(record.players, cameAt(record)),
       [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
-      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.hand.ownSpot?.cards.setIsTouch(false),
+      [KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD]: () => this.onConfirm(),
     });
   }
 
@@ -83,6 +83,11 @@ export class KorrinArranging extends Component {
     if (!this.isOwn) return;
     this.hand.ownSpot?.cards.playTurnCardAnim();
     this.parts.countDown.runTimer(seconds, true, this.beganAt + 1000 * BEFORE_START);
+  }
+
+  private onConfirm(): void {
+    this.hand.ownSpot?.cards.setIsTouch(false);
+    this.parts.countDown.onConfirmed();
   }
 
   private onArrangeCardEnd(uid: number): void {
