@@ -4,6 +4,7 @@ import { fill } from '../core/lang/fill';
 import type { PushMessage } from '../core/records';
 import { laterForHim } from '../core/user/laterForHim';
 import type { DialogRequest } from '../shell/dialogs/dialogTypes';
+import { playNow } from '../shell/playNow';
 
 /** What a table left for the lobby to say. */
 type Notice = 'noOperateForLongTime' | 'isUserLocked' | 'serverUpdate' | 'vindleNotEnoughChipsKicked';
@@ -21,7 +22,7 @@ const NOTICES: Record<Notice, () => DialogRequest> = {
   }),
   serverUpdate: () => ({
     content: g.lang.getContent('common.serverUpdate'),
-    callback: () => g.ludraTableInfo.playNow(),
+    callback: playNow,
   }),
   vindleNotEnoughChipsKicked: () => ({
     content: fill(g.lang.getContent('room.kickedForNotEnoughChips'), {

@@ -215,3 +215,15 @@ test('chips, chest and red dots follow what happens', async () => {
   g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
   expect(app.visible('lobby_freechips_btn/red_dot')).toBe(true);
 });
+
+test.each([
+  ['ludra', 'LudraGame'],
+  ['vindle', 'VindleGame'],
+])('after an update of the servers the %s edition goes on with its own game', async (edition, scene) => {
+  const app = await startApp({ query: `edition=${edition}` });
+  g.serverUpdate = true;
+  await toLobby(app);
+  await app.reads('Sever sudah ditingkatkan');
+  await app.tap('btn_green');
+  await app.until(() => director.sceneName === scene);
+});
