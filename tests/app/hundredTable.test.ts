@@ -5,6 +5,7 @@ import { TableGuest } from '../../server/testing/TableGuest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
+import { missNews } from '../../src/core/news';
 import { nowOwns } from '../../src/core/user/holdings';
 import { director, display, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
@@ -16,6 +17,7 @@ import { clock } from '../../src/shared/clock';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
 import { loseLine } from '../harness/loseLine';
+import { shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -260,6 +262,22 @@ it('opens the jackpot when the bets are settled, pays from it, and clears the ta
   expect(ownResults()).toEqual(['', '+2M', '', '']);
   expect(ownBets(app).every((bet) => !bet)).toBe(true);
   await app.until(() => ownResults().every((result) => !result), 8);
+});
+
+it('draws an open jackpot window once, and counts on from what it showed, when it is read anew', async () => {
+  app = await startApp();
+  await toTable(app, 'diceHundred', { chips: 100_000_000 });
+  g.ui.showWindow('PotRecord');
+  await app.appears('cardTypeRatioNode');
+  await app.run(2);
+  const words = shownTexts(app.find('PotRecord')).length;
+  const amount = () => Number(app.text('potLabel').replaceAll(',', ''));
+  const before = amount();
+  expect(before).toBeGreaterThan(0);
+  missNews();
+  await app.run(0.3);
+  expect(amount()).toBeGreaterThanOrEqual(before);
+  expect(shownTexts(app.find('PotRecord'))).toHaveLength(words);
 });
 
 it('never shows less on a region than has been there', async () => {

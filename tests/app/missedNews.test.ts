@@ -63,6 +63,19 @@ test('an open list whose answer gets lost just then is read once more', async ()
   await app.reads('Nyoman');
 });
 
+test('on a slow line a window fills also while news come quicker than answers', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  app.host.latency = 1500;
+  g.ui.showWindow('SignInView');
+  for (let news = 0; news < 6; news++) {
+    app.operator.world.accounts.addChips(g.user.uid, 1);
+    await app.run(1.5);
+  }
+  expect(app.visible('SignInItem')).toBe(true);
+});
+
 test('what was won before the server was heard for the first time is shown, too', async () => {
   const app = await startApp();
   app.host.latency = 400;

@@ -32,6 +32,8 @@ const NONE = '--';
 /** The jackpot: how much it holds, what opens it, and who got it the last time. */
 export class PotRecord extends WindowView {
   private pot = 0;
+  /** It counts up from what it showed before. */
+  private before = 0;
   private time = COUNT;
 
   constructor(
@@ -54,7 +56,11 @@ export class PotRecord extends WindowView {
   override update(dt: number): void {
     if (this.time >= COUNT) return;
     this.time = Math.min(COUNT, this.time + dt);
-    this.parts.potLabel.text = g.func.formatThousands(Math.floor((this.pot * this.time) / COUNT));
+    this.parts.potLabel.text = g.func.formatThousands(this.counted);
+  }
+
+  private get counted(): number {
+    return Math.floor(this.before + ((this.pot - this.before) * this.time) / COUNT);
   }
 
   private get query(): HundredQuery {
@@ -64,6 +70,7 @@ export class PotRecord extends WindowView {
 
   private show(reply: PotListReply): void {
     const { award, date, winners, nothing } = this.parts;
+    this.before = this.counted;
     this.pot = reply.pot;
     this.time = 0;
     this.showShares(this.isDice ? diceShares(reply.rule) : korrinShares(reply.rule));
@@ -76,6 +83,7 @@ export class PotRecord extends WindowView {
   }
 
   private showShares(shares: readonly PotShare[]): void {
+    this.parts.shares.removeAllChildren();
     shares.forEach(({ name, share }, i) => {
       const y = -i * SHARE_ROW;
       this.parts.shares.addChild(text(name, { x: -130, y, size: 21, align: 'left' }).node);
@@ -87,6 +95,7 @@ export class PotRecord extends WindowView {
     const { result } = this.parts;
     const tiles = (card ?? '').split(',').map(Number).filter(isTile);
     const dice = WINNING_DICE[regionId[0] ?? -1] ?? [];
+    result.removeAllChildren();
     if (this.isDice) {
       dice.forEach((face, i) => {
         result.addChild(picture(`dice/${face}`, { x: (i - 1) * 40, scale: 0.54 }).node);

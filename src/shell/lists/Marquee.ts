@@ -23,10 +23,12 @@ export class Marquee extends Component {
     super();
   }
 
-  /** Rich text; without any the strip is empty. */
+  /** Rich text; without any the strip is empty. What runs already runs on. */
   show(news: readonly string[]): void {
     const { line, node } = this;
-    line.text = news.join('          ');
+    const text = news.join('          ');
+    if (text === line.text) return;
+    line.text = text;
     line.node.stopAllActions();
     if (news.length === 0) return;
     const start = node.width / 2;

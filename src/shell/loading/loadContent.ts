@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { isEqual } from '../../core/helpers/isEqual';
+import { keepSame } from '../../core/helpers/keepSame';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
 import { afterWishes, askNow, knowsGrants } from '../../core/news';
@@ -29,7 +29,7 @@ export type Show = <Reply>(
  *   loadContent(miniLoading, (show) => tasks.send({}, show((reply) => this.fill(reply))));
  *
  * Where tabs share the place, call it whenever one is chosen and name the page. Who keeps its content asks for nothing,
- * and forgets what he keeps on "EVT_NEWS_MISSED".
+ * and forgets what he keeps on "EVT_NEWS_MISSED" and "EVT_OWN_NEWS".
  *
  *   loadContent(miniLoading, (show) => !this.lists[kind] && getList({ kind }, show((reply) => this.fill(reply))), kind);
  */
@@ -45,6 +45,8 @@ class ContentPlace extends Component {
   private isFilled = false;
   /** Answers to earlier questions come too late. */
   private questions = 0;
+  /** For the answer to the last one. */
+  private isWaiting = false;
   private ask?: (show: Show) => void;
   /** The last answer, with what the window has changed in it since. */
   private shown: unknown;
@@ -54,10 +56,17 @@ class ContentPlace extends Component {
     // whoever keeps something has to forget it first
     hear(this, {
       [DataBeanEvent.EVT_NEWS_MISSED]: () => clock.after(0, () => this.isValid && this.load(this.ask!, this.page)),
-      [DataBeanEvent.EVT_OWN_NEWS]: () => {
-        clock.clear(this.calm);
-        this.calm = clock.after(CALM, () => this.isValid && this.read(this.ask!, this.page));
-      },
+      [DataBeanEvent.EVT_OWN_NEWS]: () => this.readSoon(),
+    });
+  }
+
+  /** On a slow line news may come quicker than answers: without waiting for those nothing would ever be shown. */
+  private readSoon(): void {
+    clock.clear(this.calm);
+    this.calm = clock.after(CALM, () => {
+      if (!this.isValid) return;
+      if (this.isWaiting) this.readSoon();
+      else this.read(this.ask!, this.page);
     });
   }
 
@@ -66,12 +75,14 @@ class ContentPlace extends Component {
     this.read(ask, page);
   }
 
-  /** Most news change nothing here: then everything stays as it is, also below his finger. */
+  /** Most news change little here: what they leave as it was stays, also below his finger. */
   private read(ask: (show: Show) => void, page: unknown): void {
     const { node } = this;
     const question = ++this.questions;
     const asked = askNow();
-    if (page !== this.page) this.isFilled = false;
+    const isOther = page !== this.page;
+    if (isOther) this.isFilled = false;
+    this.isWaiting = false;
     this.page = page;
     this.ask = ask;
     withdrawRetry(node);
@@ -83,6 +94,7 @@ class ContentPlace extends Component {
     spin(false);
     const isHere = () => this.isValid && question === this.questions;
     ask((show, isOver) => {
+      this.isWaiting = true;
       spin(true);
       return {
         done: (reply) => {
@@ -92,19 +104,22 @@ class ContentPlace extends Component {
           const isFirst = !this.isFilled;
           this.isFilled = true;
           const put = () => {
-            if (isEqual(reply, this.shown)) return;
-            this.shown = reply;
-            show(reply);
+            const news = keepSame(this.shown, reply);
+            if (news === this.shown) return;
+            this.shown = news;
+            show(news);
           };
           if (isFirst) put();
           afterWishes(() => {
             if (!isHere()) return;
+            this.isWaiting = false;
             if (!knowsGrants(asked)) this.load(ask, page);
             else if (!isFirst) put();
           });
         },
         failed: (reply) => {
           if (!isHere()) return;
+          this.isWaiting = false;
           spin(false);
           if (reply && isOver?.(reply)) return;
           if (!this.isFilled) offerRetry(node, () => this.load(ask, page));
@@ -115,6 +130,8 @@ class ContentPlace extends Component {
         asksWhy: (refusal) => isHere() && node.parent!.isLive && (refusal !== undefined || !this.isFilled),
       };
     });
+    // whoever asks for nothing has kept what he shows
+    if (isOther && !this.isWaiting) this.isFilled = true;
   }
 }
 
