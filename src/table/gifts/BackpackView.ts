@@ -21,7 +21,9 @@ export interface BackpackParts {
 /** The gifts and props a player owns; a tap on a gift wears it. */
 export class BackpackView extends WindowView {
   private kind: GoodsKind = 'gift';
-  private owned: Partial<Record<GoodsKind, GoodsEntry[]>> = {};
+  private readonly owned: Partial<Record<GoodsKind, GoodsEntry[]>> = {};
+  /** Nothing can have changed them since. */
+  private readonly fresh = new Set<GoodsKind>();
 
   constructor(private readonly parts: BackpackParts) {
     super();
@@ -29,9 +31,14 @@ export class BackpackView extends WindowView {
 
   override onLoad(): void {
     this.onSelectTopTab('gift');
+    const forget = () => this.fresh.clear();
     hear(this, {
-      [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => this.onBought(type),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.forget(),
+      [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => {
+        forget();
+        this.onSelectTopTab(type);
+      },
+      [DataBeanEvent.EVT_NEWS_MISSED]: forget,
+      [DataBeanEvent.EVT_OWN_NEWS]: forget,
     });
   }
 
@@ -46,26 +53,19 @@ export class BackpackView extends WindowView {
     this.show(kind);
   }
 
-  private onBought(kind: GoodsKind): void {
-    this.forget();
-    this.onSelectTopTab(kind);
-  }
-
-  private forget(): void {
-    this.owned = {};
-  }
-
   private show(kind: GoodsKind): void {
     this.kind = kind;
     const owned = this.owned[kind];
     this.parts.hint.active = kind === 'gift';
     if (owned) this.setGiftItems(owned);
-    loadContent(this.parts.miniLoading, (show) => !this.owned[kind] && this.load(kind, show), kind);
+    else this.parts.grid.show([]);
+    loadContent(this.parts.miniLoading, (show) => !this.fresh.has(kind) && this.load(kind, show), kind);
   }
 
   private load(kind: GoodsKind, show: Show): void {
     const keep = (owned: GoodsEntry[]) => {
       this.owned[kind] = owned;
+      this.fresh.add(kind);
       this.setGiftItems(owned);
     };
     if (kind === 'gift') {
