@@ -25,6 +25,7 @@ export interface ContactWish {
 /** Asks where a prize or goods are to go. Nothing of it stays in the app. */
 export class LuckyFadaUserInfo extends WindowView<ContactWish> {
   private gender?: Gender;
+  private known?: Contact;
   private saved?: () => void;
 
   constructor(private readonly parts: UserInfoParts) {
@@ -76,10 +77,12 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
     return Object.fromEntries(entries) as Record<ContactField, string>;
   }
 
-  /** What he has told before; what he has typed meanwhile stays. */
+  /** What he has told before; what he has changed meanwhile stays, also if he has only emptied it. */
   private show(contact: Contact): void {
     if (!this.gender) this.choseMale(contact.gender === 'f' ? 'f' : 'm');
-    for (const [name, box] of Object.entries(this.parts.fields)) box.text ||= contact[name as ContactField];
+    for (const [name, box] of Object.entries(this.parts.fields) as [ContactField, { text: string }][])
+      if (box.text === (this.known?.[name] ?? '')) box.text = contact[name];
+    this.known = contact;
   }
 }
 
