@@ -62,7 +62,8 @@ export const MOMENTS: Record<string, readonly string[]> = {
     ),
     'signin/rays',
     'novice/day-on',
-    ...['02', '03', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
+    ...['experience', 'magic'].map((name) => `prize/${name}`),
+    ...['02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
   ],
   table: ['effect/bulb', 'effect/dot', 'effect/star', 'words/start', 'light/beam', 'slot/'],
 };
