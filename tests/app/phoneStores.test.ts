@@ -57,6 +57,14 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.until(() => g.user.chips === before + 2 * DEAREST);
   });
 
+  test('who hears of a delivery in two ways is thanked once', async () => {
+    app.host.latency = 2000;
+    await buy();
+    await app.reads(DELIVERED);
+    await app.run(5);
+    expect(app.visible('TopTip')).toBe(false);
+  });
+
   test.each([
     ['cancel', 'Pembayaran dibatalkan'],
     ['fail', 'Pembayaran gagal'],

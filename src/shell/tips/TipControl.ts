@@ -33,9 +33,10 @@ export class TipControl {
       g.log('topTip duplicated.');
       return;
     }
-    if (this.isTopTipPlaying) this.topTipQueue.push(record);
-    else if (this.topTip) this.showNext(record);
-    else this.openBar(record);
+    this.topTipQueue.push(record);
+    if (this.isTopTipPlaying) return;
+    if (this.topTip) this.showNext(record);
+    else this.openBar();
   }
 
   showNext(record: TopTipRecord): void {
@@ -65,8 +66,7 @@ export class TipControl {
     this.topTip?.component(TopTip).dropQuestion();
   }
 
-  private openBar(record: TopTipRecord): void {
-    this.topTipQueue.push(record);
+  private openBar(): void {
     this.isTopTipPlaying = true;
     loader.load('prefab', 'prefabs/TopTip', (prefab) => {
       if (!prefab) {
