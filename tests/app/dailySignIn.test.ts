@@ -119,3 +119,17 @@ test('a window left open over midnight learns of the new day when it is tapped',
   await app.appears('PrizeView');
   expect(app.text('total_days')).toBe('2 hari');
 });
+
+test('the lobby knows of a day that was taken behind a closed window, and of the next one', async () => {
+  const app = await startApp();
+  await toLobby(app, { player: { signIn: { status: 1 } } });
+  await app.run(2);
+  await app.appears('SignInItem');
+  app.host.latency = 400;
+  await app.tap('btn_sign_in');
+  await app.tap('btn_close');
+  await app.until(() => g.user.signIn.status === 2);
+  app.clock.advance(untilTomorrow(app.clock));
+  expect(g.user.signIn.status).toBe(2);
+  await app.until(() => g.user.signIn.status === 1, 25);
+});

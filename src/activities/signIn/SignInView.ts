@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
 import { readAnew } from '../../core/news';
-import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { ShareType } from '../../shell/sharing/ShareInfo';
@@ -11,6 +10,9 @@ import { signInItem } from './signInItem';
 import {
   claimFilm,
   claimSignIn,
+  isDayDue,
+  isWeekDue,
+  noteSignIn,
   type SignInAward,
   type SignInList,
   SignInStatus,
@@ -59,7 +61,7 @@ export class SignInView extends WindowView {
   /** The button and every cell. */
   sigInBtnClick(): void {
     if (!this.state) return;
-    if (this.isDayDue) {
+    if (isDayDue(this.state)) {
       this.claim({ day: this.state.totalDays + 1 }, (reply) => this.collectDay(reply));
       return;
     }
@@ -89,14 +91,6 @@ export class SignInView extends WindowView {
     if (advertise) advertise.status = SignInStatus.COLLECTED;
     if (this.isValid) this.offerFilm();
     claimFilm.send({ ...signInPlayer(), uid: g.user.uid, placeId: FILM_PLACE });
-  }
-
-  private get isDayDue(): boolean {
-    return this.state?.prizeInfo.some(({ status }) => status === SignInStatus.CLAIMABLE) ?? false;
-  }
-
-  private get isWeekDue(): boolean {
-    return this.state?.contPrize?.status === SignInStatus.CLAIMABLE;
   }
 
   private load(): void {
@@ -160,11 +154,12 @@ export class SignInView extends WindowView {
   /** When nothing is due any more the button shares; only phones can. */
   private updateStatus(): void {
     const { button, buttonLabel, weekButton } = this.parts;
-    button.node.active = this.isDayDue || g.facebook !== undefined;
-    buttonLabel.text = g.lang.getContent(this.isDayDue ? 'signin.signBtnTxt' : 'profit.share');
-    weekButton.interactable = this.isWeekDue;
-    g.user.signIn.status = this.isDayDue || this.isWeekDue ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
-    announceRedDots();
+    const state = this.state!;
+    const isDue = isDayDue(state);
+    button.node.active = isDue || g.facebook !== undefined;
+    buttonLabel.text = g.lang.getContent(isDue ? 'signin.signBtnTxt' : 'profit.share');
+    weekButton.interactable = isWeekDue(state);
+    noteSignIn(state);
   }
 }
 

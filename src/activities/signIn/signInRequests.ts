@@ -2,6 +2,8 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
+import { askNow, knowsGrants } from '../../core/news';
+import { announceRedDots } from '../../core/user/redDots';
 import { ErrorCode } from '../../protocol/errorCode';
 
 /** A day's reward, and the prize for a whole week. */
@@ -49,6 +51,25 @@ export const claimFilm = new ApiRequest(
 );
 
 export type SignInList = ReplyOf<typeof signInList>;
+
+export const isDayDue = ({ prizeInfo }: SignInList): boolean =>
+  prizeInfo.some(({ status }) => status === SignInStatus.CLAIMABLE);
+
+export const isWeekDue = ({ contPrize }: SignInList): boolean => contPrize?.status === SignInStatus.CLAIMABLE;
+
+/** The lobby tells whether there is something to take. */
+export function noteSignIn(state: SignInList): void {
+  g.user.signIn.status = isDayDue(state) || isWeekDue(state) ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
+  announceRedDots();
+}
+
+/** For who has no window open: a new day may have begun, or a claim have ended unheard. */
+export function refreshSignIn(): void {
+  if (!g.user.uid) return;
+  const asked = askNow();
+  const done = (state: SignInList) => (knowsGrants(asked) ? noteSignIn(state) : refreshSignIn());
+  signInList.send(signInPlayer(), { done, asksWhy: () => false });
+}
 export type SignInAward = ReplyOf<typeof claimSignIn>;
 
 /** Players who came through Facebook get more. */

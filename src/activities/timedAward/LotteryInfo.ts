@@ -8,6 +8,7 @@ import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock, type TimerId } from '../../shared/clock';
+import { refreshSignIn } from '../signIn/signInRequests';
 
 const redDots = new ApiRequest({
   path: 'users/updateUserRedDot',
@@ -44,6 +45,7 @@ export class LotteryInfo {
   init(): void {
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.getUserRedDotData(), this);
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.refreshChest(), this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, refreshSignIn, this);
     g.eventCenter.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.refreshChest(), this);
   }
 
