@@ -176,6 +176,20 @@ test('a rebate that is under way shows no offer', async () => {
   await app.appears('RebateRewardView');
 });
 
+test('a rebate’s window shows that it comes, and blames no line for what it reads by itself', async () => {
+  app.host.latency = 500;
+  await app.tap('recharge_rebate');
+  await app.run(0.5);
+  expect(app.visible('LobbyCanvas/busy/cover/mini_loading')).toBe(true);
+  await app.appears('ChargeRebateView');
+  app.host.losesAnswers = true;
+  buyTopUp(app, REBATE_PACKS[0]!);
+  await app.run(3);
+  expect(app.texts().join()).not.toContain('Jaringan saat ini tidak bagus');
+  app.host.losesAnswers = false;
+  await app.goes('ChargeRebateView');
+});
+
 test('a draw without a prize for each cell can’t be started', async () => {
   const item = [100_000, 200_000].map((chips) => ({ reward: { chips }, icon: '' }));
   app.host.answer('recharge_lottery/info', { ret: 0, item, leftSpinTimes: 1, totalLimt: 10 });

@@ -7,7 +7,7 @@ import { FadaChannel, isStore, MIMOPAY_CHANNEL } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
-import { askForRebate, type RebateReply } from './rebateRequests';
+import { type RebateReply, readRebateAnew } from './rebateRequests';
 
 export interface ChargeRebateParts {
   goods: Node;
@@ -22,7 +22,7 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 
   override onLoad(): void {
-    const lookAgain = () => askForRebate(this, ({ status }) => status !== undefined && this.close());
+    const lookAgain = () => readRebateAnew(this, ({ status }) => status !== undefined && this.close());
     hear(this, {
       [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close(),
       [DataBeanEvent.ENTER_FADA_SUCESS]: lookAgain,

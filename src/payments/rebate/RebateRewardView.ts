@@ -2,11 +2,12 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
+import { readAnew } from '../../core/news';
 import type { Button, Label, Sprite } from '../../engine';
 import { amountIn } from '../../shared/amounts';
 import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
-import { askForRebate, claimRebate, type RebateReply } from './rebateRequests';
+import { claimRebate, type RebateReply, readRebateAnew } from './rebateRequests';
 
 export interface RebateRewardParts {
   tip: Label;
@@ -28,7 +29,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   override onLoad(): void {
     hear(this, {
       [LobbyBeanEvent.EVT_REBATE_CHARGE]: () => this.close(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => askForRebate(this, (reply) => this.setParams(reply)),
+      [DataBeanEvent.EVT_NEWS_MISSED]: () => readRebateAnew(this, (reply) => this.setParams(reply)),
     });
   }
 
@@ -49,7 +50,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   }
 
   onRewardBtnClick(): void {
-    claimRebate.send({}, whileHere(this, { done: () => this.close() }));
+    claimRebate.send({}, whileHere(this, { done: () => this.close(), failed: readAnew }));
   }
 }
 

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
 import type { Component } from '../../engine';
@@ -29,6 +30,15 @@ export type RebateReply = ReplyOf<typeof rebate>;
 /** How it stands: whether it is for sale, or what can be taken today. */
 export function askForRebate(asker: Component, done: (reply: RebateReply) => void): void {
   rebate.send({ paymentMode: g.user.paymentMode }, whileHere(asker, { done }));
+}
+
+export const isRebateAwaited = (): boolean => rebate.isAwaited;
+
+/** For an open window that looks by itself whether it still holds: the player misses no answer, and there will be another. */
+export function readRebateAnew(asker: Component, done: (reply: RebateReply) => void): void {
+  const failed = (reply?: FailedReply) => !reply && g.dataBean.readAgainLater();
+  const callbacks = whileHere(asker, { done, failed });
+  rebate.send({ paymentMode: g.user.paymentMode }, { ...callbacks, asksWhy: () => false });
 }
 
 /** The day's chips. */

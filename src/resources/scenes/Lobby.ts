@@ -9,6 +9,8 @@ import { Lobby } from '../../lobby/Lobby';
 import { LobbyCover } from '../../lobby/LobbyCover';
 import { roomList } from '../../lobby/rooms/roomList';
 import { topBar } from '../../lobby/top/topBar';
+import { isRebateAwaited } from '../../payments/rebate/rebateRequests';
+import { busyCover } from '../../shell/loading/busyCover';
 import { AppStart } from '../../start/AppStart';
 
 /** The button that is shown stays lit, everything else lies in the dark. */
@@ -106,6 +108,7 @@ const scene: Prefab = {
         tableList,
         hundredRooms,
         new Node({ name: 'TransparentCover', components: [touchCover] }),
+        busyCover(isRebateAwaited),
         debugLogButton,
         exchangeGuide,
         exchangeGuide.anim,
