@@ -30,6 +30,8 @@ const search = new ApiRequest({
   otherwise: 'common.badNetworkForLoging',
 });
 
+export const isSearching = (): boolean => search.isAwaited;
+
 /** Leads to a table whose number the player knows. */
 export class SearchRoomView extends WindowView {
   constructor(private readonly parts: SearchRoomParts) {
@@ -61,6 +63,7 @@ export class SearchRoomView extends WindowView {
   }
 
   searchBtnClick(): void {
+    if (isSearching()) return;
     const tid = this.parts.searchEditBox.text;
     if (!tid) g.ui.showTopTip(g.lang.getContent('tableList.searchInputIdHint'));
     else if (Number.isNaN(Number(tid))) g.ui.showTopTip(g.lang.getContent('tableList.numberRoomIdInputOnly'));

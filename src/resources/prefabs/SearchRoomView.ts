@@ -1,6 +1,7 @@
 import type { Prefab } from '../../engine';
 import { button, input } from '../../kit';
-import { SearchRoomView } from '../../lobby/rooms/SearchRoomView';
+import { isSearching, SearchRoomView } from '../../lobby/rooms/SearchRoomView';
+import { busyCover } from '../../shell/loading/busyCover';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
 const WIDTH = 560;
@@ -26,7 +27,7 @@ const prefab: Prefab = {
       width: WIDTH,
       height: HEIGHT,
       head: 66,
-      content: [searchEditBox.node, searchBtn],
+      content: [searchEditBox.node, searchBtn, busyCover(isSearching)],
     });
   },
 };
