@@ -204,6 +204,19 @@ test('the same wished once more meanwhile hears what came of the first, and is a
   expect(heard).toEqual(['5 seen', 'done']);
 });
 
+test('another wish of the kind goes out only once it is known what came of the first', () => {
+  const claimOther = () => claim.send({ id: 2 }, { failed: () => heard.push('other failed') });
+  claimGift();
+  for (const _ of ['answer', 'outcome']) latest().reply('', 0);
+  claimOther();
+  world.clock.advance(1);
+  expect(heard).toEqual(['failed', 'other failed']);
+  expect(latest().request.url).toBe('/api/users/wishOutcome');
+  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  claimOther();
+  expect(latest().fields).toMatchObject({ id: '2' });
+});
+
 test('whoever signs out meanwhile hears nothing of it, and neither does the next player', () => {
   g.user = { ...g.user, uid: 5, loginKey: 'k' };
   claimGift();

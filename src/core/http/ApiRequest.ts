@@ -95,8 +95,9 @@ const PATIENCE = 2000;
  * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
  * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and screens
  * are read anew. Or it hasn't arrived, and never will; so it is taken, too, where the operator knows nothing of wishes.
- * Whoever taps the same again meanwhile hears that outcome first, and wishes anew if there is none. So a sender of
- * wishes remembers nothing, and no old outcome answers a new one.
+ * Whoever taps the same again meanwhile hears that outcome first, and wishes anew if there is none. Another wish of the
+ * kind fails as long as nobody knows it: he might pay for both, and have wanted the second in place of the first. So a
+ * sender of wishes remembers nothing, and no old outcome answers a new one.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
@@ -118,7 +119,14 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const { fields: names = [], isWish } = this.row;
     const form = Object.fromEntries(names.map((name) => [name, fields[name]]));
     const question = JSON.stringify([g.user.loginKey, form, isWish === 'each' && drawNumber()]);
-    const running = this.callsOf(g.http).get(question);
+    const calls = this.callsOf(g.http);
+    const running = calls.get(question);
+    const unclear = running ? undefined : [...calls.values()].find(({ search }) => search);
+    if (unclear) {
+      unclear.search!.hurry();
+      clock.after(0, () => this.giveUp({ askers: [asker], form, asked: askNow() }));
+      return;
+    }
     if (!running || !(isWish || isUpToDate(running.asked))) {
       this.ask(question, form, [asker], running);
       return;

@@ -13,19 +13,20 @@ export const LINE = 92;
 const USUAL_WIDTH = 356;
 
 const prize = recordOf({ chips: num });
-/** For each friend that was invited. */
-const thanks = new ApiRequest(
-  {
-    path: 'share/getReward',
-    isWish: 'each',
-    reply: { prize: (value: unknown) => prize(jsonParse(value)) },
-    codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'invite.dayInviteRewardEnd' },
-  },
-  ({ prize: { chips } }) => {
-    const amount = { chips: g.func.formatBigInt(chips) };
-    g.ui.showTopTip(fill(g.lang.getContent('invite.invitedReward'), amount));
-  },
-);
+/** One for each friend that was invited, whatever becomes of the others. */
+const thanks = () =>
+  new ApiRequest(
+    {
+      path: 'share/getReward',
+      isWish: true,
+      reply: { prize: (value: unknown) => prize(jsonParse(value)) },
+      codes: { [ErrorCode.ERR_OVERR_LIMIT]: 'invite.dayInviteRewardEnd' },
+    },
+    ({ prize: { chips } }) => {
+      const amount = { chips: g.func.formatBigInt(chips) };
+      g.ui.showTopTip(fill(g.lang.getContent('invite.invitedReward'), amount));
+    },
+  );
 
 /** A friend to be invited, once in a run of the app. */
 export class InviteMessagerItem extends Component {
@@ -57,7 +58,7 @@ export class InviteMessagerItem extends Component {
   private onInvited(): void {
     g.invitedPlayerID = [...(g.invitedPlayerID ?? []), this.player.getID()];
     if (this.isValid) this.showInvited();
-    thanks.send({});
+    thanks().send({});
   }
 
   private showInvited(): void {

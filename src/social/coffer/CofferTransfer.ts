@@ -29,8 +29,6 @@ const boxChips = (): number => g.user.boxChips ?? 0;
 /** Sends chips from the safe box to another player, who is named by his id. */
 export class CofferTransfer extends WindowView {
   private amount = 0;
-  /** The last transfer. As long as nobody knows what came of it, no other follows: both might be paid. */
-  private sent = '';
 
   constructor(private readonly parts: CofferTransferParts) {
     super();
@@ -71,7 +69,6 @@ export class CofferTransfer extends WindowView {
     if (this.amount === 0) this.tell('transferChipsTip');
     else if (Number(uid) === g.user.uid) this.tell('transferSelf');
     else if (uid.length < SHORTEST_UID) this.tell('uidNotExist');
-    else if (transfer.isRunning && this.sent !== this.typed) g.tell('common.badNetworkForLoging');
     else this.ask();
   }
 
@@ -90,10 +87,6 @@ export class CofferTransfer extends WindowView {
 
   ontransferHistoryClick(): void {
     g.ui.showWindow('TransferHistory');
-  }
-
-  private get typed(): string {
-    return `${this.parts.uid.text}/${this.amount}`;
   }
 
   /** The question takes this window's place; whatever the answer, it comes back. */
@@ -137,7 +130,6 @@ export class CofferTransfer extends WindowView {
       g.ui.showTopTip(fill(g.lang.getContent('coffer.transferSuccess'), { uid: dstUid }));
     };
     loading.active = true;
-    this.sent = this.typed;
     transfer.send({ uid: g.user.uid, dstUid, transferChips }, { done: succeed, failed: stop });
   }
 
