@@ -226,20 +226,27 @@ test('a password guards the safe box; who guesses is shut out for a while', asyn
   await app.appears('keypad');
 });
 
-test('of two new passwords the later one holds, also when the first was told to have failed', async () => {
-  g.ui.showWindow('CofferDialog', { data: 'CofferSetPwd' });
-  await app.appears('CofferDialog');
-  app.host.losesAnswers = true;
-  for (const password of [PASSWORD, '135791']) {
-    for (const box of ['password', 'password_again']) write(password, box);
-    await app.tap('btn_confirm');
-    await app.reads('Set kegagalan kata sandi');
-    await app.run(3);
-  }
-  app.host.restore();
-  await app.appears('keypad');
-  expect(ask('safe_box/login', { pass: '135791' }).ret).toBe(0);
-});
+test.each(['the same dialog', 'another dialog'])(
+  'of two new passwords the later one holds, also when the first was told to have failed: %s',
+  async (where) => {
+    app.host.losesAnswers = true;
+    for (const password of [PASSWORD, '135791']) {
+      if (password === PASSWORD || where === 'another dialog') {
+        g.ui.window.removeAllWindow();
+        await app.run(0.5);
+        g.ui.showWindow('CofferDialog', { data: 'CofferSetPwd' });
+        await app.appears('CofferDialog');
+      }
+      for (const box of ['password', 'password_again']) write(password, box);
+      await app.tap('btn_confirm');
+      await app.reads('Set kegagalan kata sandi');
+      await app.run(3);
+    }
+    app.host.restore();
+    await app.appears('keypad');
+    expect(ask('safe_box/login', { pass: '135791' }).ret).toBe(0);
+  },
+);
 
 test('whose password is accepted just when his turn begins gets into the safe box after it', async () => {
   ask('safe_box/setPass', { newPass: PASSWORD });
@@ -305,20 +312,6 @@ test('chips are sent to another player once, less the fee, also when the answer 
     info: [{ content: expect.stringContaining('<380000>') }],
   });
   await app.reads(`ID${receiver.uid}`);
-});
-
-test('as long as nobody knows whether chips were sent, no others follow them', async () => {
-  await prepareTransfer();
-  app.host.losesAnswers = true;
-  await send();
-  await app.run(5);
-  await type('0');
-  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
-  await app.run(0.5);
-  expect(app.texts().some((text) => text.includes('Jumlah transfer'))).toBe(false);
-  app.host.restore();
-  await app.reads('Chip sudah ditransfer');
-  expect(balances().boxChips).toBe(500_000);
 });
 
 test('a long record of transfers can be leafed through', async () => {

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import type { FailedReply } from '../../core/http/reply';
 import type { EditBox, Label, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -35,15 +36,26 @@ export interface CofferDialogParts {
 
 const CONFIRM_X = 125;
 
+/** Where a new password was typed last: it holds, also when an earlier one turns out to have come through. */
+let latest: CofferDialog;
+
 /** Asks for the safe box's password, or for a new one. What is typed here goes on to the safe box and stays nowhere. */
 export class CofferDialog extends WindowView<PasswordRequest> {
   private mode: PasswordMode = 'CofferSetPwd';
   private password?: string;
-  /** The last one that he has asked for; what came of an earlier one may be heard later. */
+  /** The last new one that was asked for here. */
   private wanted = '';
 
   constructor(private readonly parts: CofferDialogParts) {
     super();
+  }
+
+  override onLoad(): void {
+    hear(this, {
+      [LobbyBeanEvent.ENTER_COFFER_UPDATE_PWD]: ({ cofferPwd }) => {
+        this.password = cofferPwd;
+      },
+    });
   }
 
   override setParams({ data, pwd }: PasswordRequest): void {
@@ -67,8 +79,10 @@ export class CofferDialog extends WindowView<PasswordRequest> {
 
   onCancelClick(): void {
     if (this.mode === 'CofferChangePwd') {
-      const failed = () => this.tell('modifyFail');
-      removePassword.send({ pass: this.password }, { done: () => this.goOn(), failed });
+      const { password: pass } = this;
+      // he may have set another when he had read that it failed
+      const done = () => this.password === pass && this.goOn();
+      removePassword.send({ pass }, { done, failed: () => this.tell('modifyFail') });
     } else {
       g.ui.showWindow('FeedbackView');
       this.close();
@@ -86,24 +100,28 @@ export class CofferDialog extends WindowView<PasswordRequest> {
     );
   }
 
+  private get isFirst(): boolean {
+    return this.mode === 'CofferSetPwd';
+  }
+
   /** Nobody has a new password without knowing, though he has closed the dialog. */
   private change(newPass: string): void {
-    const isFirst = this.mode === 'CofferSetPwd';
     this.wanted = newPass;
-    const done = () => {
-      this.password = newPass;
-      if (this.wanted !== newPass) {
-        this.change(this.wanted);
-        return;
-      }
-      this.tell(isFirst ? 'settingSucc' : 'modifySucc');
-      this.goOn(newPass);
-    };
+    latest = this;
+    const done = () => latest.changed(newPass);
     const failed = (reply?: FailedReply) => {
       if (reply?.ret === ErrorCode.ERR_PARAM) this.tell('passwordTooShortTip');
-      else this.tell(isFirst ? 'settingFail' : 'modifyFail');
+      else this.tell(this.isFirst ? 'settingFail' : 'modifyFail');
     };
     setPassword.send({ pass: this.password, newPass }, { done, failed });
+  }
+
+  private changed(newPass: string): void {
+    this.password = newPass;
+    if (this.wanted === newPass) {
+      this.tell(this.isFirst ? 'settingSucc' : 'modifySucc');
+      this.goOn(newPass);
+    } else this.change(this.wanted);
   }
 
   private goOn(cofferPwd?: string): void {
