@@ -40,10 +40,16 @@ test('the own line opens the own profile', async () => {
   await app.appears('LudraAppProfileView');
 });
 
-test('what he wins while he looks counts', async () => {
+test.each(['at this list', 'at the other list'])('what he wins while he looks %s counts', async (where) => {
   await app.tap('lobby_rank_btn');
   await app.appears('own/RankItem');
+  if (where === 'at the other list') {
+    await app.tap('tab1');
+    await app.run(1);
+  }
   app.operator.world.accounts.addChips(g.user.uid, 5_000_000);
+  await app.run(3);
+  await app.tap('tab0');
   await app.until(
     () => app.text('own/RankItem/value') === g.func.formatBigInt(g.user.chips) && g.user.chips > 5_000_000,
   );

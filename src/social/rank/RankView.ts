@@ -59,7 +59,7 @@ export class RankView extends WindowView {
     const { type } = RANKINGS[index]!;
     this.shown = type;
     for (const [each, list] of Object.entries(this.parts.lists)) list.node.active = each === type;
-    const known = this.replies[type] ?? g.rankInfo.knownData(type);
+    const known = g.rankInfo.knownData(type);
     if (known) this.fill(type, known);
     else this.showSelected();
     loadContent(
