@@ -1,10 +1,12 @@
 import { Component, type Label, Node } from '../../engine';
 import { COLOR, GOLD_TEXT, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { floatUp, OVER_HEAD } from '../floatUp';
+import { floatUp } from '../floatUp';
 
 /** Up to the player's chips: over him lie open cards and their values. */
 const BELOW_SEAT = { from: -130, to: -91 };
+/** Over the head, clear of the banker's mark beside it. */
+const ABOVE_SEAT = { from: 76, to: 90 };
 
 /** What a seat has won rises over it, also when its player has left meanwhile. */
 export class SeatWinChips extends Component {
@@ -19,7 +21,7 @@ export class SeatWinChips extends Component {
     const { node } = this.winChipsLabel;
     node.stopAllActions();
     this.winChipsLabel.text = `+${formatBigInt(chips)}`;
-    node.run(floatUp(node, this.isOverHead ? OVER_HEAD : BELOW_SEAT, 2));
+    node.run(floatUp(node, this.isOverHead ? ABOVE_SEAT : BELOW_SEAT, 2));
   }
 
   hideWinChipsLabel(): void {
