@@ -113,6 +113,8 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     if (this.hand.isRunning) return;
     this.parts.waitingLabel.hide();
     this.ring.own?.stopSitDownSpineAnim();
+    // who was the banker isn't known any more, and open cards lie where the mark rests
+    this.parts.dealerIcon.placeAt(undefined);
     this.showdown.play(record, true);
   }
 

@@ -18,8 +18,8 @@ export const TABLE_WIDTH = 1070;
 const SEATS = points([-11, -165], [-310, -165], [-468, 30], [-260, 215], [260, 215], [468, 30], [310, -165]);
 const BETS = points([-9, -69], [-310, -69], [-314, 32], [-260, 92], [260, 92], [314, 32], [310, -69]);
 const BANKER_MARKS = points([-83, -110], [-232, -110], [-393, 84], [-190, 151], [190, 151], [393, 84], [232, -110]);
-/** Where the banker's mark lies between two hands, below the open cards of a last one that is shown late. */
-export const BANKER_MARK_RESTS: Point = { x: -110, y: 150 };
+/** Where the banker's mark lies between two hands. */
+export const BANKER_MARK_RESTS: Point = { x: -110, y: 164 };
 /** Cards come from the dealer and go back to her. */
 export const DEAL_POKER_POS: Point = { x: 0, y: 130 };
 export const FOLD_POKER_POS: Point = { x: 0, y: 100 };
