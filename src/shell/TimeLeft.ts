@@ -49,7 +49,8 @@ interface TimeLeftOptions extends NodeOptions {
 export function timeLeft({ units, size = 28, words = { color: COLOR.inkSoft }, ...place }: TimeLeftOptions): TimeLeft {
   const { words: names, split } = UNITS[units];
   const [width, height, gap] = [size * 1.75, size * 1.35, size * 0.5];
-  const plates = names.map(() => title('00', { size, color: COLOR.pill, maxWidth: width - 8 }));
+  // empty until somebody knows: it isn't over yet
+  const plates = names.map(() => title('', { size, color: COLOR.pill, maxWidth: width - 8 }));
   const children = names.map((name, i) => {
     const colon = title(':', { x: -(width + gap) / 2, size, color: COLOR.tabOn, ...words });
     return new Node({
