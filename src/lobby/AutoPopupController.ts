@@ -46,7 +46,8 @@ export class AutoPopupController {
       g.user.novicePack = [];
       g.eventCenter.emit(LobbyBeanEvent.EVT_NOVICE_UPDATE);
     }
-    this.shouldShowNovicepacks = next >= 0;
+    // who has stayed over midnight has a list of yesterday; the dot knows of the new day
+    this.shouldShowNovicepacks = next >= 0 || (!hasTakenAll(packs) && g.user.redDot.novicePack === 1);
     return this.shouldShowNovicepacks && queue('NovicePack');
   }
 

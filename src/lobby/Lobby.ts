@@ -151,6 +151,7 @@ export class Lobby extends Component {
 
   onFreeChipsClick(): void {
     if (this._isPlayingHideAnimate) return;
+    this.arrangeFreeChips();
     const { bottom, freeChips, cover } = this.parts;
     if (!freeChips.replacesBar) {
       bottom.hideMorePanelAnim();
@@ -202,10 +203,7 @@ export class Lobby extends Component {
         this.parts.cover.show();
         continueGuide();
       },
-      [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => {
-        freeChips.updateFreeChipsNode();
-        this.updateFreeChipsNodePos();
-      },
+      [LobbyBeanEvent.EVT_NOVICE_UPDATE]: () => this.arrangeFreeChips(),
       [LobbyBeanEvent.PLAY_HIDE_FREE_CHIPS_ANIM]: () => {
         if (!freeChips.replacesBar) this.playHideFreeChipsAnim();
       },
@@ -335,6 +333,11 @@ export class Lobby extends Component {
     freeChips.playHideAnim(() => {
       if (freeChips.replacesBar) bottom.playShowAnim();
     });
+  }
+
+  private arrangeFreeChips(): void {
+    this.parts.freeChips.updateFreeChipsNode();
+    this.updateFreeChipsNodePos();
   }
 
   private updateFreeChipsNodePos(): void {

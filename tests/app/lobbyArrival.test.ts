@@ -45,6 +45,15 @@ test('a newcomer with a pack to take is left alone with the rest for that day', 
   expect(g.user.novicePack).toEqual([]);
 });
 
+test('who has stayed over midnight is shown the new day’s pack, and no button for packs once all are taken', async () => {
+  const app = await arrive({ player: { novicePack: [{ status: 2 }, { status: 0 }, { status: 0 }] } });
+  expect(await openedByThemselves(app)).toEqual(['Paket Pemula']);
+  for (const day of g.user.novicePack) day.status = 2;
+  await app.tap('lobby_freechips_btn');
+  await app.appears('lobby_task_btn');
+  expect(app.visible('lobby_novice_package_btn')).toBe(false);
+});
+
 test('who still has a seat is led back to it, and nothing else opens unless it is gone', async () => {
   const online = { svrType: 'korrinHundred', ip: 'ws://there', port: 5, tid: 7, classId: 2701, isSitDown: 1 };
   const app = await arrive({ player: { online, signIn: { status: 1 } } });
