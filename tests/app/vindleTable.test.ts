@@ -44,6 +44,14 @@ describe('a hand', { timeout: 180_000 }, () => {
     await app.until(() => ownCards(app).length === 5, 60);
   });
 
+  it('shows its result until shortly before the next begins', async () => {
+    await playHand();
+    const seen: boolean[] = [];
+    g.eventCenter.on(VindleBeanEvent.EVT_BROADCAST_GAME_START, () => seen.push(app.visible('VindleResultView')), seen);
+    await app.until(() => seen.length > 0, 20);
+    expect(seen).toEqual([false]);
+  });
+
   it('ends when somebody opens', async () => {
     await comeToTurn(app);
     await app.tap('show_card_btn');

@@ -28,7 +28,7 @@ export interface VindleResultParts {
 const CARD_GAP = 212;
 const GUIDE_READS = 3;
 /** Milliseconds that everybody has for it, also who comes back late. */
-const READS = 5000;
+const READS = 4000;
 
 /** How a hand ended for everybody. It goes by itself before the next one is played. */
 export class VindleResultView extends WindowView<VindleResultParams> {
