@@ -62,7 +62,7 @@ export const MOMENTS: Record<string, readonly string[]> = {
     ),
     'signin/rays',
     'novice/day-on',
-    ...['experience', 'magic'].map((name) => `prize/${name}`),
+    ...['card', 'experience', 'magic'].map((name) => `prize/${name}`),
     ...['02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
   ],
   table: ['effect/bulb', 'effect/dot', 'effect/star', 'words/start', 'light/beam', 'slot/'],

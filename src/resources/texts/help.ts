@@ -11,7 +11,7 @@ export const noviceGuide = {
   rewardDescText_id:
     'Baru pertama kali main? Ikuti tutorial singkat ini, lalu ambil <color=#DB5A00>bonus pemula</color> Anda!',
   pointDescText_id:
-    'Jumlahkan nilai lima kartu Anda: A = 1, 2 sampai 10 sesuai angkanya, J, Q dan K = 10. Makin <color=#DB5A00>kecil</color> jumlahnya, makin bagus.',
+    'Jumlahkan nilai kartu Anda: A = 1, 2 sampai 10 sesuai angkanya, J, Q dan K = 10. Makin <color=#DB5A00>kecil</color> jumlahnya, makin bagus.',
   specialCardDescText_id:
     'Kalau lima kartu pertama Anda membentuk kartu spesial, Anda <color=#DB5A00>langsung menang</color>!',
   specialCardText1_id: 'Straight Flush',
