@@ -27,7 +27,7 @@ const prefab: Prefab = {
       width: WIDTH,
       height: HEIGHT,
       head: 66,
-      content: [searchEditBox.node, searchBtn, busyCover(isSearching)],
+      content: [searchEditBox.node, searchBtn, busyCover(isSearching, { y: -74 })],
     });
   },
 };
