@@ -145,11 +145,11 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
     await app.appears('trust_bg', 120);
     await app.until(() => !table().hand.isRunning, 300);
     await app.reads('Ronde ini dimulai tanpa Anda', 60);
-    await app.reads('Tunggu mulai ronde berikutnya');
     await app.run(1);
     expect(table().hand.isSelfDealtIn).toBe(false);
     expect(table().ring.own!.node.search('trust_node')!.active).toBe(game !== 'korrin');
     await app.tap('trust_btn');
+    await app.reads('Tunggu mulai ronde berikutnya');
     await app.until(() => table().hand.isSelfPlaying, 300);
   },
 );
