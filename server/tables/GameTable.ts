@@ -371,6 +371,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.dropOut(seat);
     this.seats[seat.seatId] = undefined;
     member.seat = undefined;
+    member.goesAfterHand = undefined;
   }
 
   private giveBack(seat: Seat): void {

@@ -105,6 +105,21 @@ describe('a Ludra table', () => {
     expect(ani.all(Packets.EVT_BROADCAST_DISCARD).some(({ uid }) => uid === ani.uid)).toBe(true);
   });
 
+  it('lets who stood up after a hand, and has sat down again, keep his new chair', () => {
+    const ani = guest('ani').enter();
+    untilTurnOf(ani);
+    ani.say(Packets.EVT_CLI_STAND_UP, {});
+    for (let waited = 0; waited < 600 && !ani.last(Packets.EVT_BROADCAST_GAME_OVER); waited++) seconds(0.5);
+    const { seatId } = ownSeat(ani)!;
+    // an app that was gone for a moment asks once more
+    ani.say(Packets.EVT_CLI_STAND_UP, {});
+    ani.say(Packets.EVT_CLI_SIT_DOWN, { seatId });
+    const hands = ani.all(Packets.EVT_BROADCAST_GAME_START).length;
+    for (let waited = 0; waited < 60 && ani.all(Packets.EVT_BROADCAST_GAME_START).length === hands; waited++)
+      seconds(1);
+    expect(ani.last(Packets.EVT_BROADCAST_GAME_START)!.players.map(({ uid }) => uid)).toContain(ani.uid);
+  });
+
   it('keeps the seat of who lost the connection, and lets him play on', () => {
     const ani = guest('ani').enter();
     seconds(12);
