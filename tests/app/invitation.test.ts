@@ -85,6 +85,18 @@ test('pages with pictures get one with the code first, and only once', async () 
   expect(phone.calls).toContain('copyText');
 });
 
+test('two quick taps on a slow line open the other app once', async () => {
+  const sent = () => phone.calls.filter((call) => call === 'sendMsgToLine').length;
+  await open();
+  app.host.latency = 300;
+  await app.tap('btn_line');
+  await app.tap('btn_line');
+  await app.run(1);
+  expect(sent()).toBe(1);
+  await app.tap('btn_line');
+  await app.until(() => sent() === 2);
+});
+
 test('an Instant Games player invites friends to the table on his screen', async () => {
   const friend = { getID: () => '1', getName: () => 'Teman', getPhoto: () => '' };
   const updates: { data?: object }[] = [];

@@ -51,7 +51,9 @@ export class ShareInfo {
     }, this);
   }
 
+  /** One at a time: a second tap would open the other app, or a second page, once more. */
   requestNewShareLinks(request: ShareLinkRequest, onDone?: (reply: { link: string }) => void, onFailed?: () => void) {
+    if (shareLink.isRunning) return;
     shareLink.send(
       {
         ...request,
