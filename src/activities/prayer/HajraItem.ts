@@ -28,7 +28,7 @@ export function hajraItem(): HajraItem {
   const icon = new RemotePicture();
   // the outline can be seen only where the star is lit
   const look = { color: COLOR.amount, outline: COLOR.light };
-  const amount = title('', { name: 'amount', y: -33, size: 21, maxWidth: 92, ...look });
+  const amount = title('', { name: 'amount', y: -33, size: 21, maxWidth: 78, ...look });
   const item = new HajraItem(icon, amount, light);
   const holder = new Node({ name: 'icon', y: 13, width: 76, height: 76, components: [new Sprite(), icon] });
   new Node({

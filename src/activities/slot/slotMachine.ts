@@ -39,6 +39,8 @@ const LOOKS_OUT = 19;
 const MACHINE_Y = -12;
 const REELS_Y = 14;
 const BETS = [-140, -72, -4];
+/** No win is written beyond the machine, which stands at the display's edge. */
+const WIN_WIDTH = 360;
 const BIG_WORDS = { color: GOLD_TEXT, outline: 0x570a28 };
 
 /** Puts the slot machine behind one edge of a table. */
@@ -138,7 +140,7 @@ function winShow(reels: readonly SlotReel[], waveNum: Label) {
   const words = title('', { y: 6, size: 42, color: COLOR.white, outline: 0x570a28 });
   const bigWin = new Skeleton('spine/SlotMachine/Win');
   bigWin.attach('ribbon', words.node);
-  const winChipsLabel = title('', { name: 'winChipsLabel', size: 50, ...BIG_WORDS });
+  const winChipsLabel = title('', { name: 'winChipsLabel', size: 50, maxWidth: WIN_WIDTH, ...BIG_WORDS });
   return {
     win: new SlotWin({ reels, line, neon, bigWin, words, winChipsLabel, waveNum }),
     under: [line, new Node({ name: 'neon', components: [neon] })],
