@@ -256,7 +256,8 @@ export abstract class HundredTable<
     const { accounts } = this.world;
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
-    accounts.addExp(uid, won > 0 ? EXP.winner : EXP.player);
+    // a new level would lie over what he has bet on
+    this.world.clock.after(CLEARED_AFTER, () => accounts.addExp(uid, won > 0 ? EXP.winner : EXP.player));
     accounts.noteHand(uid, { gameType: this.options.gameType, hasWon: won > 0, won });
   }
 
