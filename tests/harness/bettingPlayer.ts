@@ -1,4 +1,6 @@
-import { Label, type Node } from '../../src/engine';
+import { g } from '../../src/core/context';
+import { director, Label, type Node } from '../../src/engine';
+import { BettingTable } from '../../src/table/betting/BettingTable';
 import { ChipPot } from '../../src/table/betting/ChipPot';
 import { DominoCard } from '../../src/table/cards/DominoCard';
 import { Poker } from '../../src/table/cards/Poker';
@@ -59,9 +61,14 @@ export function readTable(app: World) {
     chips: chips.map(({ node, value }) => `${value} ${at(node)}`).sort(),
     total: shownTexts(app.find('total_pot_value')),
     banker: at(app.find('dealer_icon')),
-    isWaiting: shownTexts(app.find('await_start')).length > 0,
+    isWaiting: shownTexts(app.find('await_start')).length > 0 || isHostedBesideHand(),
     buttons: shownTexts(app.find('control_panel')),
   };
+}
+
+/** He waits, too; the button to play himself lies where that is written. */
+function isHostedBesideHand(): boolean {
+  return g.user.trustStatus === 1 && director.root.componentInTree(BettingTable)?.hand.isSelfDealtIn === false;
 }
 
 /** What everybody did last, as it stands over his head. */
