@@ -3,7 +3,7 @@ import { GRACE } from '../../server/tables/betting/BettingRound';
 import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
-import { type EventName, TableBeanEvent } from '../../src/core/events';
+import { type EventName, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
 import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
@@ -283,6 +283,19 @@ it.each(['ludra', 'vindle'] as const)(
     expect(director.sceneName).toBe('Lobby');
   },
 );
+
+it('who went home without a line reads there what he has won as soon as the table has heard it', async () => {
+  const app = await sitDownAt('ludra');
+  app.host.answer('table/winNotice', { ret: 0, winChips: 7_000_000, playCount: 1, playTime: 60, time: 0 });
+  app.host.cut();
+  await app.run(3);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(3);
+  expect(app.visible('LudraAppProfitView')).toBe(false);
+  app.host.restore();
+  await app.appears('LudraAppProfitView', 20);
+});
 
 it.each(['korrin', 'orvel'] as const)(
   'whose turn has come at %s is called once, though he hears of it twice',

@@ -4,6 +4,9 @@ import { games, loginResponseOf, type TableLogin } from '../../core/games';
 import { clock } from '../../shared/clock';
 import type { RoadDescription } from './TableRoad';
 
+/** Milliseconds until the table has surely heard it. */
+const HEARD_AFTER = 1000;
+
 /**
  * Word to a table that the player has left it. Over a line that is there it is said at once; without one, or when the
  * line breaks before it has surely arrived, it is owed: the first thing to be said on the next line.
@@ -41,6 +44,9 @@ export class Goodbye {
     this.saidAt = clock.now();
     // until now the table has played for him, unseen
     g.dataBean.syncChips();
+    clock.after(HEARD_AFTER, () => {
+      if (g.curScene === 'Lobby') g.dataBean.getProfitData(games[game].serverKey);
+    });
   }
 
   /** The table knows, or nobody asks any more. */
