@@ -7,12 +7,32 @@ import type { EnterRecord } from './records';
 
 /** A row for each game: what tells it apart in the app outside its own folders. */
 const rows = {
-  ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA' },
-  orvel: { scene: 'OrvelGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL' },
-  korrin: { scene: 'KorrinGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN' },
-  vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE' },
-  korrinHundred: { scene: 'KorrinHundred', enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED' },
-  diceHundred: { scene: 'DiceHundred', enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED' },
+  ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA', room: 'scene/ludra' },
+  orvel: {
+    scene: 'OrvelGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_ORVEL',
+    room: 'scene/room-orvel',
+    tabletop: 'scene/table-orvel',
+  },
+  korrin: {
+    scene: 'KorrinGame',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN',
+    room: 'scene/room-korrin',
+    tabletop: 'scene/table-korrin',
+  },
+  vindle: { scene: 'VindleGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_VINDLE', room: 'scene/vindle' },
+  korrinHundred: {
+    scene: 'KorrinHundred',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_KORRIN_HUNDRED',
+    room: 'scene/room-hundred',
+    tabletop: 'scene/table-hundred',
+  },
+  diceHundred: {
+    scene: 'DiceHundred',
+    enterEvent: 'LobbyBeanEvent.EVT_ENTER_DICE_HUNDRED',
+    room: 'scene/room-dice',
+    tabletop: 'scene/table-dice',
+  },
 } as const satisfies Record<keyof typeof gameFacts, object>;
 
 export type GameKey = keyof typeof rows;
@@ -47,6 +67,10 @@ export interface GameDescription {
   id: GameId;
   serverKey: ServerKey;
   scene: GameScene;
+  /** The picture behind the table, drawn for each width of display. */
+  room: string;
+  /** The table, where it is a picture of its own. */
+  tabletop?: string;
   enterEvent: GameRow['enterEvent'];
   tableTypes: readonly number[];
   loginResponse: GameRow['loginResponse'];

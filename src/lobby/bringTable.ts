@@ -1,7 +1,8 @@
 import { g } from '../core/context';
 import { byEdition } from '../core/editions/byEdition';
 import { games } from '../core/games';
-import { display, loader, nearestWidth } from '../engine';
+import { loader } from '../engine';
+import { bringRoom } from '../shell/loading/bringRoom';
 import { soundsOf } from '../shell/sound/soundsOf';
 
 /** One picture of each file that any table opens with, and of those that the edition's own table has besides. */
@@ -14,19 +15,18 @@ const EVERY_TABLE = [
   'light/beam',
 ];
 const OWN_TABLE = {
-  ludra: { room: 'scene/ludra', others: ['domino_card/tile', 'slot/machine'] },
-  korrin: { room: 'scene/room-korrin', others: ['domino_card/tile', 'scene/table-korrin'] },
-  vindle: { room: 'scene/vindle', others: [] },
-  orvel: { room: 'scene/room-orvel', others: ['scene/table-orvel'] },
+  ludra: ['domino_card/tile', 'slot/machine'],
+  korrin: ['domino_card/tile'],
+  vindle: [],
+  orvel: [],
 };
 
 /** Fetches the table that most players go to, while they look around in the lobby. */
 export function bringTable(): void {
-  const { room, others } = byEdition(OWN_TABLE);
   const game = g.packageConf.edition ?? 'ludra';
-  loader.prepareScene(games[game].scene);
+  bringRoom(games[game]);
   g.audio.prepare(['SCENE_SWITCH', 'SHOW_PRIZE', ...soundsOf[game]]);
-  for (const path of [nearestWidth(room, display.width), ...others, ...EVERY_TABLE]) {
+  for (const path of [...byEdition(OWN_TABLE), ...EVERY_TABLE]) {
     loader.load('picture', path, () => {});
   }
   g.audio.keepAll();

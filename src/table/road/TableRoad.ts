@@ -19,12 +19,13 @@ import {
 import type { TextKey } from '../../core/lang/textKeys';
 import { addressOf, isUsable } from '../../core/net/serverAddress';
 import type { EnterRecord } from '../../core/records';
-import { director, loader } from '../../engine';
+import { director } from '../../engine';
 import { forgetNotices } from '../../lobby/notices';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
+import { bringRoom } from '../../shell/loading/bringRoom';
 import { cameAt } from '../traffic/arrival';
 import type { TableChange } from '../traffic/loginRecords';
 import { LONG_ABSENCE, SHORT_ABSENCE } from '../traffic/TableCodec';
@@ -171,7 +172,7 @@ export class TableRoad implements GameController {
     this.change = change;
     this.keepsScene = isAtSuchTable;
     if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
-    loader.prepareScene(game.scene);
+    bringRoom(game);
     this.call();
   }
 
