@@ -1,3 +1,4 @@
+import { g } from '../../src/core/context';
 import type { World } from '../harness/World';
 import { openLobby } from './lobby';
 
@@ -12,4 +13,6 @@ export async function show(app: World): Promise<void> {
   const novicePack = [{ status: 2 }, { status: 0 }, { status: 0 }];
   const name = 'Maharani Kusumawardhani Putri';
   await openLobby(app, { name, funcSta, novicePack, limitPaySetLeftTime: 4000, more: 150 }, 987_654_321_000_000);
+  // today's pack has been taken: it doesn't open by itself
+  g.user.redDot.novicePack = 0;
 }
