@@ -320,8 +320,9 @@ export class Lobby extends Component {
   // ---- while he is here ----
 
   private onKeyBackPressed(): void {
-    const { tableList, hundredTableList, freeChips } = this.parts;
-    if (tableList.node.active) tableList.playHideAnim();
+    const { tableList, hundredTableList, freeChips, bottom } = this.parts;
+    if (bottom.isMoreOpen) bottom.hideMorePanelAnim();
+    else if (tableList.node.active) tableList.playHideAnim();
     else if (hundredTableList.node.active) hundredTableList.onReturnClick();
     else if (freeChips.node.active) this.playHideFreeChipsAnim();
     else g.ui.showWindow('GuideFada', { isFromLogOut: true });

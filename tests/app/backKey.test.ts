@@ -3,6 +3,7 @@ import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
+import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 
 const asksToLeave = 'Apakah Anda yakin untuk keluar dari permainan';
@@ -34,4 +35,17 @@ test('a browser on a phone closes the top window first, then goes back from the 
   expect(director.sceneName).toBe('LudraGame');
   app.host.pressBack();
   await app.until(() => director.sceneName === 'Lobby', 60);
+});
+
+test('in the lobby the back key closes an open panel before it speaks of leaving', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.tap('btn_more');
+  await app.appears('lobby_more_panel_bg');
+  await app.run(1);
+  app.host.pressBack();
+  await app.goes('lobby_more_panel_bg');
+  expect(app.visible('GuideFada')).toBe(false);
+  app.host.pressBack();
+  await app.appears('GuideFada');
 });

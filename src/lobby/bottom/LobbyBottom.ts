@@ -89,6 +89,10 @@ export class LobbyBottom extends Component {
     this.slideTo(this.layout.rest.y - LOWER, onHidden);
   }
 
+  get isMoreOpen(): boolean {
+    return !this._hideMore;
+  }
+
   onMoreClick(): void {
     if (this._hideMore) this.showMorePanelAnim();
     else this.hideMorePanelAnim();
