@@ -130,6 +130,19 @@ describe('Facebook on a phone', () => {
     await app.run(1);
     expect(signIns()).toEqual(['device']);
   });
+
+  test('whom it signs in late, while he is asked whether to play as a guest, isn’t signed in twice', async () => {
+    Object.assign(app.host.storage, { isLasting: false });
+    await ask();
+    await app.reads('Login Facebook gagal');
+    await app.tap('guest_button');
+    await app.appears('btn_green');
+    answer('a token that comes late');
+    await app.run(0.5);
+    await app.tap('btn_green');
+    await app.run(4);
+    expect(signIns()).toEqual(['fb']);
+  });
 });
 
 test('the OPPO edition reports its first start until the server has taken note', async () => {

@@ -149,7 +149,8 @@ export class Login extends Component {
         type: 'NORMAL',
         content: g.lang.getContent('login.guestIsForgotten'),
         target: this,
-        callback: (choice) => choice === 'confirm' && this.playAsGuest(),
+        // Facebook may have answered meanwhile
+        callback: (choice) => choice === 'confirm' && !this.isRequesting && this.playAsGuest(),
       });
     }
   }
