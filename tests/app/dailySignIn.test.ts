@@ -134,11 +134,15 @@ test('the lobby knows of a day that was taken behind a closed window, and of the
   await app.until(() => g.user.signIn.status === 1, 25);
 });
 
-test('the lobby learns of a new day though the first answer that tells of it gets lost', async () => {
-  const app = await startApp();
-  await toLobby(app, { player: { signIn: { status: 2 } } });
-  await app.run(2);
-  app.host.loseAnswer('sign_in/list');
-  app.clock.advance(untilTomorrow(app.clock));
-  await app.until(() => g.user.signIn.status === 1, 30);
-});
+test.each(['sign_in/list', 'users/updateUserRedDot'])(
+  'the lobby learns of a new day though the first answer from %s gets lost',
+  async (path) => {
+    const app = await startApp();
+    await toLobby(app, { player: { signIn: { status: 2 } } });
+    await app.run(2);
+    g.user.redDot.luckRoulette = 0;
+    app.host.loseAnswer(path);
+    app.clock.advance(untilTomorrow(app.clock));
+    await app.until(() => g.user.signIn.status === 1 && g.user.redDot.luckRoulette === 1, 30);
+  },
+);

@@ -4,6 +4,7 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
+import { laterForHim } from '../../core/user/laterForHim';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -65,6 +66,7 @@ export class LotteryInfo {
           announceRedDots();
           if (isTopUpUnheard) g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
         },
+        failed: (reply) => !reply && laterForHim(PAUSE_BEFORE_ASKING_AGAIN, () => this.getUserRedDotData()),
       },
     );
   }
