@@ -14,6 +14,7 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { diceHundredTablePackets } from '../../src/protocol/games/diceHundred';
 import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundred';
 import { clock } from '../../src/shared/clock';
+import { levelProgress } from '../../src/shared/levels';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
 import { loseLine } from '../harness/loseLine';
@@ -73,6 +74,17 @@ describe.each([
     expect(ownBets(app).filter(Boolean)).toEqual([]);
     await app.tap('repeti_bet_btn');
     await app.until(() => ownBets(app).filter(Boolean).length === 2, 3);
+  });
+
+  it('lets him read what a round has brought before a new level lies over it', async () => {
+    const resultWindow = `${games[game].scene}TotalAnim`;
+    await betOn(app, 0, 1, 1);
+    const { target, progress } = levelProgress(account().exp);
+    account().exp += target - progress - 1;
+    await app.appears(resultWindow, 40);
+    await app.run(1.5);
+    expect(app.visible(resultWindow)).toBe(true);
+    await app.appears('LevelUpView', 5);
   });
 
   it('looks the same when it is built from a snapshot, also after people have come and gone', async () => {

@@ -233,9 +233,9 @@ describe('a round', () => {
     bet(0, CHIP);
     while (!guest.news().some(({ command }) => command === OVER.command)) advance(0.5);
     const { exp } = account();
-    advance(5);
+    advance(9);
     expect(account().exp).toBe(exp);
-    advance(2);
+    advance(1);
     expect(account().exp).toBeGreaterThan(exp);
   });
 
