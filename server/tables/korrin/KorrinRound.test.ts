@@ -57,8 +57,8 @@ test('a hand takes the time that the clients need to show it', () => {
   ]);
 });
 
-test('whoever forgets to arrange, or is lost, is waited for as long as his clock runs, and shown at his best', () => {
-  const [me, other] = at.members;
+/** Nobody bets, and the fourth tile is dealt. */
+function checkUntilArranging(): void {
   at.advance(3.3);
   check();
   check();
@@ -66,6 +66,11 @@ test('whoever forgets to arrange, or is lost, is waited for as long as his clock
   check();
   check();
   at.advance(1.5);
+}
+
+test('whoever forgets to arrange, or is lost, is waited for as long as his clock runs, and shown at his best', () => {
+  const [me, other] = at.members;
+  checkUntilArranging();
   const [best, worse] = at.last(KorrinProtocol.EVT_BROADCAST_DEAL).arrangeGroup;
   at.say(ARRANGE, { index: 1, cards: worse!.cards }, me);
   at.table.lose(other);
@@ -124,13 +129,7 @@ test('who comes back on his turn finds his tiles, his buttons and his full time'
 });
 
 test('who comes back while tiles are arranged gets his full time once, and everybody who is busy sees it', () => {
-  at.advance(3.3);
-  check();
-  check();
-  at.advance(2.4);
-  check();
-  check();
-  at.advance(1.5);
+  checkUntilArranging();
   const [me, other] = at.members;
   at.say(CONFIRM, {}, other);
   at.advance(8);
