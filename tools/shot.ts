@@ -36,12 +36,13 @@ const { values, positionals } = parseArgs({
     params: { type: 'string' },
     list: { type: 'boolean' },
     stop: { type: 'boolean' },
+    help: { type: 'boolean' },
   },
 });
 
 if (values.list) list();
 else if (values.stop) stopStudio();
-else if (!positionals.length) console.log(HELP);
+else if (values.help || !positionals.length) console.log(HELP);
 else await takeAll();
 
 async function takeAll(): Promise<void> {
