@@ -314,7 +314,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.onPlayerSat(seat, seat.isMySelf);
   }
 
-  private onSitDownFail(errorCode: number): void {
+  protected onSitDownFail(errorCode: number): void {
     const { noChairLeft = ErrorCode.ERR_FULL } = this.description;
     // the answer to a second tap
     if (this.isSelfSeated) return;

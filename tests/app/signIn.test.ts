@@ -131,16 +131,16 @@ describe('Facebook on a phone', () => {
     expect(signIns()).toEqual(['device']);
   });
 
-  test('whom it signs in late, while he is asked whether to play as a guest, isn’t signed in twice', async () => {
+  test('whom it signs in late isn’t asked any more whether to play as a guest', async () => {
     Object.assign(app.host.storage, { isLasting: false });
     await ask();
     await app.reads('Login Facebook gagal');
     await app.tap('guest_button');
     await app.appears('btn_green');
     answer('a token that comes late');
-    await app.run(0.5);
-    await app.tap('btn_green');
-    await app.run(4);
+    await app.run(0.2);
+    expect(app.visible('btn_green')).toBe(false);
+    await app.run(1);
     expect(signIns()).toEqual(['fb']);
   });
 });

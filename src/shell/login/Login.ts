@@ -149,8 +149,7 @@ export class Login extends Component {
         type: 'NORMAL',
         content: g.lang.getContent('login.guestIsForgotten'),
         target: this,
-        // Facebook may have answered meanwhile
-        callback: (choice) => choice === 'confirm' && !this.isRequesting && this.playAsGuest(),
+        callback: (choice) => choice === 'confirm' && this.playAsGuest(),
       });
     }
   }
@@ -213,8 +212,11 @@ export class Login extends Component {
     }
     g.loginInfo.writeCacheFbToken(answer);
     const signIn = () => g.loginInfo.login({ loginType: LOGIN_TYPE.FB, accessToken: answer });
-    if (isLate) this.leaveForRequest(signIn);
-    else signIn();
+    if (isLate) {
+      // he may just be asked whether to play as a guest
+      g.ui.window.removeAllWindow();
+      this.leaveForRequest(signIn);
+    } else signIn();
   }
 
   /** Who called it off doesn't want to be signed in as whoever was here last. */

@@ -158,6 +158,11 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     if (isOwn || !this.isSelfSeated) this.restPanel();
   }
 
+  protected override onSitDownFail(errorCode: number): void {
+    super.onSitDownFail(errorCode);
+    this.restPanel();
+  }
+
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
     const spot = this.parts.spots[seat.seatId]!;
     spot.clearCards();

@@ -217,6 +217,9 @@ test.each([
   panel.playShowSitDownAnim();
   await app.tap('btn_sit_down');
   expect(asked).toEqual(request ? [request] : []);
+  // on a slow line he sees that it counted
+  await app.run(0.4);
+  expect(app.visible('btn_sit_down')).toBe(request === undefined);
   g.eventCenter.off(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, panel);
 });
 

@@ -224,6 +224,7 @@ export class ControlPanel extends Component {
     }
     const buyInChips = this.quickBuyIn;
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, { seatId: 0, buyInChips, systemSelect: 1 });
+    this.playHideAnim();
   }
 
   private onShowCardBtnClicked(): void {
