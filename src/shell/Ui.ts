@@ -95,9 +95,9 @@ export class Ui {
     this.prizes.rearrange();
   }
 
-  /** Neither a dialog nor the cover would hide one, and it won't go with its scene at once. */
+  /** Neither a dialog nor the cover would hide one, and it won't go with its scene at once, as that of the sign-in does. */
   private get isFreeForPrizes(): boolean {
-    return !this.isPreparingScene && !this.window.isAsking && !this.window.hasToRead;
+    return g.curScene !== 'Login' && !this.isPreparingScene && !this.window.isAsking && !this.window.hasToRead;
   }
 
   /** A window, a prize or the loading cover lies above the scene, or is about to come. */

@@ -66,6 +66,17 @@ test('a prize waits while a dialog is open, and is shown again when one came ove
   expect(closed).toEqual([5000, 6000]);
 });
 
+test('a prize that comes before the lobby stands isn’t shown at the sign-in screen', async () => {
+  const app = await startApp();
+  app.host.latency = 300;
+  await app.tap('guest_button');
+  await app.until(() => g.user.uid > 0);
+  g.ui.showPrizeView({ chips: 5000 });
+  await app.appears('PrizeView');
+  expect(director.sceneName).toBe('Lobby');
+  await isRead(app, '5,000');
+});
+
 test.each([0, 0.3, 0.7, 1.1])('a prize that comes %s s before a table is opened can be read', async (pause) => {
   const app = await inLobby();
   let seconds = 0;
