@@ -10,6 +10,8 @@ import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
+/** New levels come so many seconds before the next hand. */
+const TO_CELEBRATE = 1;
 
 /**
  * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
@@ -27,6 +29,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private readonly ending: ((member: Member) => void)[] = [];
   /** The same for those whose next hand began without them, by uid. */
   private readonly missedEndings = new Map<number, readonly ((member: Member) => void)[]>();
+  /** Experience that the running hand has brought, by uid. */
+  private readonly learned = new Map<number, number>();
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -245,6 +249,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
+  /** He hears of it before the next hand begins: a new level would lie over how this one has ended. */
+  learn(uid: number, exp: number): void {
+    this.learned.set(uid, exp);
+  }
+
   /** Whoever has lost his line just then hears it when he is back. */
   tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
     this.broadcast(packet, record);
@@ -253,6 +262,12 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
+    const { clock, accounts } = this.world;
+    const learned = [...this.learned];
+    this.learned.clear();
+    clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
+      for (const [uid, exp] of learned) accounts.addExp(uid, exp);
+    });
     this.isEndShown = true;
     for (const member of this.members.values()) {
       if (member.seat && this.tookPart(member.seat)) member.countHand();

@@ -7,6 +7,7 @@ import { type GameKey, gameOfServerKey } from '../../src/core/games';
 import { director } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { levelProgress } from '../../src/shared/levels';
 import { enterTable } from '../../src/shell/enterTable';
 import { TableScene } from '../../src/table/TableScene';
 import { startApp } from '../harness/startApp';
@@ -79,6 +80,23 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     await app.until(() => table().hand.isSelfPlaying, 120);
     await app.run(0.6);
     expect(waits()).toBe(false);
+  },
+);
+
+it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
+  'a new level lies over the end of no hand at %s, and comes before the next',
+  async (game) => {
+    await sitDownAt(game);
+    await app.until(() => table().hand.isSelfDealtIn, 60);
+    const account = app.operator.world.accounts.byUid(g.user.uid)!;
+    const { target, progress } = levelProgress(account.exp);
+    account.exp += target - progress - 1;
+    await app.until(() => !table().hand.isRunning, 300);
+    const { level } = account;
+    await app.run(4);
+    expect(account.level).toBe(level);
+    await app.appears('LevelUpView', 12);
+    expect(table().hand.isRunning).toBe(false);
   },
 );
 

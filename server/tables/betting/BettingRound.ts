@@ -39,6 +39,8 @@ export interface RoundTable {
   tellEnd<T extends object>(packet: Packet<unknown, T>, record: T): void;
   /** What is won and lost here. */
   moveChips(uid: number, chips: number): void;
+  /** Experience for this hand. */
+  learn(uid: number, exp: number): void;
   currentSeat(uid: number): Seat | undefined;
   /** The next hand may begin after so many seconds. */
   roundOver(pause: number): void;
@@ -250,7 +252,7 @@ export abstract class BettingRound<
     const { accounts } = world;
     for (const { participant, won, exp } of results) {
       const { uid } = participant.seat.account;
-      accounts.addExp(uid, exp);
+      this.table.learn(uid, exp);
       accounts.noteHand(uid, { gameType: options.gameType, ...this.playedHand(participant, won) });
     }
     this.table.roundOver(this.showTime(pots.length));

@@ -235,7 +235,7 @@ describe('a round', () => {
     const { exp } = account();
     advance(9);
     expect(account().exp).toBe(exp);
-    advance(1);
+    advance(5);
     expect(account().exp).toBeGreaterThan(exp);
   });
 

@@ -42,8 +42,6 @@ export const BET_TIME = 15;
 const POT_PAID = 7;
 /** The chips lie about so long after a round. */
 const CLEARED_AFTER = 6_000;
-/** By then everybody has read what a round has brought him, and the next one hasn't begun. */
-const READ_AFTER = 9_500;
 
 const CHIPS = [1, 5, 10, 100, 1_000];
 /** Limits, in smallest chips. */
@@ -258,8 +256,7 @@ export abstract class HundredTable<
     const { accounts } = this.world;
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
-    // a new level would lie over what he has won
-    this.world.clock.after(READ_AFTER, () => accounts.addExp(uid, won > 0 ? EXP.winner : EXP.player));
+    this.learn(uid, won > 0 ? EXP.winner : EXP.player);
     accounts.noteHand(uid, { gameType: this.options.gameType, hasWon: won > 0, won });
   }
 

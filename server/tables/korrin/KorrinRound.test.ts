@@ -156,6 +156,8 @@ test('a seat that lost its chips is filled up, and given up when the purse is em
   at.advance(3.3);
   at.say(FOLD, {});
   me.account.chips = 0;
+  // nor does a new one help him out
+  me.account.level = 100;
   at.advance(6.5);
   expect(me.seat).toBeUndefined();
 });

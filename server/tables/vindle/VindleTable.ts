@@ -232,7 +232,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     const { callChips, beCallChips } = this.calls.get(seat)!;
     const { cards, cardType, strength } = player;
     const won = deltaChips + callChips + beCallChips;
-    accounts.addExp(seat.account.uid, player === winner ? EXP.winner : EXP.player);
+    this.learn(seat.account.uid, player === winner ? EXP.winner : EXP.player);
     accounts.noteHand(seat.account.uid, {
       gameType: this.options.gameType,
       hasWon: won > 0,
