@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { fillPlain } from '../../core/lang/fill';
-import { display, type Label, moveBy, type Point, repeat, sequence } from '../../engine';
+import { display, type Label, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { LateTurns } from '../../table/LateTurns';
@@ -102,6 +102,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     super.resetTable();
     this.node.stopAllActions();
     this.node.setPosition(display.width / 2, display.height / 2);
+    this.node.scale = 1;
   }
 
   // ---- seats ----
@@ -201,7 +202,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
 
   shake(): void {
     const push = sequence(moveBy(0.05, 4, 1), moveBy(0.05, -4, -1), moveBy(0.05, -4, -1), moveBy(0.05, 4, 1));
-    this.node.run(repeat(SHAKES, push));
+    // what ends or waits at the display's edge stays beyond it
+    this.node.scale = 1 + 8 / display.width;
+    this.node.run(sequence(repeat(SHAKES, push), scaleTo(0.1, 1)));
   }
 }
 
