@@ -90,6 +90,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   override onDestroy(): void {
     g.isSelfSit = false;
     g.user.seatId = undefined;
+    g.audio.leave(this.description.game);
     g.ui.window.moveBackWindow();
     g.ui.window.removeAllWindow();
   }

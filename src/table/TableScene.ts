@@ -472,8 +472,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return true;
   }
 
-  /** What still moves is not to be seen at the next table. */
+  /** What still moves and sounds doesn't belong to the next table. */
   comeToRest(): void {
+    g.audio.leave(this.description.game);
     this.talk.clear();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT);
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { LobbyBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
 import { display, type SoundOutput } from '../../src/engine';
 import { startApp } from '../harness/startApp';
@@ -78,6 +79,17 @@ test('the lobby’s music goes on when the phone is turned', async () => {
   g.ludraTableInfo.playNow();
   await app.until(() => log.length > 1);
   expect(log).toEqual(['pz_bgm', 'stop']);
+});
+
+test('what still sounds at a table doesn’t follow who leaves', async () => {
+  const stopped: string[] = [];
+  const sounds: SoundOutput = { start: (file) => ({ setVolume() {}, stop: () => stopped.push(nameOf(file)) }) };
+  const app = await startApp({ sounds });
+  await toTable(app, 'orvel');
+  g.audio.playSound('ORVEL_WIN_BIG_TYPE');
+  g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+  await app.until(() => g.curScene === 'Lobby');
+  expect(stopped).toContain('orvel_win_big_type');
 });
 
 test.each(['korrinHundred', 'diceHundred'] as const)('the clock of %s hurries on after a glance', async (game) => {

@@ -13,7 +13,7 @@ class Sounds {
   private entries: Record<string, SoundEntry> = {};
   private base = '';
   private output: SoundOutput = new PageSound();
-  private readonly voices = new Map<SoundId, SoundVoice>();
+  private readonly voices = new Map<SoundId, { key: string; voice: SoundVoice }>();
   private readonly startedAt = new Map<string, number>();
   private lastId = 0;
   private music?: SoundId;
@@ -31,7 +31,8 @@ class Sounds {
     if (!entry || (!isLooped && this.hasJustStarted(key))) return undefined;
     const id = ++this.lastId;
     const ended = () => this.voices.delete(id);
-    this.voices.set(id, this.output.start(this.base + entry[0], entry, { isLooped, volume, speed }, ended));
+    const voice = this.output.start(this.base + entry[0], entry, { isLooped, volume, speed }, ended);
+    this.voices.set(id, { key, voice });
     return id;
   }
 
@@ -63,12 +64,16 @@ class Sounds {
 
   stop(id: SoundId | undefined): void {
     if (id === undefined) return;
-    this.voices.get(id)?.stop();
+    this.voices.get(id)?.voice.stop();
     this.voices.delete(id);
   }
 
+  stopAll(keys: readonly string[]): void {
+    for (const [id, { key }] of [...this.voices]) if (keys.includes(key)) this.stop(id);
+  }
+
   setVolume(id: SoundId | undefined, volume: number): void {
-    if (id !== undefined) this.voices.get(id)?.setVolume(volume);
+    if (id !== undefined) this.voices.get(id)?.voice.setVolume(volume);
   }
 
   rest(isResting: boolean): void {

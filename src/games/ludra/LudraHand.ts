@@ -121,11 +121,6 @@ export class LudraHand extends Component implements TableHand {
     });
   }
 
-  /** The drums don't follow who leaves. */
-  override onDestroy(): void {
-    g.audio.stopSound(this.openingSound);
-  }
-
   // ---- the whole hand at once ----
 
   /** As a snapshot tells it; nothing between two hands. */

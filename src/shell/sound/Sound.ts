@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { Button, type SoundId, sounds } from '../../engine';
 import { clock } from '../../shared/clock';
 import { random } from '../../shared/random';
-import { type MusicKey, type SoundKey, soundsOf } from './soundsOf';
+import { type MusicKey, type Place, type SoundKey, soundsOf } from './soundsOf';
 
 /** Milliseconds: so long a window may take to open after a tap. */
 const SHORTLY = 500;
@@ -57,6 +57,11 @@ export class Sound {
 
   stopSound(id: SoundId | undefined): void {
     sounds.stop(id);
+  }
+
+  /** What still sounds there doesn't follow who leaves. */
+  leave(place: Place): void {
+    sounds.stopAll(soundsOf[place]);
   }
 
   playMusic(key: MusicKey, isLooped = true): SoundId | undefined {

@@ -27,7 +27,7 @@ const HUNDRED: readonly SoundKey[] = [
   ...TABLE,
 ];
 
-type Place = GameKey | 'magic' | 'slot' | 'timedAward' | 'roulette' | 'draw' | 'prayer' | 'snowFair';
+export type Place = GameKey | 'magic' | 'slot' | 'timedAward' | 'roulette' | 'draw' | 'prayer' | 'snowFair';
 
 /** What is heard at a table or in a window, what comes first before what is rare. It is fetched before its moment. */
 export const soundsOf: Readonly<Record<Place, readonly SoundKey[]>> = {
