@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { diceHundred } from '../../server/rules/hundred/diceHundred';
+import { korrinHundred } from '../../server/rules/hundred/korrinHundred';
 import type { TableGame } from '../../server/tables/TableGame';
 import { speakTo } from '../../server/testing/startOperator';
 import { TableGuest } from '../../server/testing/TableGuest';
@@ -24,6 +26,7 @@ import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 import { show as showJackpot } from '../situations/hundredJackpot';
 
+const rules = { korrinHundred, diceHundred };
 const packets = { korrinHundred: korrinHundredTablePackets, diceHundred: diceHundredTablePackets };
 
 let app: World;
@@ -76,15 +79,19 @@ describe.each([
     await app.until(() => ownBets(app).filter(Boolean).length === 2, 3);
   });
 
-  it('lets him read what a round has brought before a new level lies over it', async () => {
-    const resultWindow = `${games[game].scene}TotalAnim`;
-    await betOn(app, 0, 1, 1);
+  it.each([false, true])('celebrates a new level between a result (jackpot: %s) and the next bets', async (isLucky) => {
+    await betOn(app, 2);
+    const rule = Number(Object.keys(rules[game].jackpotRule)[0]);
+    const opened = isLucky ? { regionId: regionsOf(app)[2]!.regionId, rule } : undefined;
+    vi.spyOn(rules[game], 'opensJackpot').mockReturnValueOnce(opened);
     const { target, progress } = levelProgress(account().exp);
     account().exp += target - progress - 1;
-    await app.appears(resultWindow, 40);
-    await app.run(1.5);
-    expect(app.visible(resultWindow)).toBe(true);
-    await app.appears('LevelUpView', 5);
+    const results = vi.spyOn(g.ui, 'showWindow');
+    await app.appears('LevelUpView', 40);
+    expect(results).toHaveBeenCalledTimes(isLucky ? 2 : 1);
+    expect(g.ui.window.hasWindowShow()).toBe(false);
+    await app.until(() => !app.visible('LevelUpView'), 3);
+    expect(isOpen()).toBe(false);
   });
 
   it('looks the same when it is built from a snapshot, also after people have come and gone', async () => {

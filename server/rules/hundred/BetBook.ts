@@ -36,10 +36,6 @@ export class BetBook {
   get regionIds(): number[] {
     return [...this.regions.keys()];
   }
-
-  get players(): number[] {
-    return [...new Set([...this.regions.values()].flatMap((stakes) => [...stakes.keys()]))];
-  }
 }
 
 export function totalOf(stakes: Stakes): number {

@@ -227,18 +227,6 @@ describe('a round', () => {
     expect(offers).toHaveBeenCalledWith(guest.uid, 15, { supportChips: 200_000 });
   });
 
-  test('brings nobody a new level before he has seen what it has brought', () => {
-    while (!guest.news().some(({ command }) => command === START.command)) advance(0.5);
-    advance(3);
-    bet(0, CHIP);
-    while (!guest.news().some(({ command }) => command === OVER.command)) advance(0.5);
-    const { exp } = account();
-    advance(9);
-    expect(account().exp).toBe(exp);
-    advance(5);
-    expect(account().exp).toBeGreaterThan(exp);
-  });
-
   test('counts the rounds that somebody has played, not those he has watched', () => {
     while (guest.all(OVER).length === 0) advance(1);
     while (guest.all(OVER).length === 1) {

@@ -13,6 +13,7 @@ import type { TableOptions } from '../TableCompany';
 import type { SeatedPlayer } from '../tableProtocol';
 import { Bystanders } from './Bystanders';
 import type { HundredProtocol } from './hundredProtocol';
+import { sumUp } from './results';
 
 /** Seconds that the clients take for something. */
 export interface HundredTimes {
@@ -231,7 +232,8 @@ export abstract class HundredTable<
     this.endedAt = clock.now();
     this.history.unshift(outcome);
     this.history.length = HISTORY;
-    this.pay(regions);
+    for (const [uid, won] of sumUp(regions.map(({ results }) => results))) this.settleWith(uid, won);
+    this.jackpot.add(regions.reduce((sum, { fee }) => sum + fee, 0));
     const opened = this.openJackpot(outcome);
     this.tellResult(regions, opened);
     if (opened) this.payOut(opened.shares);
@@ -239,21 +241,11 @@ export abstract class HundredTable<
     this.roundIsOver((isPaid ? this.times.result : this.times.emptyResult) + (opened ? POT_PAID : 0));
   }
 
-  /** The stakes of lost regions stay with the bank, which pays the winners. */
-  private pay(regions: readonly Settled[]): void {
-    for (const uid of this.book.players) {
-      const bets = this.book.of(uid);
-      const back = regions.reduce((sum, { regionId, odds, results }) => {
-        return odds < 0 ? sum : sum + this.betOn(regionId, uid) + (results.get(uid) ?? 0);
-      }, 0);
-      this.moveChips(uid, back);
-      this.noteRound(uid, back - bets.reduce((sum, { chips }) => sum + chips, 0), bets);
-    }
-    this.jackpot.add(regions.reduce((sum, { fee }) => sum + fee, 0));
-  }
-
-  private noteRound(uid: number, won: number, bets: Bet[]): void {
+  /** He has his stakes back, more or less what the round has brought him. */
+  private settleWith(uid: number, won: number): void {
     const { accounts } = this.world;
+    const bets = this.book.of(uid);
+    this.moveChips(uid, sumOf(bets) + won);
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
     this.learn(uid, won > 0 ? EXP.winner : EXP.player);
