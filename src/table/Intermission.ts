@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { SocketBeanEvent, TableBeanEvent } from '../core/events';
+import { SocketBeanEvent } from '../core/events';
 import { clock, type TimerId } from '../shared/clock';
 import type { TableDescription } from './TableDescription';
 import type { TableScene } from './TableScene';
@@ -16,11 +16,9 @@ const JUST_BEFORE_NEXT = 2 * SECOND;
 /**
  * The time between two hands: who wants to go is gone before the next one, and who looks at something else isn't dealt
  * in, so that he doesn't pay for what he can't play. Who did so already when the hand ended stands up; who does so after
- * that keeps his chair.
+ * that keeps his chair, or his claim to one.
  */
 export class Intermission {
-  /** His chair was given back while he looked at something else; the answer may find him here again. */
-  hasSteppedAside = false;
   private beganAt = 0;
   /** When the end of the last hand has been shown. */
   private seenAt = 0;
@@ -37,24 +35,25 @@ export class Intermission {
     return clock.now() < this.seenAt + SECOND;
   }
 
-  /** The end of a hand is shown for so many seconds, then the next may begin. */
-  begin(seconds: number): void {
-    this.end();
-    this.hasSteppedAside = false;
-    this.beganAt = this.lookedAt = clock.now();
-    this.seenAt = this.beganAt + seconds * SECOND;
+  /** The player is at the table. */
+  start(): void {
+    this.lookedAt = clock.now();
     this.watch = clock.every(LOOKS_EVERY, () => this.look());
   }
 
-  /** The next hand runs. */
   end(): void {
     clock.clear(this.watch);
   }
 
+  /** The end of a hand is shown for so many seconds, then the next may begin. */
+  begin(seconds: number): void {
+    this.beganAt = clock.now();
+    this.seenAt = this.beganAt + seconds * SECOND;
+  }
+
   /** Another table has another hand. */
   forget(): void {
-    this.end();
-    this.seenAt = 0;
+    this.beganAt = this.seenAt = 0;
   }
 
   private look(): void {
@@ -62,7 +61,8 @@ export class Intermission {
     const hasSlept = now - this.lookedAt > SLEEP;
     const isSeen = now >= this.seenAt;
     this.lookedAt = now;
-    if (this.table.leaving.isDueAfterHand && !this.table.hand.isRunning) {
+    if (this.table.hand.isRunning) return;
+    if (this.table.leaving.isDueAfterHand) {
       if (isSeen) this.table.doReturn();
       return;
     }
@@ -71,18 +71,13 @@ export class Intermission {
   }
 
   private makeWay(away: number, isNextDue: boolean): void {
-    if (!this.table.isSelfSeated || !g.socketBean.hasGameLink) return;
+    const { isSelfSeated, isWaitingForChair, leaving } = this.table;
+    const isAnswerDue = g.tableRoad.visit.standsUp !== undefined;
+    if (!(isSelfSeated || isWaitingForChair) || isAnswerDue || !g.socketBean.hasGameLink) return;
     const missedEnd = g.enterBackTime < this.beganAt;
     const mayStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
-    if (missedEnd && mayStand && away >= GLANCE) this.standUp();
+    if (isSelfSeated && missedEnd && mayStand && away >= GLANCE) leaving.askToStand('away');
     // without a line the server deals him nothing until he is back
     else if (away >= (isNextDue ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
-  }
-
-  /** Asks only once, however long the answer takes. */
-  private standUp(): void {
-    this.end();
-    this.hasSteppedAside = true;
-    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 }

@@ -130,6 +130,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     super.start();
     this.leaving.start();
     this.takeSnapshot();
+    this.intermission.start();
     g.ui.hideSceneLoading();
   }
 
@@ -153,7 +154,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     hearOwn<TableNews & SeatNews>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
       EVT_BROADCAST_GAME_START: (record) => {
-        this.intermission.end();
         this.resetTable();
         this.hand.begin(record);
         this.isLeftOut = this.isSelfSeated && !this.hand.isSelfDealtIn;
@@ -254,7 +254,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (hand.isSelfDealtIn) ring.own?.playReconnectSpineAnim();
     else ring.own?.playSelfSitDownSpineAnim();
     if (hand.isSelfPlaying) this.onOwnHand();
-    if (hand.isRunning) this.intermission.end();
     this.showWaiting();
   }
 
@@ -275,7 +274,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     else waitingLabel.hide();
   }
 
-  private get isWaitingForChair(): boolean {
+  get isWaitingForChair(): boolean {
     const { snapshot } = this;
     const mayPlay = snapshot !== undefined && g.user.chips >= this.description.entryChips(snapshot);
     return mayPlay && !this.hasFreeChair && g.tableRoad.wantsSeat;
@@ -340,13 +339,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    const { visit } = g.tableRoad;
-    const hasAsked = visit.isStandingUp || this.leaving.isSettling;
-    const wasAway = g.isBackGround || this.intermission.hasSteppedAside;
-    visit.isStandingUp = false;
     seat.stopSitDownSpineAnim();
-    if (TOO_FEW_CHIPS.includes(reason)) g.ui.showTopTip(g.lang.getContent(this.tooPoorToStay));
-    else if (wasAway && !hasAsked) g.ui.showTopTip(g.lang.getContent('table.stoodUpWhileAway'));
+    this.leaving.onStoodUp(TOO_FEW_CHIPS.includes(reason) ? this.tooPoorToStay : undefined);
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();

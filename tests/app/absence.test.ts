@@ -8,6 +8,7 @@ import { formatBigInt } from '../../src/shared/amounts';
 import { TableScene } from '../../src/table/TableScene';
 import { comeToBet } from '../harness/bettingPlayer';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -59,6 +60,47 @@ it.each([
   expect(owned()).toBe(chips);
   await app.run(5);
   expect(g.isSelfSit).toBe(true);
+  await app.until(() => table().hand.isSelfPlaying, 120);
+});
+
+const arrivals = {
+  'has just sat down': async () => {
+    await sitDownAt('ludra');
+    await app.run(0.1);
+  },
+  'waits for the table to open': async () => {
+    app = await startApp();
+    await toLobby(app, { chips: 100_000_000 });
+    g.ludraTableInfo.playNow();
+  },
+  'waits for a chair': async () => {
+    app = await startApp();
+    await toLobby(app, { chips: 100_000_000 });
+    const game = app.operator.world.tables.game('zq') as TableGame;
+    const first = Object.assign(app.operator.world.accounts.createBot(100_000_000), { isBot: false });
+    const full = game.tableFor(first, { uid: 0, loginKey: '', tid: 0 }) as GameTable;
+    game.enter(first, full, liveLink(app.clock), {});
+    await app.until(() => full.freeSeats().length === 0, 120);
+    g.ludraTableInfo.playNow();
+    await app.reads('Tunggu');
+  },
+  'was stood up while he looked away, and has sat down again': async () => {
+    await sitDownAt('ludra');
+    await app.until(() => table().hand.isSelfDealtIn, 60);
+    app.host.hide();
+    await app.until(() => g.isSelfSit === false, 300);
+    app.host.show();
+    await app.tap('continue_btn');
+    await app.tap('sitdown_node');
+    await app.until(() => g.isSelfSit === true);
+  },
+};
+
+it.each(Object.entries(arrivals))('who %s is dealt nothing while he looks at something else', async (_, arrive) => {
+  await arrive();
+  const chips = owned();
+  await app.lookAway(100);
+  expect(owned()).toBe(chips);
   await app.until(() => table().hand.isSelfPlaying, 120);
 });
 

@@ -5,6 +5,7 @@ import { canBeHeard } from '../canBeHeard';
 import type { TableDescription, WayOut } from '../TableDescription';
 import type { TableScene } from '../TableScene';
 import { TableSwitch } from './TableSwitch';
+import type { Visit } from './Visit';
 
 /** A seated player wants to go: what keeps him when he is in the middle of a hand. */
 export class Leaving {
@@ -40,17 +41,34 @@ export class Leaving {
 
   standUp(): void {
     this.leave('standUp', () => {
-      if (!canBeHeard()) return;
-      g.tableRoad.visit.isStandingUp = this.table.isSelfSeated;
-      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      if (canBeHeard()) this.askToStand('asked');
     });
   }
 
-  /** The line may have fallen silent before the table heard him; in a new hand he had better play. */
+  askToStand(why: Visit['standsUp']): void {
+    if (this.table.isSelfSeated) g.tableRoad.visit.standsUp = why;
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+  }
+
+  /** The line has fallen silent before the table heard him, or before he heard it. In a new hand he had better play. */
   askAgain(): void {
+    const { standsUp } = g.tableRoad.visit;
+    if (!standsUp) return;
+    if (!this.table.isSelfSeated) {
+      this.onStoodUp();
+      return;
+    }
+    g.tableRoad.visit.standsUp = undefined;
+    if (standsUp === 'asked' && !this.table.hand.isSelfPlaying) this.askToStand(standsUp);
+  }
+
+  /** Who hasn't asked for it himself hears why: because he looked at something else, if for no other `reason`. */
+  onStoodUp(reason?: TextKey): void {
     const { visit } = g.tableRoad;
-    visit.isStandingUp &&= this.table.isSelfSeated && !this.table.hand.isSelfPlaying;
-    if (visit.isStandingUp) g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    const why = visit.standsUp ?? (g.isBackGround ? 'away' : 'asked');
+    const text = reason ?? (why === 'away' ? 'table.stoodUpWhileAway' : undefined);
+    visit.standsUp = undefined;
+    if (text) g.ui.showTopTip(g.lang.getContent(text));
   }
 
   switchTable(): void {

@@ -111,6 +111,7 @@ export class TableRoad implements GameController {
     this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
     this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
     this.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, () => this.onLinkRefused());
+    this.on(LobbyBeanEvent.ENTER_BACKGROUND, () => this.restUnseen());
     this.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeground());
     this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
     this.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.onSignOut());
@@ -328,6 +329,7 @@ export class TableRoad implements GameController {
   private openScene(isLesson = false): void {
     const { turn, game, at } = this;
     this.stage = 'opening';
+    this.restUnseen();
     g.isVindleRoomGuide = isLesson;
     const open = () => {
       if (turn !== this.turn) return;
@@ -342,6 +344,11 @@ export class TableRoad implements GameController {
       else if (at.assets) g.loader.preloadAssert(at.assets, open);
       else open();
     });
+  }
+
+  /** Who looks away before his table stands is dealt nothing: without a line the server waits until he is back. */
+  private restUnseen(): void {
+    if (g.isBackGround && this.stage === 'opening') g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
   }
 
   private onRefused(refusal: Refusal): void {

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { games, loginResponseOf } from '../../core/games';
 import { clock } from '../../shared/clock';
 import { canBeHeard } from '../canBeHeard';
@@ -45,7 +44,7 @@ export class TableSwitch {
       return;
     }
     this.isSettling = true;
-    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    this.table.leaving.askToStand('asked');
     // also when he looks away meanwhile
     const settled = clock.after(SETTLING, () => {
       this.isSettling = false;

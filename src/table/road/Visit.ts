@@ -11,8 +11,8 @@ export interface Visit {
   hasChosenTable: boolean;
   /** He goes home when the hand is over. */
   endsWithHand: boolean;
-  /** He has asked to stand up, and still sits. */
-  isStandingUp: boolean;
+  /** He is about to stand up, because he wants to or because he looks at something else, and still sits. */
+  standsUp?: 'asked' | 'away';
   /** How the last hand has ended, and whether he still has to see it. */
   lastHand?: { end: HandEnd; isUnseen: boolean };
   /** What he has chosen to do on his next turn at a betting table. */
@@ -29,4 +29,4 @@ export interface Visit {
   readonly said: ChatLine[];
 }
 
-export const newVisit = (): Visit => ({ hasChosenTable: false, endsWithHand: false, isStandingUp: false, said: [] });
+export const newVisit = (): Visit => ({ hasChosenTable: false, endsWithHand: false, said: [] });
