@@ -186,3 +186,14 @@ it('who was sent away for too few chips while he had no line reads just that', a
   app.host.restore();
   await app.reads('Chip anda tidak cukup', 20);
 });
+
+it.each([
+  ['whose phone stops the page', 'sudah lama tidak mengoperasi'],
+  ['who looks at something else', 'sudah lama tidak mengoperasi'],
+  ['who has no line', 'Putus koneksi'],
+] as const)('%s for so long that he loses his place reads why', async (absence, why) => {
+  await sitDownAt('vindle');
+  await untilHandIsOver();
+  await absences[absence](200);
+  await app.reads(why, 20);
+});
