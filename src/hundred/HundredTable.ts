@@ -5,17 +5,20 @@ import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
 import { TableRoom } from '../table/TableRoom';
-import { type Speech, speechFrom } from '../table/talk/chatBubble';
+import { EDGE, type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import { type HundredQuery, hundredHistory, type LookerReply } from './HundredInfo';
 import { HundredRound } from './HundredRound';
+import { belowTop } from './hundredLayout';
 import { CROWD } from './people/HundredCrowd';
 import { OWN_SEAT } from './people/HundredOwnSeat';
 import type { HundredEventData, HundredPlayer, HundredSnapshot } from './records';
 
 const GIFT_SIDE = 42;
-const UPPER_CHAIRS = 100;
+/** The uppermost and lowest chairs talk above and below the fields, in lines that end beside the dealer and her things. */
+const CORNER_CHAIRS = 120;
+const AROUND_DEALER = 267;
 /** From the middle ones words come a little higher, clear of the hands. */
 const RAISED = 20;
 /** From somebody's chips to where the crowd beside him begins to talk. */
@@ -100,8 +103,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
       const tip = { x: x - 26, y: Math.min(y + 2, ...chipsBeside.map((chips) => chips - BELOW_CHIPS)) };
       return { tip, side: 'left', grows: 'down', longestLine: CROWD_LINE };
     }
-    if (y > UPPER_CHAIRS) return speechFrom({ x, y }, 'up');
-    return speechFrom({ x, y: y > -UPPER_CHAIRS ? y + RAISED : y }, 'down');
+    if (Math.abs(y) < CORNER_CHAIRS) return speechFrom({ x, y: y + RAISED }, 'down');
+    const longestLine = Math.abs(x) - AROUND_DEALER;
+    return { ...speechFrom({ x, y }, y > 0 ? 'up' : 'down'), highest: belowTop(EDGE.top), longestLine };
   }
 
   get findPoint(): Point | undefined {

@@ -35,7 +35,7 @@ function diceHundred(): Node {
       dealer: DEALER,
       findPoint: { x: -284, y: 0 },
       // beyond the heart
-      dealerSpeech: { tip: { x: 105, y: 275 }, side: 'right', grows: 'up', longestLine: 360, reachesEdge: true },
+      dealerSpeech: { tip: { x: 105, y: 275 }, side: 'right', grows: 'up', longestLine: 360, highest: belowTop(6) },
       waiting: 'korrin_hundred.waitNewBetStart',
       resultWindow: 'DiceHundredTotalAnim',
     },

@@ -1,5 +1,5 @@
 import { display, Node, type Point, type Prefab } from '../../engine';
-import { mirrored } from '../../hundred/hundredLayout';
+import { belowTop, mirrored } from '../../hundred/hundredLayout';
 import { hundredScene } from '../../hundred/hundredScene';
 import { betSeconds } from '../../hundred/korrin/BetSeconds';
 import { hundredHand } from '../../hundred/korrin/HundredHand';
@@ -36,7 +36,7 @@ function korrinHundred(): Node {
       game: 'korrinHundred',
       events: korrinHundredEvents,
       dealer: DEALER,
-      dealerSpeech: { tip: { x: -44, y: 270 }, side: 'left', grows: 'up', longestLine: 360, reachesEdge: true },
+      dealerSpeech: { tip: { x: -44, y: 270 }, side: 'left', grows: 'up', longestLine: 360, highest: belowTop(6) },
       waiting: 'korrin_hundred.startDesc',
       resultWindow: 'KorrinHundredTotalAnim',
     },

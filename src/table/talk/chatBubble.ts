@@ -10,8 +10,8 @@ export interface Speech {
   /** Over the tip, or beside it and upwards or downwards from there. */
   grows: 'over' | 'up' | 'down';
   longestLine?: number;
-  /** No purse or jackpot stands at the display's upper edge there. */
-  reachesEdge?: boolean;
+  /** Its upper edge comes no higher. Usually that leaves room for purse and jackpot. */
+  highest?: number;
 }
 
 /** From the middle of a head to where his words come from: clear of the gift beside it. */
@@ -24,8 +24,7 @@ const TAIL = 15;
 /** From the end of the tail to the bubble's nearer edge. */
 const TAIL_ASIDE = 14;
 /** The display's upper edge belongs to purse and jackpot. */
-const EDGE = { top: 74, side: 8 };
-const HIGHEST = 6;
+export const EDGE = { top: 74, side: 8 };
 
 /** From a head towards the middle of the table, where no neighbour has his face. */
 export function speechFrom({ x, y }: Point, grows: Speech['grows']): Speech {
@@ -52,13 +51,13 @@ export function chatBubble(markup: string, speech: Speech): Node {
 }
 
 /** Never beyond the display. */
-function placeOf({ tip, side, grows, reachesEdge }: Speech, width: number, height: number): Point {
+function placeOf(speech: Speech, width: number, height: number): Point {
+  const { tip, side, grows, highest = display.height / 2 - EDGE.top } = speech;
   const to = side === 'right' ? 1 : -1;
   const farthest = (display.width - width) / 2 - EDGE.side;
-  const highest = (display.height - height) / 2 - (reachesEdge ? HIGHEST : EDGE.top);
   const x = tip.x + to * (width / 2 - (grows === 'over' ? TAIL_ASIDE : 0));
   const y = tip.y + { over: height / 2, up: height / 2 - TAIL_ASIDE, down: TAIL_ASIDE - height / 2 }[grows];
-  return { x: Math.min(farthest, Math.max(-farthest, x)), y: Math.min(highest, y) };
+  return { x: Math.min(farthest, Math.max(-farthest, x)), y: Math.min(highest - height / 2, y) };
 }
 
 function overTail(words: RichText, width: number, height: number, { side }: Speech) {

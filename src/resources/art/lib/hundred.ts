@@ -55,8 +55,8 @@ export const tick = (): string =>
 function half({ value }: DiceField): string {
   const [name, from, outline] = value === 4 ? ['KECIL', '4 - 10', '#132A68'] : ['BESAR', '11 - 17', '#570A28'];
   return (
-    title(name, 0, -46, 36, { fill: '#fff', stroke: outline, sw: 6 }) +
-    title(from, 0, -12, 26, { fill: '#FFE08A', stroke: outline, sw: 4.5 })
+    title(name, 0, -43, 36, { fill: '#fff', stroke: outline, sw: 6 }) +
+    title(from, 0, -10, 26, { fill: '#FFE08A', stroke: outline, sw: 4.5 })
   );
 }
 
