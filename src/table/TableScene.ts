@@ -20,9 +20,9 @@ import type { HandEnd, LeaveRecord, SeatNews, TableNews, TrustRecord } from './t
 /** Seats along the table's long sides stand beyond these. */
 const LOWER_SIDE = -140;
 const UPPER_SIDE = 190;
-const FROM_DEALER = { x: 48, y: 20 };
-/** Between the dealer and the next head there is room for short lines only. */
-const DEALER_LINE = 144;
+const FROM_DEALER = { x: 25, y: 20 };
+/** Between the dealer and the next player's cards there is room for short lines only. */
+const DEALER_LINE = 118;
 /** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
@@ -114,7 +114,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { dealerPoint } = this;
     if (!dealerPoint) return undefined;
     const tip = { x: dealerPoint.x - FROM_DEALER.x, y: dealerPoint.y - FROM_DEALER.y };
-    return { tip, side: 'left', grows: 'down', longestLine: DEALER_LINE };
+    return { tip, side: 'left', grows: 'up', longestLine: DEALER_LINE, reachesEdge: true };
   }
 
   // ---- life ----
