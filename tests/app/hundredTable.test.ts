@@ -18,6 +18,7 @@ import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundre
 import { clock } from '../../src/shared/clock';
 import { levelProgress } from '../../src/shared/levels';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
+import { tapAt } from '../harness/fingers';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
 import { loseLine } from '../harness/loseLine';
 import { shownTexts } from '../harness/nodes';
@@ -343,7 +344,11 @@ it('is entered from the list of its rooms, which leads back there, and from ther
   await app.until(() => app.text('top_row/own_name') === g.user.name);
   await app.appears('HundredTableListItem');
   await app.run(1);
-  await app.tap('HundredTableListItem');
+  // a card is below the finger all the time, also when its numbers are new
+  const card = await app.reach('HundredTableListItem');
+  missNews();
+  await app.run(0.2);
+  tapAt(card);
   await app.until(() => director.sceneName === 'KorrinHundred');
   await app.run(1);
   g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);

@@ -9,7 +9,7 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { spinner } from '../../shell/loading/spinner';
 import { ownName } from '../../shell/people/ownLooks';
 import { bonusRibbon } from '../../table/quickPay';
-import { hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
+import { type HundredTableListItem, hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
 import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
 
 interface ListParts {
@@ -33,6 +33,7 @@ const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
 export class HundredTableList extends SlidingRooms<ListParts> {
   protected override readonly ease = { arriving: easing.backOut, leaving: easing.backIn };
+  private readonly items: HundredTableListItem[] = [];
   private count = USUAL_ROOMS;
 
   override onEnable(): void {
@@ -61,16 +62,22 @@ export class HundredTableList extends SlidingRooms<ListParts> {
   private showRooms({ online }: RoomListReply): void {
     const rooms = online[0]?.info ?? [];
     if (rooms.length === 0) return;
-    const { cards } = this.parts;
-    cards.removeAllChildren();
+    for (const { node } of this.items.splice(rooms.length)) node.destroy();
     rooms.forEach((room, i) => {
-      const card = hundredTableListItem(room, i);
-      card.x = (i - (rooms.length - 1) / 2) * ROOM_CARD.width;
-      cards.addChild(card);
+      const item = this.items[i] ?? this.addCard(i);
+      item.setData(room);
+      item.node.x = (i - (rooms.length - 1) / 2) * ROOM_CARD.width;
     });
     this.count = rooms.length;
-    cards.scale = this.roomScale;
+    this.parts.cards.scale = this.roomScale;
     if (!this.isLeaving) this.slideIn();
+  }
+
+  private addCard(place: number): HundredTableListItem {
+    const item = hundredTableListItem(place);
+    this.items.push(item);
+    this.parts.cards.addChild(item.node);
+    return item;
   }
 
   private get roomScale(): number {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { Button, Component, Node, type Sprite } from '../../engine';
+import { Button, Component, type Label, Node, type Sprite } from '../../engine';
 import { COLOR, GOLD_TEXT, picture, text, title } from '../../kit';
 import type { Room } from '../../lobby/rooms/TableListInfo';
 import { enterTable } from '../../shell/enterTable';
@@ -8,39 +8,55 @@ export const ROOM_CARD = { width: 250, height: 404 };
 const LIGHTS = 3;
 const BOARDS = 3;
 
+interface CardParts {
+  sign: Sprite;
+  pot: Label;
+  minimum: Label;
+  online: Label;
+}
+
 /** A room of the Korrin game for a hundred, with its jackpot between blinking lights. */
 export class HundredTableListItem extends Component {
+  private room?: Room;
   private isTurned = false;
 
-  constructor(
-    private readonly room: Room,
-    private readonly sign: Sprite,
-  ) {
+  constructor(private readonly parts: CardParts) {
     super();
   }
 
   override onLoad(): void {
     this.schedule(() => {
       this.isTurned = !this.isTurned;
-      this.sign.setPicture(`hundred/sign-${this.isTurned ? 2 : 1}`);
+      this.parts.sign.setPicture(`hundred/sign-${this.isTurned ? 2 : 1}`);
     }, LIGHTS);
+  }
+
+  setData(room: Room): void {
+    const { pot, minimum, online } = this.parts;
+    this.room = room;
+    pot.text = g.func.formatThousands(room.pot);
+    minimum.text = g.func.formatBigInt(room.minBuyin);
+    online.text = room.online;
   }
 
   onHundredTableListItemClick(): void {
     enterTable('korrinHundred', {
-      tid: this.room.tid,
-      classId: this.room.classId,
+      tid: this.room?.tid,
+      classId: this.room?.classId,
       autoSit: g.user.settingInfo?.autoSeat,
       tableType: undefined,
     });
   }
 }
 
-export function hundredTableListItem(room: Room, place: number): Node {
+export function hundredTableListItem(place: number): HundredTableListItem {
   const sign = picture('hundred/sign-1', { name: 'hunred_table_table_item_bg', y: -6 });
-  const item = new HundredTableListItem(room, sign);
-  const facts = { y: -166, size: 21, color: COLOR.light, maxWidth: 128 } as const;
-  return new Node({
+  const pot = title('', { y: -6, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 });
+  const amount = { y: -108, size: 50, color: GOLD_TEXT, outline: COLOR.outline, outlineWidth: 6 };
+  const minimum = title('', amount);
+  const online = text('', { x: 2, y: -166, size: 21, color: COLOR.light, align: 'left', maxWidth: 128 });
+  const item = new HundredTableListItem({ sign, pot, minimum, online });
+  new Node({
     name: 'HundredTableListItem',
     ...ROOM_CARD,
     components: [item, new Button({ click: () => item.onHundredTableListItemClick(), pressScale: 0.95 })],
@@ -48,17 +64,12 @@ export function hundredTableListItem(room: Room, place: number): Node {
       picture(`hundred/board-${place % BOARDS}`),
       title('JACKPOT', { y: 45, size: 23, color: COLOR.name, outline: COLOR.outline }),
       sign,
-      title(g.func.formatThousands(room.pot), { y: -6, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 }),
+      pot,
       text('Minimal', { y: -66, size: 20, color: COLOR.light, outline: COLOR.outline }),
-      title(g.func.formatBigInt(room.minBuyin), {
-        y: -108,
-        size: 50,
-        color: GOLD_TEXT,
-        outline: COLOR.outline,
-        outlineWidth: 6,
-      }),
+      minimum,
       picture('rooms/players', { x: -20, y: -165, scale: 1.2 }),
-      text(room.online, { ...facts, x: 2, align: 'left' }),
+      online,
     ],
   });
+  return item;
 }
