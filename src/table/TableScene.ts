@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
-import type { Point } from '../engine';
+import { display, type Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
@@ -23,6 +23,7 @@ const UPPER_SIDE = 190;
 const FROM_DEALER = { x: 25, y: 20 };
 /** Between the dealer and the next player's cards there is room for short lines only. */
 const DEALER_LINE = 118;
+const ABOVE_WORDS = 6;
 /** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 
@@ -114,7 +115,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { dealerPoint } = this;
     if (!dealerPoint) return undefined;
     const tip = { x: dealerPoint.x - FROM_DEALER.x, y: dealerPoint.y - FROM_DEALER.y };
-    return { tip, side: 'left', grows: 'up', longestLine: DEALER_LINE, reachesEdge: true };
+    return { tip, side: 'left', grows: 'up', longestLine: DEALER_LINE, highest: display.height / 2 - ABOVE_WORDS };
   }
 
   // ---- life ----
