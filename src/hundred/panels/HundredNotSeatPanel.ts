@@ -3,6 +3,7 @@ import { TableBeanEvent } from '../../core/events';
 import { fill } from '../../core/lang/fill';
 import { Button, display, type Label, Node, ScrollView } from '../../engine';
 import { COLOR, SlidePanel, text, title } from '../../kit';
+import { inPairs } from '../../shell/lists/inPairs';
 import { type LongList, longList } from '../../shell/lists/LongList';
 import { spinner } from '../../shell/loading/spinner';
 import { openPlayer } from '../../shell/openPlayer';
@@ -19,6 +20,8 @@ const COLUMN = 90;
 
 /** Who stands around the table. */
 export class HundredNotSeatPanel extends SlidePanel {
+  private rows: readonly Row[] = [];
+
   constructor(
     { hidden, shown, background }: ReturnType<typeof sidePanel>,
     private readonly list: LongList<Row>,
@@ -36,8 +39,8 @@ export class HundredNotSeatPanel extends SlidePanel {
   }
 
   filterNotSeatData(lookers: readonly Looker[]): void {
-    const rows = Array.from({ length: Math.ceil(lookers.length / 2) }, (_, i) => lookers.slice(2 * i, 2 * i + 2));
-    this.list.show(rows);
+    this.rows = inPairs(lookers, this.rows);
+    this.list.show(this.rows);
     const words = g.lang.getContent('korrin_hundred.notSeatCountLabel');
     this.count.text = fill(words, { count: lookers.length });
   }

@@ -3,6 +3,7 @@ import { games } from '../../core/games';
 import type { Label, Node } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { isTile } from '../../shared/domino';
+import { inPairs } from '../../shell/lists/inPairs';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -35,6 +36,7 @@ export class PotRecord extends WindowView {
   /** It counts up from what it showed before. */
   private before = 0;
   private time = COUNT;
+  private rows: readonly (readonly PotWinner[])[] = [];
 
   constructor(
     private readonly isDice: boolean,
@@ -78,7 +80,8 @@ export class PotRecord extends WindowView {
     date.text = reply.lastTime ? g.func.formatDate('MM-dd hh:mm', reply.lastTime * 1000) : NONE;
     this.showResult(reply);
     const people = reply.userInfo.map((winner, i) => ({ ...winner, place: winner.rank || i + 1 }));
-    winners.show(Array.from({ length: Math.ceil(people.length / 2) }, (_, i) => people.slice(2 * i, 2 * i + 2)));
+    this.rows = inPairs(people, this.rows);
+    winners.show(this.rows);
     nothing.active = people.length === 0;
   }
 
