@@ -187,3 +187,23 @@ it('who is done with his tiles says so once, however slow the line', async () =>
   await app.run(1.5);
   expect([times, app.visible('ConfirmBtn')]).toEqual([1, false]);
 });
+
+it('who arranges his tiles while the line is broken is done with them as he sees them', async () => {
+  await stayIn(app);
+  await app.appears('ConfirmBtn');
+  const tiles = () => ownTiles(app).map(({ value }) => value);
+  const table = (app.operator.world.tables.game('korrin') as TableGame).tableOf(g.user.uid) as KorrinTable;
+  const { player } = table['round']!.playing(g.user.uid)!;
+  app.host.cut();
+  await app.run(0.3);
+  await app.tap(ownTiles(app)[0]!.node);
+  await app.run(0.2);
+  const seen = tiles();
+  expect(seen).not.toEqual(player.laid.cards);
+  app.host.latency = 300;
+  app.host.restore();
+  await app.until(() => g.socketBean.hasGameLink);
+  await app.tap('ConfirmBtn');
+  await app.run(2);
+  expect([tiles(), player.laid.cards]).toEqual([seen, seen]);
+});

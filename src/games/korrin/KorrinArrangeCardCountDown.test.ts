@@ -9,7 +9,7 @@ import { korrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 test('counts the seconds that are left since they were given, and goes with the last one', () => {
   const { clock } = startCore();
   g.audio = new Sound();
-  const countDown = korrinArrangeCardCountDown({ confirm: () => {} });
+  const countDown = korrinArrangeCardCountDown();
   const { node } = countDown;
   openScene().addChild(node);
   const shown = () => node.active && node.get('dial/count_down_label').component(Label).text;

@@ -10,7 +10,7 @@ export class KorrinArrangeCardCountDown extends Countdown {
   constructor(
     private readonly countDownLabel: Label,
     private readonly ring: Shape,
-    private readonly confirmButton: Button,
+    readonly confirmButton: Button,
   ) {
     super();
   }
@@ -32,11 +32,11 @@ export class KorrinArrangeCardCountDown extends Countdown {
   }
 }
 
-export function korrinArrangeCardCountDown({ confirm }: { confirm(): void }): KorrinArrangeCardCountDown {
+export function korrinArrangeCardCountDown(): KorrinArrangeCardCountDown {
   const label = title('', { name: 'count_down_label', size: 27, color: COLOR.white });
   const ring = new Shape();
   const words = g.lang.getContent('korrin.confirmArrangeCard');
-  const confirmButton = button({ name: 'ConfirmBtn', label: words, width: 216, click: confirm });
+  const confirmButton = button({ name: 'ConfirmBtn', label: words, width: 216 });
   const countDown = new KorrinArrangeCardCountDown(label, ring, confirmButton);
   const dial = picture('table/dial', {
     name: 'dial',

@@ -3,6 +3,7 @@ import { hear } from '../../core/events/hear';
 import { Component } from '../../engine';
 import { KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { clock } from '../../shared/clock';
+import { canBeHeard } from '../../table/canBeHeard';
 import { cameAt } from '../../table/traffic/arrival';
 import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
 import type { KorrinHand, KorrinParts } from './KorrinHand';
@@ -26,6 +27,7 @@ export class KorrinArranging extends Component {
   }
 
   override onLoad(): void {
+    this.parts.countDown.confirmButton.onClick(() => this.confirm());
     hear(this, {
       [KorrinBeanEvent.EVT_BROADCAST_ARRANGE_COUNT_DOWM]: (record) => this.begin(record.players, cameAt(record)),
       [KorrinBeanEvent.EVT_BROADCAST_CONFIRM_ARRANGE_CARD]: ({ uid }) => this.onArrangeCardEnd(uid),
@@ -83,6 +85,12 @@ export class KorrinArranging extends Component {
     if (!this.isOwn) return;
     this.hand.ownSpot?.cards.playTurnCardAnim();
     this.parts.countDown.runTimer(seconds, true, this.beganAt + 1000 * BEFORE_START);
+  }
+
+  private confirm(): void {
+    if (!canBeHeard()) return;
+    this.hand.ownSpot?.cards.tellArrangement();
+    g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD);
   }
 
   private onConfirm(): void {

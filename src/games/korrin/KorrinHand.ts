@@ -38,6 +38,8 @@ const NOT_DEALT: readonly number[] = [KorrinPlayerStatus.LOOK_ON, KorrinPlayerSt
 export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
   /** When the own turn got its full time again, as it does once after a return. */
   private renewedAt?: number;
+  /** The own tiles as the player saw them last. */
+  private seen: readonly number[] = [];
   /** Nobody bets any more after this round. */
   private isLastRound = false;
 
@@ -48,6 +50,9 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
       [KorrinBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onRaise(record),
       [KorrinBeanEvent.EVT_BROADCAST_FOLD]: (record) => this.onFold(record),
       [KorrinBeanEvent.EVT_BROADCAST_POT]: ({ pots }) => this.onPot(pots),
+      [KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD]: ({ cards }) => {
+        this.seen = cards;
+      },
     });
   }
 
@@ -77,17 +82,13 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     const spot = this.spotOf(uid);
     const hasFolded = playStatus === KorrinPlayerStatus.FOLD;
     if (!spot || cardCount < 3 || (hasFolded && !spot.seat.isMySelf)) return;
-    const own = spot.seat.isMySelf ? { hand: arrangementOf(player), groups } : undefined;
+    // taps on a broken line haven't reached the server
+    const chosen = groups.find(({ cards }) => String(cards) === String(this.seen));
+    const own = spot.seat.isMySelf ? { hand: chosen ?? arrangementOf(player), groups } : undefined;
     this.parts.deal.lay({ spot, own }, cardCount);
     if (!own) return;
     if (hasFolded) spot.cards.showAllCardCover();
-    else this.tellArrangement(own.hand, groups);
-  }
-
-  /** A tap may have crossed the server's description on its way: what the player sees now is what counts. */
-  private tellArrangement({ cards }: Arrangement, groups: readonly Arrangement[]): void {
-    const index = groups.findIndex((group) => String(group.cards) === String(cards));
-    if (index >= 0) g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD, { index, cards });
+    else spot.cards.tellArrangement();
   }
 
   begin({ players, blind, bankerSeatId, arrangeGroup }: GameStartRecord): void {

@@ -7,7 +7,7 @@ import type { Arrangement } from './KorrinBeanEvent';
 import { type Dealt, KorrinTiles } from './KorrinTiles';
 
 export interface SeatCardOptions extends DealerPoints {
-  /** The player has tapped himself to another arrangement. */
+  /** The player sees them so. */
   arranged(choice: Arrangement & { index: number }): void;
 }
 
@@ -32,7 +32,6 @@ export class KorrinSeatCard extends Component {
   private isFolded = false;
   private value?: HandValue;
   private groups: readonly Arrangement[] = [];
-  private groupIndex = 0;
 
   constructor(
     private readonly parts: HandParts,
@@ -58,9 +57,7 @@ export class KorrinSeatCard extends Component {
   // ---- arranging ----
 
   setArrangeGroupData(groups: readonly Arrangement[] | undefined): void {
-    if (!groups) return;
-    this.groups = groups;
-    this.groupIndex = 0;
+    if (groups) this.groups = groups;
   }
 
   setIsTouch(canArrange: boolean): void {
@@ -91,10 +88,19 @@ export class KorrinSeatCard extends Component {
 
   private onTap(): void {
     if (!this.isArrangeable || this.groups.length === 0) return;
-    this.groupIndex = (this.groupIndex + 1) % this.groups.length;
-    const choice = this.groups[this.groupIndex]!;
-    this.onExchangeCard(choice);
-    this.options.arranged({ ...choice, index: this.groupIndex });
+    this.onExchangeCard(this.groups[(this.groupIndex + 1) % this.groups.length]!);
+    this.tellArrangement();
+  }
+
+  /** What the player sees is what counts, whatever has got lost or crossed on its way. */
+  tellArrangement(): void {
+    const { groupIndex: index, groups } = this;
+    if (index >= 0) this.options.arranged({ ...groups[index]!, index });
+  }
+
+  private get groupIndex(): number {
+    const lying = String(this.parts.tiles.values);
+    return this.groups.findIndex(({ cards }) => String(cards) === lying);
   }
 
   private get isArrangeable(): boolean {

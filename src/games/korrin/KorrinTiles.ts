@@ -73,10 +73,7 @@ export class KorrinTiles extends Component {
   /** The own tiles change places. */
   arrange(tiles: readonly Tile[]): void {
     const held = this.shown;
-    const sources = arrangementSources(
-      held.map(({ value }) => value),
-      tiles,
-    );
+    const sources = arrangementSources(this.values, tiles);
     const arranged = sources.map((from) => held[from]!);
     this.cards.splice(0, arranged.length, ...arranged);
     arranged.forEach((card, slot) => {
@@ -176,6 +173,11 @@ export class KorrinTiles extends Component {
 
   private flyAway(tiles: readonly Node[], done?: () => void): void {
     this.folding.fly(tiles, fromHand(this.node.parent!, this.points.foldPoint), done);
+  }
+
+  /** As they lie, or are about to. */
+  get values(): Tile[] {
+    return this.shown.map(({ value }) => value);
   }
 
   private get shown(): DominoCard[] {

@@ -4,7 +4,6 @@ import type { GameKey } from '../../core/games';
 import type { Node } from '../../engine';
 import { DEAL_POKER_POS, FOLD_POKER_POS } from '../../table/betting/bettingLayout';
 import { bettingScene } from '../../table/betting/bettingScene';
-import { canBeHeard } from '../../table/canBeHeard';
 import { korrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
 import { korrinCardTypeHelpPanel } from './KorrinCardTypeHelpPanel';
@@ -27,9 +26,7 @@ function tiles() {
 /** The scene of a game of Korrin's kind. */
 export function korrinScene(game: GameKey): Node {
   const deal = new KorrinDeal();
-  const countDown = korrinArrangeCardCountDown({
-    confirm: () => canBeHeard() && g.eventCenter.emit(KorrinBeanEvent.EVT_CLI_REQUEST_CONFIRM_ARRANGE_CARD),
-  });
+  const countDown = korrinArrangeCardCountDown();
   const table = bettingScene({
     name: 'korrin',
     dealer: 'spine/KorrinTableDealer/KorrinTableDealer',
