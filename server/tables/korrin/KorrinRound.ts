@@ -33,7 +33,8 @@ export interface KorrinParticipant extends Participant<HandPlayer> {
 export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   isArranging = false;
   private hasFourTiles = false;
-  private hasMoreTime = false;
+  /** To whom the running time was given anew. */
+  private readonly renewed = new Set<KorrinParticipant>();
 
   /** `seats` in playing order, the banker first. */
   constructor(table: RoundTable, seats: readonly Seat[], blind: number) {
@@ -86,16 +87,16 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   /** His client has just begun to show him his full time, which he gets, but only once a turn. */
   restartTime(uid: number): void {
     const participant = this.playing(uid);
-    if (!participant || this.hasMoreTime) return;
+    if (!participant || this.renewed.has(participant)) return;
     const isAsked = participant === this.speaker;
     const isBusy = this.isArranging && !participant.hasConfirmed;
     if (isAsked) this.awaitAnswer(participant);
     if (isBusy) this.awaitArranging();
-    this.hasMoreTime = isAsked || isBusy;
+    if (isAsked || isBusy) this.renewed.add(participant);
   }
 
   protected override nextTurn(): void {
-    this.hasMoreTime = false;
+    this.renewed.clear();
     super.nextTurn();
   }
 
@@ -162,7 +163,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
 
   private startArranging(): void {
     this.isArranging = true;
-    this.hasMoreTime = false;
+    this.renewed.clear();
     this.awaitArranging();
   }
 
