@@ -172,21 +172,41 @@ test.each([200, 404])('an operator who answers that with a page, status %i, is s
   expect(heard).toEqual(['failed', '70 seen', 'done']);
 });
 
-test('an operator who fails at that alone is left in peace, too, but may be under repair first', () => {
-  claimGift();
-  latest().reply('', 500);
-  for (let seconds = 0; seconds < 30; seconds += 3) {
-    latest().reply('', 502);
-    world.clock.advance(3000);
+test.each([0, 502])(
+  'an operator who answers others, but fails at that with status %i, is left in peace, too',
+  (status) => {
+    const fail = () => {
+      latest().reply('', status);
+      world.clock.advance(3000);
+    };
     claimGift();
-  }
-  expect(latest().request.url).toBe('/api/users/wishOutcome');
-  for (const _ of ['at last', 'once more', 'and again']) {
-    world.clock.advance(3000);
-    latest().reply('', 502);
-  }
+    latest().reply('', 0);
+    // he may be under repair
+    for (let i = 0; i < 20; i++) fail();
+    for (const _ of ['at last', 'once more', 'and again']) {
+      expect(latest().request.url).toBe('/api/users/wishOutcome');
+      const search = latest();
+      send();
+      latest().reply(goods('new'));
+      search.reply('', status);
+      world.clock.advance(3000);
+    }
+    claimGift();
+    expect(latest().request.url).toBe('/api/gift/claim');
+  },
+);
+
+test('a tap asks once more for an outcome when the question may have gone into a dead line', () => {
+  const asked = () => world.host.requests.filter(({ fields }) => fields['wish']).length;
   claimGift();
-  expect(latest().request.url).toBe('/api/gift/claim');
+  latest().reply('', 0);
+  claimGift();
+  expect(asked()).toBe(1);
+  world.clock.advance(2000);
+  claimGift();
+  expect(asked()).toBe(2);
+  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  expect(heard).toEqual(['70 seen', 'done']);
 });
 
 test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {
@@ -223,7 +243,9 @@ test('whoever signs out meanwhile hears nothing of it, and neither does the next
   for (const _ of ['answer', 'outcome']) latest().reply('', 0);
   world.clock.advance(3000);
   g.user = { ...g.user, uid: 6, loginKey: 'other' };
-  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  claimGift();
+  expect(latest().request.url).toBe('/api/gift/claim');
+  world.host.requests.at(-2)!.reply({ ret: 0, answer: { ret: 0, chips: 70 } });
   expect(heard).toEqual(['failed']);
 });
 

@@ -51,6 +51,8 @@ export interface RequestCallbacks<Reply> {
 interface Call<Reply> {
   askers: RequestCallbacks<Reply>[];
   readonly form: FormFields;
+  /** Whoever signs out takes nothing along, and leaves nothing to the next one. */
+  readonly isOver: () => boolean;
   /** Its place among everything that was asked and heard. */
   readonly asked: number;
   /** The same question, asked when less had happened, and still without an answer. */
@@ -121,10 +123,10 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const question = JSON.stringify([g.user.loginKey, form, isWish === 'each' && drawNumber()]);
     const calls = this.callsOf(g.http);
     const running = calls.get(question);
-    const unclear = running ? undefined : [...calls.values()].find(({ search }) => search);
+    const unclear = running ? undefined : this.open.find(({ search }) => search);
     if (unclear) {
       unclear.search!.hurry();
-      clock.after(0, () => this.giveUp({ askers: [asker], form, asked: askNow() }));
+      clock.after(0, () => this.refuse([asker]));
       return;
     }
     if (!running || !(isWish || isUpToDate(running.asked))) {
@@ -139,12 +141,16 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
 
   /** Whether anything of its kind is on its way, or a lost outcome still unknown. */
   get isRunning(): boolean {
-    return this.callsOf(g.http).size > 0;
+    return this.open.length > 0;
   }
 
   /** Whether somebody who is still there waits for an answer. */
   get isAwaited(): boolean {
-    return [...this.callsOf(g.http).values()].some(({ askers, hasFailed }) => !hasFailed && askers.some(isHere));
+    return this.open.some(({ askers, hasFailed }) => !hasFailed && askers.some(isHere));
+  }
+
+  private get open(): Call<Shaped<Reply>>[] {
+    return [...this.callsOf(g.http).values()].filter(({ isOver }) => !isOver());
   }
 
   private callsOf(client: Http): Calls<Shaped<Reply>> {
@@ -162,12 +168,12 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const { path, isWish, base, timeoutMs } = this.row;
     const { loginKey } = g.user;
     const calls = this.callsOf(g.http);
-    const call: Call<Shaped<Reply>> = { askers, form, asked: askNow(), earlier, told: isWish ? openWish() : undefined };
+    const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
+    const told = isWish ? openWish() : undefined;
+    const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier, told };
     const wishId = isWish ? drawNumber() : undefined;
     const askedAt = clock.now();
 
-    // whoever signs out takes nothing along, and leaves nothing to the next one
-    const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
     const end = (answer?: FailedReply, isLate = false) => {
       if (calls.get(question) === call) calls.delete(question);
       if (!isOver()) this.tell(call, answer, isLate);
@@ -219,17 +225,17 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
   private giveUp(call: Call<Shaped<Reply>>, reply?: FailedReply): void {
     if (call.hasFailed) return;
     call.hasFailed = true;
-    this.explain(call, reply);
-    for (const { failed } of call.askers.filter(isHere)) failed?.(reply);
+    this.refuse(call.askers, reply);
     call.told?.();
   }
 
-  private explain({ askers }: Call<Shaped<Reply>>, reply?: FailedReply): void {
+  private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {
     const { codes, otherwise } = this.row;
     const isAsked = askers.some(({ asksWhy }) => asksWhy?.(reply) ?? true);
     const shown = (reply && codes?.[reply.ret]) ?? (isAsked ? otherwise : undefined);
     if (typeof shown === 'function') shown(reply!);
     else if (shown) g.tell(shown);
+    for (const { failed } of askers.filter(isHere)) failed?.(reply);
   }
 }
 

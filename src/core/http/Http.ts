@@ -25,6 +25,8 @@ const FORM_TYPE = 'application/x-www-form-urlencoded;';
  */
 export class Http {
   baseUrl = '';
+  /** How many requests the web server has answered so far, be it with an error page. */
+  answers = 0;
 
   init(): void {
     this.baseUrl = g.baseUrl;
@@ -72,6 +74,7 @@ export class Http {
 
   private send(request: HttpRequest, onReply?: OnReply, onFailed?: OnFailed): HttpCall {
     return host.http(request, ({ status, text }: HttpReply) => {
+      if (request.method === 'POST' && status >= 200 && status < 500) this.answers++;
       if (status >= 200 && status < 300) return onReply?.(text);
       g.log(`[Http] ${request.url} ended with status ${status}`);
       onFailed?.(status);

@@ -1,3 +1,4 @@
+import type { HttpCall } from '../../platform/host';
 import { clock, type TimerId } from '../../shared/clock';
 import { g } from '../context';
 import { type FailedReply, isReadable, readReply } from './reply';
@@ -5,10 +6,10 @@ import { type FailedReply, isReadable, readReply } from './reply';
 /** Reports what came of a wish, and carries out nothing. */
 const OUTCOME = 'users/wishOutcome';
 const PAUSE = 3000;
-/** Whoever answers this often with a page knows nothing of wishes. */
-const PAGES = 3;
-/** So long a server may be out of order. One that fails at this path alone for longer doesn't know it. */
-const REPAIR = 30_000;
+/** A question that has been out for longer may have gone into a dead line. */
+const USUAL_WAY = 2000;
+/** Who answers so often, but not this, knows nothing of wishes. */
+const TRIES = 3;
 
 interface Seeker {
   /** Nobody wants to know any more. */
@@ -21,9 +22,12 @@ interface Seeker {
 
 /** Asks what came of a wish whose answer got lost, again and again, until somebody knows. */
 export class OutcomeSearch {
+  private question?: HttpCall | undefined;
+  private askedAt = 0;
   private pause?: TimerId;
-  private pages = 0;
-  private brokenSince?: number;
+  /** What the operator had answered when this was asked last. */
+  private answers = g.http.answers;
+  private ignored = 0;
 
   constructor(
     private readonly wish: number,
@@ -32,38 +36,38 @@ export class OutcomeSearch {
     this.look();
   }
 
-  /** Asks now instead of after the pause. */
+  /** Asks now instead of after the pause, or once more when an answer should have come long ago. */
   hurry(): void {
-    if (this.pause === undefined) return;
+    if (this.question && clock.now() - this.askedAt < USUAL_WAY) return;
+    this.question?.abort();
     clock.clear(this.pause);
     this.look();
   }
 
   private look(): void {
-    this.pause = undefined;
-    if (this.seeker.isOver()) this.seeker.found();
-    else
-      g.http.post(
-        OUTCOME,
-        { wish: this.wish },
-        (text) => this.hear(readReply(text)),
-        (status) => this.hear(this.isStranger(status) ? readReply('') : undefined),
-      );
+    if (this.seeker.isOver()) {
+      this.seeker.found();
+      return;
+    }
+    this.askedAt = clock.now();
+    this.question = g.http.post(
+      OUTCOME,
+      { wish: this.wish },
+      (text) => this.hear(readReply(text)),
+      () => this.hear(),
+    );
   }
 
-  private hear(reply: FailedReply | undefined): void {
-    if (reply && !isReadable(reply)) this.pages++;
-    if (isReadable(reply) || this.pages >= PAGES || this.seeker.isOver()) {
+  private hear(reply?: FailedReply): void {
+    this.question = undefined;
+    // an error page is an answer, too
+    if (g.http.answers > this.answers) this.ignored++;
+    this.answers = g.http.answers;
+    if (isReadable(reply) || this.ignored >= TRIES || this.seeker.isOver()) {
       this.seeker.found(reply?.['answer'] ? readReply(reply['answer']) : undefined);
       return;
     }
     this.pause = clock.after(PAUSE, () => this.look());
     this.seeker.failed();
-  }
-
-  /** Somebody is there, but not at this path. */
-  private isStranger(status: number): boolean {
-    this.brokenSince = status >= 500 ? (this.brokenSince ?? clock.now()) : undefined;
-    return this.brokenSince === undefined ? status >= 400 : clock.now() - this.brokenSince > REPAIR;
   }
 }
