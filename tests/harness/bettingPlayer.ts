@@ -90,7 +90,7 @@ function readHand(hand: Node): string[] {
     ...allOf(hand, Poker).map((card) => ({
       node: card.node,
       value: card.isOpen ? card.getValue() : 0,
-      isMarked: card.getHightLightStatus(),
+      isMarked: card.node.get('hightLight').active,
     })),
   ].filter(({ node }) => node.active);
   return cards.length > 0 ? [[at(hand), ...cards.map(readCard)].join(' | ')] : [];

@@ -6,8 +6,9 @@ import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { clock } from '../../shared/clock';
 import { ownHead } from '../../shell/people/ownLooks';
 import { WindowView } from '../../shell/windows/WindowView';
+import { seatedPlayer } from '../../table/seats/seatedPlayer';
 import { cameAt } from '../../table/traffic/arrival';
-import { resultCard, seatedPlayer } from './resultCards';
+import { resultCard } from './resultCards';
 import { type GameOverRecord, VindleBeanEvent } from './VindleBeanEvent';
 
 export interface VindleResultParams {

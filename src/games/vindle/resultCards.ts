@@ -1,14 +1,9 @@
-import { g } from '../../core/context';
 import type { Node } from '../../engine';
 import { COLOR, frame, text, title } from '../../kit';
 import { playerHead } from '../../shell/pictures/playerHead';
 import type { SeatedPlayer } from '../../table/seats/TableSeat';
 
 const WIDTH = 200;
-
-/** Nobody, when he has left. */
-export const seatedPlayer = (uid: number): SeatedPlayer | undefined =>
-  g.vindleLoginResponse?.sitDownPlayers?.find((seated) => seated.uid === uid);
 
 /** Somebody else, with what the hand has brought him. */
 export function resultCard({ uid, gender, pic, userName }: SeatedPlayer, amount: string): Node {

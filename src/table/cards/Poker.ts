@@ -102,10 +102,6 @@ export class Poker extends Component {
     this.parts.hightLight.active = false;
   }
 
-  getHightLightStatus(): boolean {
-    return this.parts.hightLight.active;
-  }
-
   clearData(): void {
     this.hidePokerInfo();
     this.hidePokerCover();

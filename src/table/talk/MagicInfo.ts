@@ -27,10 +27,6 @@ export class MagicInfo {
     return [...MAGIC.keys()];
   }
 
-  isSupportMagicById(id: number): boolean {
-    return MAGIC.has(id);
-  }
-
   kindOf(id: number): MagicKind | undefined {
     return MAGIC.get(id);
   }
