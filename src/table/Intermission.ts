@@ -67,7 +67,10 @@ export class Intermission {
       return;
     }
     // a page runs again because he looks at it, which it will hear in a moment
-    if (!hasSlept && g.isBackGround) this.makeWay(now - g.enterBackTime, isSeen);
+    if (hasSlept || !g.isBackGround) return;
+    // who came back to the end of the hand was told of it late, and the next may begin at any time
+    const wasLate = g.enterForeTime > this.beganAt - SECOND;
+    this.makeWay(now - g.enterBackTime, isSeen || wasLate);
   }
 
   private makeWay(away: number, isNextDue: boolean): void {
