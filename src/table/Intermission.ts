@@ -35,6 +35,11 @@ export class Intermission {
     return clock.now() < this.seenAt + SECOND;
   }
 
+  /** Everybody has had his time to see how the hand has ended. */
+  get isEndSeen(): boolean {
+    return clock.now() >= this.seenAt;
+  }
+
   /** The player is at the table. */
   start(): void {
     this.lookedAt = clock.now();
@@ -59,18 +64,17 @@ export class Intermission {
   private look(): void {
     const now = clock.now();
     const hasSlept = now - this.lookedAt > SLEEP;
-    const isSeen = now >= this.seenAt;
     this.lookedAt = now;
     if (this.table.hand.isRunning) return;
     if (this.table.leaving.isDueAfterHand) {
-      if (isSeen) this.table.doReturn();
+      if (this.isEndSeen) this.table.doReturn();
       return;
     }
     // a page runs again because he looks at it, which it will hear in a moment
     if (hasSlept || !g.isBackGround) return;
     // who came back to the end of the hand was told of it late, and the next may begin at any time
     const wasLate = g.enterForeTime > this.beganAt - SECOND;
-    this.makeWay(now - g.enterBackTime, isSeen || wasLate);
+    this.makeWay(now - g.enterBackTime, this.isEndSeen || wasLate);
   }
 
   private makeWay(away: number, isNextDue: boolean): void {

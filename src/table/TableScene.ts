@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
+import { fillPlain } from '../core/lang/fill';
 import type { TextKey } from '../core/lang/textKeys';
 import { display, type Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
@@ -161,7 +162,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         if (this.hand.isSelfPlaying) this.onOwnHand();
         else this.showWaiting();
         this.tellLeftOut();
-        if (!g.isBackGround) this.onEndSeen();
+        // after a silent line he may have heard only just now how the last one has ended
+        if (this.intermission.isEndSeen && !g.isBackGround) this.onEndSeen();
+        else this.recallOwnEnd();
       },
       EVT_BROADCAST_GAME_OVER: (record) => this.hearEnd(record),
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
@@ -233,11 +236,22 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
   private recallOwnEnd(): void {
     const { lastHand } = g.tableRoad.visit;
-    if (this.hand.isSelfDealtIn) this.onEndSeen();
-    else if (lastHand?.isUnseen && !g.isBackGround) this.recallEnd(lastHand.end);
+    if (!lastHand?.isUnseen || g.isBackGround) return;
+    if (this.hand.isSelfDealtIn) this.tellGain(lastHand.end);
+    else this.recallEnd(lastHand.end);
   }
 
-  /** He has seen it, or plays the next hand. */
+  /** While he plays the next hand, a line has to do. */
+  protected tellGain({ players = [] }: HandEnd): void {
+    this.onEndSeen();
+    const { deltaChips = 0, callChips = 0, beCallChips = 0 } = players.find(({ uid }) => uid === g.user.uid) ?? {};
+    const gain = deltaChips + callChips + beCallChips;
+    if (gain === 0) return;
+    const chips = (gain > 0 ? '+' : '-') + g.func.formatBigInt(Math.abs(gain));
+    g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips }));
+  }
+
+  /** He has seen it, or reads what it has brought him. */
   protected onEndSeen(): void {
     const { lastHand } = g.tableRoad.visit;
     if (lastHand) lastHand.isUnseen = false;

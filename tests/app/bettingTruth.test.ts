@@ -101,6 +101,17 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect(readTable(app).seats).toContainEqual(expect.stringContaining(`${g.user.name},2M`));
   });
 
+  it('who hears of the end of a hand just when the next one begins reads what it has brought him', async () => {
+    await waitForBet(app);
+    app.host.cut();
+    const end = { players: [{ ...own(), deltaChips: 4_000_000, isFold: 1, maxCards: [] }], pots: [] };
+    const start = { bankerSeatId: 0, blind: 100, potChips: 100, players: [{ ...own(), seatChips: 1_000_000 }] };
+    g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
+    await app.run(0.5);
+    g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_START, start as never);
+    await app.reads('Hasil ronde Anda tadi: +4M');
+  });
+
   it('who looks away while the end of a hand is shown pays for no other', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');

@@ -31,10 +31,10 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
 
   override play({ players, pots }: GameOverRecord, isLate = false): void {
     const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
-    this.arranging.end();
-    this.endHand(winners, END.pots);
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const after = (seconds: number) => (isLate ? 0 : seconds);
+    this.arranging.end();
+    this.endHand(winners, after(END.pots));
     if (isLate) for (const player of shown) this.layAgain(player);
     this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), after(END.tiles));
     this.scheduleOnce(() => this.arranging.reset(), after(END.markersGone));

@@ -85,10 +85,11 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
-    this.endHand(winners, BEFORE_POTS);
+    const beforePots = isLate ? 0 : BEFORE_POTS;
+    this.endHand(winners, beforePots);
     if (isOfferingCards) this.parts.panel.playShowShowCardAnim();
     hand.moves.add((done) => {
-      this.scheduleOnce(() => this.dividePots(winners, players, done), isLate ? 0 : BEFORE_POTS);
+      this.scheduleOnce(() => this.dividePots(winners, players, done), beforePots);
       this.scheduleOnce(() => this.table.clearAfterHand(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
     });
   }

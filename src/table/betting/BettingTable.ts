@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { fillPlain } from '../../core/lang/fill';
 import { clock } from '../../shared/clock';
 import { LateTurns } from '../LateTurns';
 import type { TableSeat } from '../seats/TableSeat';
@@ -9,7 +8,7 @@ import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDe
 import { TableScene } from '../TableScene';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
-import type { BettingShowdown, HandResult } from './BettingShowdown';
+import type { BettingShowdown } from './BettingShowdown';
 
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
@@ -19,10 +18,6 @@ export interface BettingSnapshot extends TableSnapshot {
   maxBuyIn: number;
   /** Seconds of a turn. */
   speakTime: number;
-}
-
-interface BettingEnd extends HandEnd {
-  players: readonly HandResult[];
 }
 
 /** A table where people bet: who sits there with how many chips, and how he comes and goes. */
@@ -108,7 +103,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   }
 
   /** On the table there is room for one hand only, and chips fly only to who sits there. */
-  protected override recallEnd(record: BettingEnd): void {
+  protected override recallEnd(record: HandEnd): void {
     if (this.hand.isRunning || !this.isSelfSeated) this.tellGain(record);
     if (this.hand.isRunning) return;
     this.parts.waitingLabel.hide();
@@ -116,14 +111,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     // who was the banker isn't known any more, and open cards lie where the mark rests
     this.parts.dealerIcon.placeAt(undefined);
     this.showdown.play(record, true);
-  }
-
-  private tellGain({ players }: BettingEnd): void {
-    this.onEndSeen();
-    const { deltaChips = 0 } = players.find(({ uid }) => uid === g.user.uid) ?? {};
-    if (deltaChips === 0) return;
-    const chips = (deltaChips > 0 ? '+' : '-') + g.func.formatBigInt(Math.abs(deltaChips));
-    g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips }));
   }
 
   clearAfterHand(): void {

@@ -46,9 +46,17 @@ export interface TableNews {
   EVT_BROADCAST_SYS_TABLE_MSG: { tid: number; msg: string };
 }
 
+interface EndedPlayer {
+  uid: number;
+  deltaChips?: number;
+  /** Some games count apart what he has won and lost before the end. */
+  callChips?: number;
+  beCallChips?: number;
+}
+
 /** How a hand has ended, for whoever took part. */
 export interface HandEnd {
-  players?: readonly { uid: number }[];
+  players?: readonly EndedPlayer[];
 }
 
 /** What only some tables tell. */
