@@ -67,8 +67,8 @@ test.each([
   ['an empty success', { ret: 0 }, 200, [], []],
   ['a known code', { ret: '10036' }, 200, 'failed 10036', ['common.rewardEnd']],
   ['another code', { ret: 10001 }, 200, 'failed 10001', ['common.badNetworkForLoging']],
-  ['no result', {}, 200, 'failed NaN', ['common.badNetworkForLoging']],
-  ['an error page', '<html>', 200, 'failed NaN', ['common.badNetworkForLoging']],
+  ['no result', {}, 200, 'failed undefined', ['common.badNetworkForLoging']],
+  ['an error page', '<html>', 200, 'failed undefined', ['common.badNetworkForLoging']],
   ['a server error', { ret: 0 }, 500, 'failed undefined', ['common.badNetworkForLoging']],
   ['a time-out', '', -1, 'failed undefined', ['common.badNetworkForLoging']],
 ] as const)('%s ends the request', (_, reply, status, expected, tips) => {

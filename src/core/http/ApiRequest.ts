@@ -7,7 +7,7 @@ import { askNow, grantWish, isUpToDate, missNews, openWish } from '../news';
 import { answerOwns, type Holdings } from '../user/holdings';
 import type { FormFields, Http } from './Http';
 import { OutcomeSearch } from './OutcomeSearch';
-import { type FailedReply, isReadable, readReply } from './reply';
+import { type FailedReply, readReply } from './reply';
 import { recordOf, type Shaped, type ShapeTable } from './shape';
 
 type Fields<Field extends string> = Partial<Record<Field, string | number | undefined>>;
@@ -39,7 +39,7 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
 
 export interface RequestCallbacks<Reply> {
   done?(reply: Reply): void;
-  /** Without a reply the network failed. What came of a wish may still turn up: then `done` follows. */
+  /** Without a reply it got lost. What came of a wish may still turn up: then `done` follows. */
   failed?(reply?: FailedReply): void;
   /** Whether he still wants to hear; without it he always does. */
   isHere?(): boolean;
@@ -185,7 +185,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
       else end(answer, true);
     };
     const answered = (answer?: FailedReply) => {
-      if (!wishId || isReadable(answer) || isOver()) {
+      if (!wishId || answer || isOver()) {
         end(answer);
         return;
       }

@@ -1,7 +1,7 @@
 import type { HttpCall } from '../../platform/host';
 import { clock, type TimerId } from '../../shared/clock';
 import { g } from '../context';
-import { type FailedReply, isReadable, readReply } from './reply';
+import { type FailedReply, readReply } from './reply';
 
 /** Reports what came of a wish, and carries out nothing. */
 const OUTCOME = 'users/wishOutcome';
@@ -63,8 +63,8 @@ export class OutcomeSearch {
     // an error page is an answer, too
     if (g.http.answers > this.answers) this.ignored++;
     this.answers = g.http.answers;
-    if (isReadable(reply) || this.ignored >= TRIES || this.seeker.isOver()) {
-      this.seeker.found(reply?.['answer'] ? readReply(reply['answer']) : undefined);
+    if (reply || this.ignored >= TRIES || this.seeker.isOver()) {
+      this.seeker.found(readReply(reply?.['answer']));
       return;
     }
     this.pause = clock.after(PAUSE, () => this.look());

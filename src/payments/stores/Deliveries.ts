@@ -11,7 +11,7 @@ export interface Delivery<Field extends string> {
   fields: Record<Field, string | number>;
   /** The player knows of it, and hears how it ends. */
   showTips: boolean;
-  /** The server has decided about the purchase; the result isn't a number where nobody can read its answer. */
+  /** The server has decided about the purchase. */
   answered(result: number): void;
 }
 

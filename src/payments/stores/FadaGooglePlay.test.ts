@@ -42,7 +42,6 @@ const pass = (seconds: number) => world.clock.advance(seconds * 1000);
 test.each([
   ['{"ret":0}', ['chips'], 'Kirim dengan sukses'],
   ['{"ret":-1}', ['chips'], undefined],
-  ['<html>Sign in to this network</html>', [], undefined],
 ])('a server that says %s leaves %j consumed', (answer, expected, tip) => {
   store.onPurchaseFromNative(record('chips'));
   sent()[0]!.reply(answer);
@@ -52,7 +51,7 @@ test.each([
   expect(sent()).toHaveLength(1);
 });
 
-test.each(['', '{"ret":10001}'])(
+test.each(['', '{"ret":10001}', '<html>Sign in to this network</html>'])(
   'a server that answers "%s" is asked six times, and the store keeps the purchase',
   (answer) => {
     store.onPurchaseFromNative(record('chips'));

@@ -182,11 +182,9 @@ export class FadaGooglePlay {
       uid: g.user.uid,
       fields: { receipt: decodeBase64(originalJson), signature, packageName: g.func.getPackage() },
       showTips,
-      answered: (answer) => {
-        if (!Number.isNaN(answer)) {
-          callNative('consume', sku);
-          strayPurchases.forget(record);
-        }
+      answered: () => {
+        callNative('consume', sku);
+        strayPurchases.forget(record);
         g.analyser.upload();
       },
     });
