@@ -228,11 +228,8 @@ export class HundredRound extends Component {
   }
 
   private onGameOver(record: GameOverRecord): void {
-    const { visit } = g.tableRoad;
-    const isToldAgain = JSON.stringify(record) === JSON.stringify(visit.lastHand?.end);
+    const isToldAgain = JSON.stringify(record) === JSON.stringify(g.tableRoad.visit.lastHand?.end);
     if (this.decidedAt || isToldAgain) return;
-    // later rounds without him don't make him forget his own
-    if (record.players.some(({ uid }) => uid === g.user.uid)) visit.lastHand = { end: record, isUnseen: false };
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();

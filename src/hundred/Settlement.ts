@@ -28,6 +28,8 @@ export class Settlement extends Component {
   private potAfter?: number;
   /** So much of what the own player has won or lost he hasn't heard of yet. */
   private untold = 0;
+  /** The last round that he has bet in. */
+  private ownRound?: GameOverRecord;
 
   constructor(
     private readonly description: HundredDescription,
@@ -45,11 +47,13 @@ export class Settlement extends Component {
   }
 
   /** The own player has been paid; he sees it when the chips have flown. */
-  expect({ players, potChips }: GameOverRecord, staked: number): void {
+  expect(record: GameOverRecord, staked: number): void {
+    const { players, potChips } = record;
     if (potChips !== undefined) this.parts.pot.total = potChips;
     const { ownShare } = this;
     const own = players.find(isOwn);
     if (!own) return;
+    this.ownRound = record;
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
     if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
     this.untold = own.winChips + (ownShare?.winChips ?? 0);
@@ -140,6 +144,7 @@ export class Settlement extends Component {
 
   private showTotal(chipCount: number, isPotProflt = false): void {
     this.untold -= chipCount;
+    if (this.untold === 0 && this.ownRound) g.tableRoad.visit.lastHand = { end: this.ownRound, isUnseen: false };
     if (chipCount !== 0) g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 

@@ -161,6 +161,21 @@ describe.each([
     expect(told.map(([, params]) => params)).toMatchObject([{ chipCount: brought }]);
   });
 
+  it('tells who goes home and comes back at once no result for a second time', async () => {
+    const resultWindow = `${games[game].scene}TotalAnim` as const;
+    await betOn(app, 0);
+    await app.appears(resultWindow, 40);
+    const show = vi.spyOn(g.ui, 'showWindow');
+    const over = vi.fn();
+    g.eventCenter.on(events.EVT_BROADCAST_GAME_OVER, over, app);
+    g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
+    await app.until(() => director.sceneName === 'Lobby');
+    g[`${game}TableInfo`].playNow();
+    await app.until(() => over.mock.calls.length > 0, 5);
+    await app.until(isOpen, 20);
+    expect(show.mock.calls.filter(([name]) => name === resultWindow)).toEqual([]);
+  });
+
   it('counts down to the true end of the bets for who had to wait for the scene', async () => {
     const { preloadScene } = director;
     director.preloadScene = (name, done) => {

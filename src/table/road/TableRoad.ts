@@ -449,7 +449,7 @@ export class TableRoad implements GameController {
     this.stage = 'home';
     this.mayRenew = undefined;
     this.keepsScene = false;
-    this.visit = newVisit();
+    this.visit = newVisit(this.visit);
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
     g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);

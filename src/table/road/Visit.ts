@@ -29,4 +29,10 @@ export interface Visit {
   readonly said: ChatLine[];
 }
 
-export const newVisit = (): Visit => ({ hasChosenTable: false, endsWithHand: false, said: [] });
+/** Who comes back to a table whose last hand he has seen to its end isn't told of it again. */
+export const newVisit = (before?: Visit): Visit => ({
+  hasChosenTable: false,
+  endsWithHand: false,
+  lastHand: before?.lastHand?.isUnseen ? undefined : before?.lastHand,
+  said: [],
+});
