@@ -185,7 +185,7 @@ it('who starts the app anew and puts the phone away on his way back hears that h
   app = await startApp({ before: app, device: { storage: app.host.storage } });
   await app.until(() => g.user.uid > 0);
   await app.lookAway(200);
-  await app.reads('Putus koneksi, Anda dikeluarkan ruangan', 20);
+  await app.reads('sudah lama tidak mengoperasi', 20);
   expect([g.curScene, Boolean(g.ui.sceneLoading)]).toEqual(['Lobby', false]);
 });
 
