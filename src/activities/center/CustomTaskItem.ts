@@ -20,20 +20,20 @@ const HEAP_SCALE = 1.2;
 /** The windows have to be gone before another opens. */
 const PAUSE = 100;
 
-/** One task of an activity. Its reward can be asked for while another's is on its way. */
-class CustomTaskItem extends TaskItem<FeaturedTask> {
-  private readonly request = new ApiRequest(
-    {
-      path: 'activity_center_task_day/reward',
-      fields: ['activityId', 'taskId'],
-      isWish: true,
-      reply: { reward: prize },
-      codes: TASK_REFUSALS,
-      otherwise: 'common.badNetworkForLoging',
-    },
-    ({ reward }) => g.ui.showPrizeView(reward),
-  );
+const claimReward = new ApiRequest(
+  {
+    path: 'activity_center_task_day/reward',
+    fields: ['activityId', 'taskId'],
+    isWish: true,
+    reply: { reward: prize },
+    codes: TASK_REFUSALS,
+    otherwise: 'common.badNetworkForLoging',
+  },
+  ({ reward }) => g.ui.showPrizeView(reward),
+);
 
+/** One task of an activity. */
+class CustomTaskItem extends TaskItem<FeaturedTask> {
   constructor(
     parts: TaskItemParts,
     private readonly activityId: number,
@@ -61,7 +61,7 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   }
 
   protected override claim(task: FeaturedTask): void {
-    this.request.send(
+    claimReward.send(
       { activityId: this.activityId, taskId: task.taskId },
       whileHere(this, {
         done: () => this.collect(task, TaskStatus.COLLECTED),
