@@ -90,6 +90,17 @@ test('news change what lies on an activity’s picture, and leave that alone', a
   expect(load).not.toHaveBeenCalled();
 });
 
+test('a picture on its way isn’t asked for again when news come', async () => {
+  const app = await arrive();
+  const load = vi.spyOn(loader, 'loadPictureFile').mockReturnValue(0);
+  await open(app);
+  app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
+  await app.run(3);
+  const times = load.mock.calls.length;
+  load.mockRestore();
+  expect(times).toBe(1);
+});
+
 test('an activity that ends while its page is open says so once and leaves', async () => {
   const app = await arrive(8);
   await open(app, 'Main & Putar');

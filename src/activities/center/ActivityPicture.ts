@@ -8,7 +8,9 @@ import { PANEL } from './ActivityPanel';
 /** The picture that the operator has drawn for an activity. */
 export class ActivityPicture extends Component {
   private loading?: LoadId;
-  private shown = '';
+  /** Of what is shown, or on its way. */
+  private path = '';
+  private shown?: () => void;
 
   constructor(private readonly miniLoading: Node) {
     super();
@@ -20,26 +22,31 @@ export class ActivityPicture extends Component {
       tellFailure();
       return;
     }
+    this.shown = shown;
+    if (path !== this.path) this.load(path);
     // what lies on it was read anew
-    if (path === this.shown) {
-      shown?.();
-      return;
-    }
-    withdrawRetry(this.miniLoading);
-    this.miniLoading.active = true;
+    else if (!this.miniLoading.active) shown?.();
+  }
+
+  private load(path: string): void {
+    const { miniLoading } = this;
+    this.path = path;
+    withdrawRetry(miniLoading);
+    miniLoading.active = true;
+    g.loader.cancel(this.loading);
     this.loading = g.loader.loadPicture(
       path,
       (loaded) => {
-        this.miniLoading.active = false;
-        this.shown = path;
+        miniLoading.active = false;
         this.node.component(Sprite).setPicture(loaded);
-        shown?.();
+        this.shown?.();
       },
       false,
       () => {
-        this.miniLoading.active = false;
+        miniLoading.active = false;
+        this.path = '';
         tellFailure();
-        if (shown) offerRetry(this.miniLoading, () => this.show(path, shown));
+        if (this.shown) offerRetry(miniLoading, () => this.load(path));
       },
     );
   }
