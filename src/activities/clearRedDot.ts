@@ -7,4 +7,6 @@ export function clearRedDot(dot: 'snowball' | 'lesserBairam' | 'newYearPray', ac
   g.user.redDot[dot] = 0;
   announceRedDots();
   g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
+  // while the activity centre is closed only the operator knows whether anything else waits there
+  g.lotteryInfo.getUserRedDotData();
 }

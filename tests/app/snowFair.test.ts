@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { NOTICES } from '../../server/content/activities';
+import type { Activity } from '../../src/activities/center/ActCenterInfo';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { Sprite } from '../../src/engine';
@@ -92,4 +94,17 @@ test('a ball that nobody throws flies by itself; without one there is a way to t
   await app.until(() => !app.visible('PrizeView'), 20);
   await app.tap('btn_ball1');
   await app.reads('Main kartu untuk dapat yang baru?');
+});
+
+test('after the last snowball no dot in the lobby leads to the activities, where nothing is new', async () => {
+  for (const { activityId } of NOTICES) g.actCenterInfo.setRead({ activityId } as Activity);
+  await takeBall(1);
+  await app.tap('btn_box');
+  await app.appears('PrizeView');
+  await app.until(() => !app.visible('PrizeView'), 20);
+  expect(g.user.redDot.activityCenter).toBe(1);
+  await takeBall(2);
+  await app.tap('btn_box');
+  await app.appears('PrizeView');
+  await app.until(() => g.user.redDot.activityCenter === 0);
 });
