@@ -56,8 +56,8 @@ export class KorrinSeatCard extends Component {
 
   // ---- arranging ----
 
-  setArrangeGroupData(groups: readonly Arrangement[] | undefined): void {
-    if (groups) this.groups = groups;
+  setArrangeGroupData(groups: readonly Arrangement[]): void {
+    this.groups = groups;
   }
 
   setIsTouch(canArrange: boolean): void {

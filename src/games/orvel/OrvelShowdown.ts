@@ -4,16 +4,16 @@ import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
 import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
 import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
-import type { OrvelHand, OrvelParts } from './OrvelHand';
+import type { OpenHand, OrvelHand, OrvelParts } from './OrvelHand';
 import type { OrvelSpot } from './OrvelSpot';
 import { SHOWN_POKERS } from './orvelLayout';
 
 type Result = GameOverRecord['players'][number];
 
-/** With what lay open when it came. */
+/** With what lay on the table when it came: whoever comes back to it finds that nowhere else. */
 interface End extends GameOverRecord {
   middle?: readonly number[];
-  open?: ShowdownRecord['players'];
+  open?: readonly OpenHand[];
 }
 
 const BEFORE_POTS = 1.2;
@@ -27,7 +27,6 @@ const ABOVE_COVER = 1;
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
 export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelParts> {
   private results: readonly Result[] = [];
-  private open: ShowdownRecord['players'] = [];
   /** An own big hand has been called out: nothing else is marked after it. */
   private hasCalled = false;
 
@@ -43,7 +42,6 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     super.reset();
     for (const { seat } of this.parts.spots) seat.node.z = 0;
     this.results = [];
-    this.open = [];
     this.hasCalled = false;
   }
 
@@ -52,7 +50,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   private onCompareHandCard({ players }: ShowdownRecord): void {
     const { hand } = this;
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
-    this.open = open;
+    hand.open = open;
     // who has missed it sees it with the end
     if (!hand.isRunning) return;
     hand.endBetting();
@@ -79,7 +77,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   override play(record: End, isLate = false): void {
     const { hand } = this;
     const { players, pots } = record;
-    record.open ??= this.open;
+    if (hand.open.length > 0) record.open = hand.open;
     if (hand.middle.length > 0) record.middle = hand.middle;
     if (isLate) this.layAgain(record);
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
