@@ -253,6 +253,7 @@ it('gives the dimming back when a window can’t be loaded', async () => {
 });
 
 it('keeps a prize from when another scene is on its way until it stands', async () => {
+  g.curScene = 'Lobby';
   const prize = () => director.root.getChild('PrizeView');
   loader.load('prefab', 'prefabs/PrizeView', () => {});
   await app.run(0.1);
@@ -275,6 +276,7 @@ it('keeps a prize from when another scene is on its way until it stands', async 
 });
 
 it('shows prizes one at a time, in the order they came', async () => {
+  g.curScene = 'Lobby';
   const closed: string[] = [];
   g.ui.showPrizeView({ chips: 5000 }, () => closed.push('first'));
   g.ui.showPrizeView('{"chips":"2000000"}', () => closed.push('second'));
