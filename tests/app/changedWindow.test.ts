@@ -126,6 +126,17 @@ it('the lobby doesn’t open again what was put away', async () => {
   await app.tap('lobby_entry2');
 });
 
+it('a notice that has gone stays out of sight in a taller window', async () => {
+  const app = await startApp();
+  await toLobby(app, QUIET);
+  g.ui.showTopTip('Kabar');
+  await app.appears('TopTip/content');
+  await app.run(5);
+  display.follow(1024, 768);
+  await app.until(() => director.root.height === 720);
+  expect(app.visible('TopTip/content')).toBe(false);
+});
+
 it('waits for open windows, and knows what was said to everybody', async () => {
   const app = await startApp();
   await toLobby(app, QUIET);

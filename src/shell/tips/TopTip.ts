@@ -71,6 +71,7 @@ export class TopTip extends Component {
     this.isLeaving = false;
     const { contentNode, maskNode, richText, operateNode, operateBtnLabel } = this.parts;
     const { text, buttonLabel } = show.tipObject;
+    contentNode.active = true;
     contentNode.stopAllActions();
     contentNode.y = this.above(HIDDEN_ABOVE);
     richText.text = text;
@@ -100,6 +101,8 @@ export class TopTip extends Component {
         moveTo(SLIDE, contentNode.x, this.above(HIDDEN_ABOVE)),
         delay(0.2),
         call(() => {
+          // in a taller window it would come into sight again
+          contentNode.active = false;
           show.showTextEndCallback();
           show.nextCallback();
         }),
