@@ -3,7 +3,6 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
-import { laterForHim } from '../../core/user/laterForHim';
 import { announceRedDots } from '../../core/user/redDots';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -64,16 +63,13 @@ export function noteSignIn(state: SignInList): void {
   announceRedDots();
 }
 
-const PAUSE_BEFORE_ASKING_AGAIN = 3000;
-
 /** For who has no window open: a new day may have begun, or a claim have ended unheard. */
-export function refreshSignIn(): void {
-  if (!g.user.uid) return;
+export function refreshSignIn(lost: () => void): void {
   const asked = askNow();
-  const done = (state: SignInList) => (knowsGrants(asked) ? noteSignIn(state) : refreshSignIn());
-  const failed = (reply?: object) => !reply && laterForHim(PAUSE_BEFORE_ASKING_AGAIN, refreshSignIn);
-  signInList.send(signInPlayer(), { done, failed, asksWhy: () => false });
+  const done = (state: SignInList) => (knowsGrants(asked) ? noteSignIn(state) : refreshSignIn(lost));
+  signInList.send(signInPlayer(), { done, failed: (reply) => !reply && lost(), asksWhy: () => false });
 }
+
 export type SignInAward = ReplyOf<typeof claimSignIn>;
 
 /** Players who came through Facebook get more. */

@@ -4,7 +4,6 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
-import { laterForHim } from '../../core/user/laterForHim';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -44,10 +43,21 @@ export class LotteryInfo {
   private retry?: TimerId;
 
   init(): void {
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.getUserRedDotData(), this);
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.refreshChest(), this);
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, refreshSignIn, this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readAll, this);
     g.eventCenter.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.refreshChest(), this);
+  }
+
+  private readAll(): void {
+    if (!g.user.uid) return;
+    this.getUserRedDotData();
+    this.refreshChest();
+    refreshSignIn(() => this.readLater());
+  }
+
+  /** What gets lost is asked for again, once for all who have missed it. */
+  private readLater(): void {
+    clock.clear(this.retry);
+    this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAll());
   }
 
   getUserRedDotData(): void {
@@ -66,14 +76,13 @@ export class LotteryInfo {
           announceRedDots();
           if (isTopUpUnheard) g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
         },
-        failed: (reply) => !reply && laterForHim(PAUSE_BEFORE_ASKING_AGAIN, () => this.getUserRedDotData()),
+        failed: (reply) => !reply && this.readLater(),
       },
     );
   }
 
   /** Asks how far the timed chest is, until somebody knows. Everybody who shows it is told. */
   refreshChest(): void {
-    clock.clear(this.retry);
     if (!g.user.uid) return;
     const asked = askNow();
     timedChest.send(
@@ -81,11 +90,7 @@ export class LotteryInfo {
       {
         // a chest that he has opened meanwhile isn't full any more
         done: (state) => (knowsGrants(asked) ? this.announce(state) : this.refreshChest()),
-        failed: (reply) => {
-          clock.clear(this.retry);
-          if (reply && reply.ret !== ErrorCode.ERR_INNER) return;
-          this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.refreshChest());
-        },
+        failed: (reply) => (!reply || reply.ret === ErrorCode.ERR_INNER) && this.readLater(),
       },
     );
   }
