@@ -48,6 +48,7 @@ const send = () =>
     { done: (reply) => outcome.push(reply.goods), failed: (reply) => outcome.push(`failed ${reply?.ret}`) },
   );
 const latest = () => world.host.requests.at(-1)!;
+const askedForOutcome = () => world.host.requests.filter(({ fields }) => fields['wish']).length;
 
 test('a signed-in player is named in the request, and the answer is read whatever its types', () => {
   g.user = { ...g.user, uid: 5, loginKey: 'k' };
@@ -137,7 +138,7 @@ test.each([
   latest().reply(outcome);
   expect(heard).toEqual(told);
   world.clock.advance(60_000);
-  expect(world.host.requests.filter(({ fields }) => fields['wish'])).toHaveLength(1);
+  expect(askedForOutcome()).toBe(1);
   claimGift();
   expect(latest().fields['wishId']).not.toBe(wishId);
 });
@@ -155,7 +156,8 @@ test('without a line the outcome is looked for until somebody knows it; nobody i
   }
   latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
   expect(heard).toEqual(['failed', '70 seen', 'done']);
-  expect(screens).toBe(1);
+  // it may have been carried out already when he heard of the failure
+  expect(screens).toBe(2);
 });
 
 test.each([200, 404])('an operator who answers that with a page, status %i, is soon left in peace', (status) => {
@@ -166,7 +168,7 @@ test.each([200, 404])('an operator who answers that with a page, status %i, is s
     expect(heard).toEqual(['failed']);
     world.clock.advance(3000);
   }
-  expect(world.host.requests).toHaveLength(4);
+  expect(askedForOutcome()).toBe(3);
   claimGift();
   latest().reply({ ret: 0, chips: 70 });
   expect(heard).toEqual(['failed', '70 seen', 'done']);
@@ -197,14 +199,13 @@ test.each([0, 502])(
 );
 
 test('a tap asks once more for an outcome when the question may have gone into a dead line', () => {
-  const asked = () => world.host.requests.filter(({ fields }) => fields['wish']).length;
   claimGift();
   latest().reply('', 0);
   claimGift();
-  expect(asked()).toBe(1);
+  expect(askedForOutcome()).toBe(1);
   world.clock.advance(2000);
   claimGift();
-  expect(asked()).toBe(2);
+  expect(askedForOutcome()).toBe(2);
   latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
   expect(heard).toEqual(['70 seen', 'done']);
 });

@@ -227,6 +227,8 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     call.hasFailed = true;
     this.refuse(call.askers, reply);
     call.told?.();
+    // it may have been carried out all the same
+    if (this.row.isWish && !reply) missNews();
   }
 
   private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {
