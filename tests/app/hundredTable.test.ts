@@ -135,6 +135,23 @@ describe.each([
     }
   });
 
+  it('shows how a round has ended to who turns his phone while he has no line', async () => {
+    app.host.latency = 50;
+    for (const [away, width] of [
+      [20, 844],
+      [20.1, 960],
+      [20.2, 844],
+    ] as const) {
+      await betOn(app, 0);
+      app.host.cut();
+      display.follow(width, 340);
+      await app.run(away);
+      app.host.restore();
+      await app.appears(`${games[game].scene}TotalAnim`, 15);
+      await app.until(() => !display.isOutgrown, 30);
+    }
+  });
+
   it.each<[string, () => Promise<void>]>([
     [
       'had no line',

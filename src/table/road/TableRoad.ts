@@ -94,6 +94,8 @@ export class TableRoad implements GameController {
   private readonly goodbye = new Goodbye();
   /** The scene waits for the table's next words to be built anew from them, if it still may be. */
   private mayRenew?: () => boolean;
+  /** The table has been asked on a new line, and hasn't answered yet. */
+  private isComingBack = false;
   /** Nothing of it is lost with the scene. */
   visit = newVisit();
   /** Refusals in a row of the link to the table in use. */
@@ -227,9 +229,9 @@ export class TableRoad implements GameController {
     return this.stage === 'opening' || this.stage === 'there';
   }
 
-  /** The lesson would begin again. */
+  /** The lesson would begin again, and what the table tells on a new line is for the scene that stands. */
   get canRenewScene(): boolean {
-    return this.stage === 'there' && !g.isVindleRoomGuide && g.socketBean.isConnected();
+    return this.stage === 'there' && !g.isVindleRoomGuide && g.socketBean.hasGameLink && !this.isComingBack;
   }
 
   /** The same table in a new scene, with everything that is on it by now. */
@@ -307,6 +309,7 @@ export class TableRoad implements GameController {
     if (!this.login || !table) return;
     const { tid, classId } = table;
     this.login = { ...this.login, tid, classId, systemSelect: 0 };
+    this.isComingBack = true;
     g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGIN, this.login as never);
   }
 
@@ -314,6 +317,7 @@ export class TableRoad implements GameController {
   private onLetIn(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
+    this.isComingBack = false;
     if (this.stage === 'asking') forgetNotices();
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
     this.mayRenew = undefined;
@@ -448,7 +452,7 @@ export class TableRoad implements GameController {
     this.stopLooking = this.afterParting = this.wish = this.change = undefined;
     this.stage = 'home';
     this.mayRenew = undefined;
-    this.keepsScene = false;
+    this.keepsScene = this.isComingBack = false;
     this.visit = newVisit(this.visit);
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
