@@ -202,6 +202,7 @@ export class Node extends Placed {
   destroy(): void {
     if (this.dying) return;
     this.dying = true;
+    this.stopActionsInTree();
     disposal.add(this);
   }
 

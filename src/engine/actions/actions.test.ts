@@ -132,6 +132,14 @@ describe('stopping', () => {
     expect([Math.round(node.x), node.opacity, move.done]).toEqual([50, 55, true]);
   });
 
+  test('what has been told to go calls nobody any more, however soon that was due', () => {
+    node.addChild(new Node()).run(sequence(delay(0.1), say('never')));
+    run(0.09);
+    node.destroy();
+    run(0.5);
+    expect(log).toEqual([]);
+  });
+
   test('taking a node out of the scene stops everything in it, as a pool needs', () => {
     const child = node.addChild(new Node());
     child.run(sequence(delay(0.1), say('never')));
