@@ -318,7 +318,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.noteSeated();
     if (sitsAlready) return;
     seat.playSitDownAnim();
-    seat.setSeatGray(true);
+    seat.setSeatGray(this.hand.isRunning);
     g.audio.playSound('SIT_DOWN');
     if (seat.isMySelf) {
       this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
