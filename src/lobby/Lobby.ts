@@ -104,6 +104,8 @@ export class Lobby extends Component {
   }
 
   override onDestroy(): void {
+    // a bar may still have been on its way
+    g.isBackEnabled = true;
     if (g.bgNode) g.bgNode.active = false;
     if (g.dealerNode) g.dealerNode.active = false;
     // built anew for another window it is the same place

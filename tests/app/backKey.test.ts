@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { director } from '../../src/engine';
+import { director, display } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
@@ -46,6 +46,18 @@ test('in the lobby the back key closes an open panel before it speaks of leaving
   app.host.pressBack();
   await app.goes('lobby_more_panel_bg');
   expect(app.visible('GuideFada')).toBe(false);
+  app.host.pressBack();
+  await app.appears('GuideFada');
+});
+
+test('the back key speaks also to who has turned his phone while the lobby’s bar was on its way', async () => {
+  const app = await startApp({ query: 'edition=korrin' });
+  await toLobby(app);
+  await app.run(4);
+  await app.tap('lobby_freechips_btn');
+  display.follow(844, 340);
+  await app.until(() => director.root.width === 1589);
+  await app.run(3);
   app.host.pressBack();
   await app.appears('GuideFada');
 });
