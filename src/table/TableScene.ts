@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { TableBeanEvent } from '../core/events';
+import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
 import { fillPlain } from '../core/lang/fill';
 import type { TextKey } from '../core/lang/textKeys';
@@ -176,6 +176,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       EVT_SVR_SIT_DOWN_FAIL: ({ errorCode }) => this.onSitDownFail(errorCode),
     });
     hear(this, {
+      // where his hand still lies on the table its end is shown already
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.hand.isSelfDealtIn || this.recallOwnEnd(),
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
       // who waits for a chair doesn't want it any more
       [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.isSelfSeated || this.showWaiting(),

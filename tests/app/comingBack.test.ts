@@ -124,7 +124,10 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
       await app.until(() => ends[game](app), 5);
     });
 
-    it('is seen by who had no line when it was told', async () => {
+    it.each([
+      ['sees the line come back', () => {}, () => {}],
+      ['glances at something else then', (app: World) => app.host.hide(), (app: World) => app.host.show()],
+    ])('is seen by who had no line when it was told, and %s', async (_, lookAway, lookAgain) => {
       const app = await sitDownAt(game);
       const table = (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
       let isOver = false;
@@ -138,7 +141,11 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
         if (app.visible('btn_call')) await app.tap('btn_call');
         await app.run(0.1);
       }
+      lookAway(app);
       app.host.restore();
+      await app.until(() => g.socketBean.hasGameLink);
+      await app.run(0.1);
+      lookAgain(app);
       await app.until(() => ends[game](app), 8);
     });
   },

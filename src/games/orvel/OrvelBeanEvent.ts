@@ -52,7 +52,14 @@ export type CallRecord = PacketRecord<Protocol['ORVEL_BROADCAST_CALL']>;
 export type PotRecord = PacketRecord<Protocol['ORVEL_BROADCAST_POT']>;
 export type FlopRecord = PacketRecord<Protocol['ORVEL_BROADCAST_DEAL_FLOP']>;
 export type ShowdownRecord = PacketRecord<Protocol['ORVEL_BROADCAST_COMPARE_HAND_CARD']>;
-export type GameOverRecord = PacketRecord<Protocol['ORVEL_BROADCAST_GAME_OVER']>;
+export interface OpenHand {
+  uid: number;
+  cards?: readonly number[];
+}
+export type GameOverRecord = PacketRecord<Protocol['ORVEL_BROADCAST_GAME_OVER']> & {
+  /** As the table has told before. */
+  open?: readonly OpenHand[];
+};
 export type ShowCardRecord = PacketRecord<Protocol['ORVEL_BROADCAST_SHOW_CARD']>;
 
 declare module '../../core/events' {
@@ -68,6 +75,7 @@ declare module '../../core/events' {
     /** Without a snapshot the one that is kept counts. */
     'OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS': OrvelSnapshot | undefined;
     'OrvelBeanEvent.EVT_BROADCAST_LOGOUT': LogoutRecord;
+    'OrvelBeanEvent.EVT_BROADCAST_GAME_OVER': GameOverRecord;
   }
 }
 

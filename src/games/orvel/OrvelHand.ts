@@ -26,11 +26,6 @@ export interface OrvelParts extends BettingParts<OrvelSpot> {
   bigHandCall: BigHandCall;
 }
 
-export interface OpenHand {
-  uid: number;
-  cards?: readonly number[];
-}
-
 /** The next cards in the middle. */
 type Street = Pick<FlopRecord, 'isAllinShowdown' | 'players'> & { cards: readonly number[] };
 
@@ -56,8 +51,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   playId = '';
   /** The cards in the middle as they have been told; they may still have to turn over. */
   middle: readonly number[] = [];
-  /** Whose cards lie open, or are about to. */
-  open: readonly OpenHand[] = [];
   /** All cards have fallen over open hands, which were called out then. */
   hasRunOut = false;
 
@@ -79,7 +72,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     super.reset();
     this.hasRunOut = false;
     this.middle = [];
-    this.open = [];
     this.parts.commPoker.reset();
     this.parts.bigHandCall.clear();
   }
@@ -99,7 +91,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0 || NO_HAND.includes(snapshot.tableStatus)) return;
     this.playId = playId;
-    this.open = players.filter(({ isShowdown }) => isShowdown === 1);
     commPoker.open();
     commPoker.lay(cards);
     for (const player of players) this.showCards(player, selfCards);

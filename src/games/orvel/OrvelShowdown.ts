@@ -3,18 +3,18 @@ import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
 import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
-import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
-import type { OpenHand, OrvelHand, OrvelParts } from './OrvelHand';
+import {
+  type GameOverRecord,
+  type OpenHand,
+  OrvelBeanEvent,
+  type ShowCardRecord,
+  type ShowdownRecord,
+} from './OrvelBeanEvent';
+import type { OrvelHand, OrvelParts } from './OrvelHand';
 import type { OrvelSpot } from './OrvelSpot';
 import { SHOWN_POKERS } from './orvelLayout';
 
 type Result = GameOverRecord['players'][number];
-
-/** With what lay on the table when it came: whoever comes back to it finds that nowhere else. */
-interface End extends GameOverRecord {
-  middle?: readonly number[];
-  open?: readonly OpenHand[];
-}
 
 const BEFORE_POTS = 1.2;
 const WON = 2;
@@ -50,7 +50,6 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   private onCompareHandCard({ players }: ShowdownRecord): void {
     const { hand } = this;
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
-    hand.open = open;
     // who has missed it sees it with the end
     if (!hand.isRunning) return;
     hand.endBetting();
@@ -74,12 +73,9 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
 
   // ---- the pots ----
 
-  override play(record: End, isLate = false): void {
+  override play({ players, pots, open = [] }: GameOverRecord, isLate = false): void {
     const { hand } = this;
-    const { players, pots } = record;
-    if (hand.open.length > 0) record.open = hand.open;
-    if (hand.middle.length > 0) record.middle = hand.middle;
-    if (isLate) this.layAgain(record);
+    if (isLate) this.layAgain(players, open);
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players;
@@ -93,8 +89,9 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   }
 
   /** Who has missed the last cards sees at least those that have won. */
-  private layAgain({ players, middle = [], open = [] }: End): void {
+  private layAgain(players: readonly Result[], open: readonly OpenHand[]): void {
     const { commPoker } = this.parts;
+    const { middle } = this.hand;
     const best = players.find(({ result, maxCards }) => result === WON && maxCards.length > 0)?.maxCards;
     commPoker.open();
     commPoker.lay(best && middle.length < best.length ? best : middle);
