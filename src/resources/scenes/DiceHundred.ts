@@ -46,7 +46,7 @@ function diceHundred(): Node {
     seats: [...side, ...otherSide],
     seatScale: unscaled(0.88),
     crowd,
-    alarm: { x: -314, y: belowTop(40) },
+    alarm: { x: -304, y: belowTop(40) },
     betClock: turnDial(),
     potX: 277,
     barX: 66,
