@@ -198,17 +198,23 @@ test.each([0, 502])(
   },
 );
 
-test('a tap asks once more for an outcome when the question may have gone into a dead line', () => {
-  claimGift();
-  latest().reply('', 0);
-  claimGift();
-  expect(askedForOutcome()).toBe(1);
-  world.clock.advance(2000);
-  claimGift();
-  expect(askedForOutcome()).toBe(2);
-  latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
-  expect(heard).toEqual(['70 seen', 'done']);
-});
+test.each(['first', 'second'])(
+  'a tap asks once more for an outcome that is long in coming; the %s answer counts',
+  (which) => {
+    claimGift();
+    latest().reply('', 0);
+    const first = latest();
+    claimGift();
+    expect(askedForOutcome()).toBe(1);
+    world.clock.advance(2000);
+    claimGift();
+    expect(askedForOutcome()).toBe(2);
+    const second = latest();
+    if (which === 'second') first.reply('', -1);
+    for (const question of [first, second]) question.reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+    expect(heard).toEqual(['70 seen', 'done']);
+  },
+);
 
 test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {
   for (const answer of [{ ret: 0, chips: 70 }, undefined]) {

@@ -22,7 +22,8 @@ interface Seeker {
 
 /** Asks what came of a wish whose answer got lost, again and again, until somebody knows. */
 export class OutcomeSearch {
-  private question?: HttpCall | undefined;
+  /** On their way. */
+  private readonly questions = new Set<HttpCall>();
   private askedAt = 0;
   private pause?: TimerId;
   /** What the operator had answered when this was asked last. */
@@ -38,36 +39,40 @@ export class OutcomeSearch {
 
   /** Asks now instead of after the pause, or once more when an answer should have come long ago. */
   hurry(): void {
-    if (this.question && clock.now() - this.askedAt < USUAL_WAY) return;
-    this.question?.abort();
+    if (this.questions.size > 0 && clock.now() - this.askedAt < USUAL_WAY) return;
     clock.clear(this.pause);
     this.look();
   }
 
   private look(): void {
     if (this.seeker.isOver()) {
-      this.seeker.found();
+      this.end();
       return;
     }
     this.askedAt = clock.now();
-    this.question = g.http.post(
+    const question = g.http.post(
       OUTCOME,
       { wish: this.wish },
-      (text) => this.hear(readReply(text)),
-      () => this.hear(),
+      (text) => this.hear(question, readReply(text)),
+      () => this.hear(question),
     );
+    this.questions.add(question);
   }
 
-  private hear(reply?: FailedReply): void {
-    this.question = undefined;
+  private hear(question: HttpCall, reply?: FailedReply): void {
+    this.questions.delete(question);
     // an error page is an answer, too
     if (g.http.answers > this.answers) this.ignored++;
     this.answers = g.http.answers;
-    if (reply || this.ignored >= TRIES || this.seeker.isOver()) {
-      this.seeker.found(readReply(reply?.['answer']));
-      return;
+    if (reply || this.ignored >= TRIES || this.seeker.isOver()) this.end(reply?.['answer']);
+    else if (this.questions.size === 0) {
+      this.pause = clock.after(PAUSE, () => this.look());
+      this.seeker.failed();
     }
-    this.pause = clock.after(PAUSE, () => this.look());
-    this.seeker.failed();
+  }
+
+  private end(answer?: unknown): void {
+    for (const question of this.questions) question.abort();
+    this.seeker.found(readReply(answer));
   }
 }
