@@ -159,18 +159,23 @@ test('food opens a box of the feast, and flies to the seat of the player who has
   await app.until(() => find() === undefined);
 });
 
-test('a draw that is cut short still shows its prize', async () => {
+test.each([
+  ['closes the window while the light runs', 1, () => g.ui.window.removeAllWindow()],
+  ['opens the rules before the answer is there', 0, () => app.tap('btn_help')],
+])('who %s sees at once what his draw has brought', async (_, pause, turnAway) => {
   await arrive(8);
   g.ui.showWindow('ActCenterView');
   await app.reads('Main & Putar');
   await app.run(0.5);
   await app.tap(app.saying('Main & Putar'));
   await app.reads('Masih ada 1 kali');
+  await app.run(0.5);
+  if (!pause) app.host.latency = 400;
   await app.tap('btn_run');
-  await app.run(1);
+  await app.run(pause);
   expect(app.visible('PrizeView')).toBe(false);
-  g.ui.window.removeAllWindow();
-  await app.appears('PrizeView');
+  await turnAway();
+  await app.appears('PrizeView', 3);
 });
 
 test('gifts among the prizes come from the catalogue and are worn', async () => {

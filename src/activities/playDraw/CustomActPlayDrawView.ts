@@ -77,7 +77,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
         {
           done: (draw) => this.run(draw),
           failed: readAnew,
-          isHere: () => this.isAwake,
+          isHere: () => this.parts.runView.isLive,
         },
       );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
