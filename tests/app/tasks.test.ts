@@ -137,3 +137,12 @@ test('a task leads to the game in which it is played, and no window stays over t
   await app.run(1);
   expect(g.ui.window.hasWindowShow()).toBe(false);
 });
+
+test('a task at the slot machine leads to a table that has one', async () => {
+  const app = await arrive();
+  const task = { taskId: 1, type: 'all', action: 'slot', desc: 'Putar mesin slot', finish: 0, goal: 3 };
+  app.host.answer('task_daily/info', { ret: 0, taskDaily: [task] });
+  await openTasks(app, 'Tugas biasa');
+  await app.tap(app.saying('Main'));
+  await app.appears('slot_push');
+});

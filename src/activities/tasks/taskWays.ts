@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { gameOfServerKey } from '../../core/games';
 import { enterTable } from '../../shell/enterTable';
+import { playNow } from '../../shell/playNow';
 import type { DailyTask } from './TaskInfo';
 
 /** To a table of the game; from another table there is no way. */
@@ -21,6 +22,8 @@ const WAYS: Record<string, () => void> = {
   orvel: inLobby(() => g.orvelTableInfo.playNow()),
   korrin: inLobby(() => g.korrinTableInfo.playNow()),
   vindle: inLobby(() => g.vindleTableInfo.playNow()),
+  // the machine stands at the tables
+  slot: inLobby(playNow),
 };
 
 export function canGo(action: string): boolean {
