@@ -147,7 +147,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   protected override onSitDownFail(errorCode: number): void {
     super.onSitDownFail(errorCode);
-    this.restPanel();
+    if (!this.isSelfSeated) this.restPanel();
   }
 
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
