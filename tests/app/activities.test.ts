@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { ANY_BOX, SNOWBALLS, takeSnowball, throwSnowball } from '../../src/activities/snowFair/ChristmasInfo';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
 import { director, loader } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
@@ -114,6 +115,17 @@ test('an activity that ends while its page is open says so once and leaves', asy
   const tips = vi.spyOn(g.ui, 'showTopTip');
   await news();
   expect([tips.mock.calls, app.visible('CustomTimePlay')]).toEqual([[], true]);
+});
+
+test('nobody hears of the end of an activity behind another tab', async () => {
+  const app = await arrive(8);
+  await open(app, 'Main & Putar');
+  await app.tap(app.saying('Bonus Main'));
+  app.host.answer('activity_game_guide/info', { ret: ErrorCode.ERR_FINISH });
+  const tips = vi.spyOn(g.ui, 'showTopTip');
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(2);
+  expect(tips.mock.calls).toEqual([]);
 });
 
 test('who only watches a table is seated at one from here', async () => {

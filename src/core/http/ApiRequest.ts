@@ -233,10 +233,9 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
 
   private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {
     const { codes, otherwise } = this.row;
-    const isAsked = askers.some(({ asksWhy }) => asksWhy?.(reply) ?? true);
-    const shown = (reply && codes?.[reply.ret]) ?? (isAsked ? otherwise : undefined);
+    const shown = (reply && codes?.[reply.ret]) ?? otherwise;
     if (typeof shown === 'function') shown(reply!);
-    else if (shown) g.tell(shown);
+    else if (shown && askers.some(({ asksWhy }) => asksWhy?.(reply) ?? true)) g.tell(shown);
     for (const { failed } of askers.filter(isHere)) failed?.(reply);
   }
 }
