@@ -24,7 +24,8 @@ const entryShape = recordOf({
 
 export type Activity = ReturnType<typeof entryShape>;
 
-export const ActivityType = { TEXT: 1, PICTURE: 2, CUSTOM: 3, DAILY_TASKS: 4, STAGE_TASKS: 5 } as const;
+/** All others have a panel of their own. */
+export const ActivityType = { TEXT: 1, PICTURE: 2 } as const;
 
 /** Activities with rules of their own. */
 export const ActivityId = { LUCKY_TOP_UP: 14, PRAYER: 23, SNOWBALL: 33, HOLIDAY: 34 } as const;

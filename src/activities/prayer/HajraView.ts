@@ -163,7 +163,7 @@ export class HajraView extends WindowView {
     this.setRunning(true);
     Object.assign(state.info, info);
     this.showPrayers(state);
-    if (info.canUseTimes === 0) this.clearRedDots();
+    if (info.canUseTimes === 0) clearRedDot('newYearPray', ActivityId.PRAYER);
     const giftId = reward.flatMap(({ reward: { gift } }) => gift?.[0]?.giftId ?? []).at(-1);
     if (giftId) {
       g.user.giftId = giftId;
@@ -175,10 +175,6 @@ export class HajraView extends WindowView {
       reward.map(({ index }) => index),
       reward.length > 1 ? OF_TEN : ONE,
     );
-  }
-
-  private clearRedDots(): void {
-    clearRedDot('newYearPray', ActivityId.PRAYER);
   }
 
   private runAll([cell, ...others]: readonly number[], run: LightRun): void {

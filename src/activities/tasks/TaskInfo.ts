@@ -65,7 +65,6 @@ export type DailyTask = ReturnType<typeof dailyTask>;
 export type FeaturedTask = ReturnType<typeof featuredTask>;
 export type TaskBox = ReturnType<typeof taskBox>;
 export type FeaturedTasks = ReplyOf<typeof featuredTasks>;
-export type TaskClaim = ReplyOf<typeof claimDaily>;
 
 const TYPES = ['all', 'zq', 'orvel', 'korrin'];
 const ACTIONS = ['pay', 'share', 'zq', 'korrin', 'roulette', 'inviteCode'];
