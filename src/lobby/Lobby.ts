@@ -249,10 +249,17 @@ export class Lobby extends Component {
     if (goWhereHeBelongs()) this.schedule(this.awaitReturn, 1);
     else this.welcome();
     this.scheduleOnce(() => runningGuide() || this.parts.cover.endEntrance(), OPEN_AFTER_SHOW);
-    bringTable();
     // once the line is gone it is too late to fetch what tells of it
     loader.load('prefab', 'prefabs/Dialog', () => {});
+    this.schedule(this.lookAhead, 0.2);
   }
+
+  /** The windows that greet him come first: on a slow line the table would hold them up for seconds. */
+  private readonly lookAhead = (): void => {
+    if (loader.isBusy) return;
+    this.unschedule(this.lookAhead);
+    bringTable();
+  };
 
   /** The seat to which he is led may be gone: then he stays after all. */
   private readonly awaitReturn = (): void => {
