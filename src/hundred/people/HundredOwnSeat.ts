@@ -110,7 +110,8 @@ export function hundredOwnSeat(place: Point): HundredOwnSeat {
     size: 23,
     color: COLOR.gold,
     align: 'left',
-    maxWidth: 100,
+    // the way to more chips stands beside them
+    maxWidth: 82,
   });
   const gift = new GiftIconView();
   const giftButton = picture('table/gift', {
