@@ -80,8 +80,7 @@ class Studio {
       await page.goto(`${this.pages}?${query}`);
       const result = await this.result(page);
       if (result !== 'drawn') return { messages: [...messages, result] };
-      const strip = await page.$('#strip');
-      return { messages, png: (await (strip ?? page).screenshot()).toString('base64') };
+      return { messages, png: (await stripOf(page)) ?? (await page.screenshot()).toString('base64') };
     } finally {
       await page.close();
     }
@@ -101,6 +100,11 @@ class Studio {
     const told = await page.waitForFunction(() => document.documentElement.dataset['picture']);
     return (await told.jsonValue())!;
   }
+}
+
+/** As it was drawn: a photograph of something larger than the page repeats parts of it. */
+function stripOf(page: Page): Promise<string | undefined> {
+  return page.evaluate(() => document.querySelector<HTMLCanvasElement>('#strip')?.toDataURL().split(',')[1]);
 }
 
 /** The operator lives in the page; the pictures that it names by their address come from here. */
