@@ -17,6 +17,7 @@ import { diceHundredTablePackets } from '../../src/protocol/games/diceHundred';
 import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundred';
 import { clock } from '../../src/shared/clock';
 import { levelProgress } from '../../src/shared/levels';
+import { soundsOf } from '../../src/shell/sound/soundsOf';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { tapAt } from '../harness/fingers';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
@@ -93,6 +94,16 @@ describe.each([
     expect(g.ui.window.hasWindowShow()).toBe(false);
     await app.until(() => !app.visible('LevelUpView'), 3);
     expect(isOpen()).toBe(false);
+  });
+
+  it('has fetched every sound of a round before its moment, also those of the jackpot', async () => {
+    const play = vi.spyOn(g.audio, 'playSound');
+    await betOn(app, 2);
+    const rule = Number(Object.keys(rules[game].jackpotRule)[0]);
+    vi.spyOn(rules[game], 'opensJackpot').mockReturnValueOnce({ regionId: regionsOf(app)[2]!.regionId, rule });
+    await app.until(() => play.mock.calls.some(([key]) => key === 'KORRIN_HUNDRED_POT_WIN'), 60);
+    const heard = new Set(play.mock.calls.map(([key]) => key));
+    expect([...heard].filter((key) => !soundsOf[game].includes(key))).toEqual(['CLICK_BUTTON']);
   });
 
   it('looks the same when it is built from a snapshot, also after people have come and gone', async () => {

@@ -25,6 +25,8 @@ const HUNDRED: readonly SoundKey[] = [
   'KORRIN_HUNDRED_TOTAL_LOSE',
   'CHECK',
   ...TABLE,
+  'KORRIN_HUNDRED_POT',
+  'KORRIN_HUNDRED_POT_WIN',
 ];
 
 export type Place = GameKey | 'magic' | 'slot' | 'timedAward' | 'roulette' | 'draw' | 'prayer' | 'snowFair';
@@ -72,15 +74,14 @@ export const soundsOf: Readonly<Record<Place, readonly SoundKey[]>> = {
     ...TABLE,
   ],
   korrinHundred: [
-    ...HUNDRED,
+    'DEAL_CARD',
     'KORRIN_HUNDRED_BET_CLOCK1',
     'KORRIN_HUNDRED_BET_CLOCK2',
     'KORRIN_HUNDRED_SHOW_CARD',
     'KORRIN_SPECIAL_CARD_TYPE',
-    'KORRIN_HUNDRED_POT',
-    'KORRIN_HUNDRED_POT_WIN',
+    ...HUNDRED,
   ],
-  diceHundred: [...HUNDRED, 'TIME_LIMIT', 'DICE_HUNDRED_HILO_SHAKE'],
+  diceHundred: ['DICE_HUNDRED_HILO_SHAKE', 'TIME_LIMIT', ...HUNDRED],
   magic: ['KISS', 'ROSE', 'WATER', 'TOMATO', 'COCK', 'BEER', 'DABIAN', 'DAODAN', 'GIFTMAGIC', 'SNOWBALLMAGIC'],
   slot: ['SLOT_START', 'SLOT_AUTO_BET', 'LUDRA_SLOT_LOOP', 'SLOT_END', 'SLOT_WIN'],
   timedAward: ['SLOT_LOOP', 'SLOT_END'],
