@@ -1,5 +1,5 @@
 import { g } from '../core/context';
-import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
 import { fillPlain } from '../core/lang/fill';
 import type { TextKey } from '../core/lang/textKeys';
@@ -176,8 +176,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       EVT_SVR_SIT_DOWN_FAIL: ({ errorCode }) => this.onSitDownFail(errorCode),
     });
     hear(this, {
-      // where his hand still lies on the table its end is shown already
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.hand.isSelfDealtIn || this.recallOwnEnd(),
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
       // who waits for a chair doesn't want it any more
       [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.isSelfSeated || this.showWaiting(),
@@ -236,12 +234,15 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
-  private recallOwnEnd(): void {
+  private readonly recallOwnEnd = (): void => {
     const { lastHand } = g.tableRoad.visit;
-    if (!lastHand?.isUnseen || g.isBackGround) return;
-    if (this.hand.isSelfDealtIn) this.tellGain(lastHand.end);
+    this.unschedule(this.recallOwnEnd);
+    if (!lastHand?.isUnseen) return;
+    // the next frame is drawn when he looks again
+    if (g.isBackGround) this.scheduleOnce(this.recallOwnEnd, 0);
+    else if (this.hand.isSelfDealtIn) this.tellGain(lastHand.end);
     else this.recallEnd(lastHand.end);
-  }
+  };
 
   /** While he plays the next hand, a line has to do. */
   protected tellGain({ players = [] }: HandEnd): void {
