@@ -91,10 +91,14 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.until(() => chips() === before + DEAREST);
   });
 
-  test('what was paid before the phone died is delivered after the next start', async () => {
+  test.each([
+    ['died', 'die'],
+    ['had stopped the game, and died', 'pay'],
+  ] as const)('what was paid before the phone %s is delivered after the next start', async (_, answer) => {
     const before = chips();
-    phone.buyerSays = 'die';
+    phone.buyerSays = answer;
     await buy();
+    app.page.rest();
     await app.run(1);
     expect(chips()).toBe(before);
     await restart();

@@ -155,12 +155,13 @@ export class SimulatedPhone implements PhoneLayer {
 }
 
 /** The phone knows the app's functions by their names alone, like "g.native.onUploadFile". */
-function callBack(name: string, text: string): void {
+function callBack(name: string, text: string, heard?: () => void): void {
   clock.after(ANSWER_AFTER, () => {
     const path = name.split('.');
     const method = path.pop()!;
     type Named = Record<string, unknown>;
     const owner = path.reduce((found: Named, step) => found[step] as Named, globalThis as Named);
     (owner[method] as (answer: string) => void).call(owner, text);
+    heard?.();
   });
 }

@@ -17,7 +17,8 @@ export interface StoreSurroundings {
 }
 
 type Answers = Record<string, (...args: string[]) => unknown>;
-type CallBack = (name: string, text: string) => void;
+/** `heard` follows once the game has taken it in. */
+type CallBack = (name: string, text: string, heard?: () => void) => void;
 
 const UNCONSUMED = 'store:unconsumed';
 const UNFINISHED = 'store:unfinished';
@@ -75,7 +76,8 @@ export function googlePlay(shelf: Shelf, surroundings: StoreSurroundings, callBa
 
 /** The store of iPhones. What the game didn't hear of in time is told once it has started again. */
 export function appStore(shelf: Shelf, surroundings: StoreSurroundings, callBack: CallBack) {
-  const tell = (resultCode: number, info = '') => callBack(BUY_CALLBACK, JSON.stringify({ resultCode, info }));
+  const tell = (resultCode: number, info = '', heard?: () => void) =>
+    callBack(BUY_CALLBACK, JSON.stringify({ resultCode, info }), heard);
 
   const buy = async (goodsId: string) => {
     const answer = await surroundings.askBuyer(goodsId);
@@ -85,11 +87,9 @@ export function appStore(shelf: Shelf, surroundings: StoreSurroundings, callBack
       return;
     }
     const { receipt } = await surroundings.sell(goodsId);
-    if (answer === 'pay') tell(0, receipt);
-    else {
-      shelf.set(UNFINISHED, receipt);
-      surroundings.restart();
-    }
+    shelf.set(UNFINISHED, receipt);
+    if (answer === 'pay') tell(0, receipt, () => shelf.delete(UNFINISHED));
+    else surroundings.restart();
   };
 
   return {
