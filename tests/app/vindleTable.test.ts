@@ -92,6 +92,7 @@ describe('a hand', { timeout: 180_000 }, () => {
     await app.until(() => !table.isPlaying, 300);
     app.host.restore();
     await app.appears('VindleResultView', 10);
+    expect(app.text('await_start_label')).toBe('');
     await app.goes('VindleResultView', 7);
   });
 

@@ -154,6 +154,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
 
   /** Told anew, it doesn't say how long ago it was: he has a moment for it, and not until the next hand is half over. */
   protected override recallEnd(record: GameOverRecord): void {
+    this.parts.waitingLabel.hide();
     this.openResult({ ...record, settleTime: 0 });
   }
 
