@@ -63,7 +63,7 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'signin/rays',
     'novice/day-on',
     ...['card', 'experience', 'magic'].map((name) => `prize/${name}`),
-    ...['02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
+    ...['01', '02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
   ],
   table: ['effect/bulb', 'effect/dot', 'effect/star', 'words/start', 'light/beam', 'slot/'],
 };
