@@ -197,7 +197,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
 
   /** The result that he has read may be an earlier one: then he still has to see how this hand has ended. */
   private clearAfterHand(): void {
-    if (!this.hand.isRunning && !g.tableRoad.visit.lastHand?.isUnseen) this.resetTable();
+    if (!this.hand.isRunning && !this.hand.isEnding) this.resetTable();
     this.showWaiting();
   }
 
