@@ -32,9 +32,13 @@ export class WaitingLabel extends Component {
   private draw(): void {
     const label = this.node.component(Label);
     // they stand still while the dots come and go
-    label.text = this.words;
+    label.text = this.lineWith(MOST_DOTS);
     this.node.x = -this.node.width / 2;
-    label.text = `${this.words} ${'.'.repeat(this.dots)}`;
+    label.text = this.lineWith(this.dots);
     this.dots = (this.dots + 1) % (MOST_DOTS + 1);
+  }
+
+  private lineWith(dots: number): string {
+    return `${this.words} ${'.'.repeat(dots)}`;
   }
 }

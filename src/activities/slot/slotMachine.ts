@@ -158,7 +158,7 @@ function betButton(name: string, x: number): Button {
 /** A hand that taps on the icon, and words beside it. */
 function slotHint({ way, y, edgeY, hint, hand }: Side): Node {
   const finger = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
-  const words = pill({ width: 210, height: 36, size: 18, label: 'Main sambil menunggu!' });
+  const words = pill({ width: 194, height: 36, size: 18, label: 'Main sambil menunggu!' });
   const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 * hand };
   return new Node({
     name: 'SlotHint',
