@@ -160,11 +160,11 @@ test('without a line the outcome is looked for until somebody knows it; nobody i
   expect(screens).toBe(2);
 });
 
-test.each([200, 404])('an operator who answers that with a page, status %i, is soon left in peace', (status) => {
+test('an operator who has nothing at that address is soon left in peace', () => {
   claimGift();
   latest().reply('', 0);
   for (const _ of ['at once', 'later', 'a last time']) {
-    latest().reply('<html>', status);
+    latest().reply('<html>', 404);
     expect(heard).toEqual(['failed']);
     world.clock.advance(3000);
   }
@@ -174,23 +174,23 @@ test.each([200, 404])('an operator who answers that with a page, status %i, is s
   expect(heard).toEqual(['failed', '70 seen', 'done']);
 });
 
-test.each([0, 502])(
+test.each([0, 200, 502])(
   'an operator who answers others, but fails at that with status %i, is left in peace, too',
   (status) => {
     const fail = () => {
-      latest().reply('', status);
+      latest().reply('<html>', status);
       world.clock.advance(3000);
     };
     claimGift();
     latest().reply('', 0);
-    // he may be under repair
+    // he may be under repair, or out of reach behind another network's sign-in page
     for (let i = 0; i < 20; i++) fail();
     for (const _ of ['at last', 'once more', 'and again']) {
       expect(latest().request.url).toBe('/api/users/wishOutcome');
       const search = latest();
       send();
       latest().reply(goods('new'));
-      search.reply('', status);
+      search.reply('<html>', status);
       world.clock.advance(3000);
     }
     claimGift();

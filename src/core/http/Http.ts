@@ -25,7 +25,7 @@ const FORM_TYPE = 'application/x-www-form-urlencoded;';
  */
 export class Http {
   baseUrl = '';
-  /** How many requests the web server has answered so far, be it with an error page. */
+  /** How many requests the web server has answered so far, be it with an error. */
   answers = 0;
 
   init(): void {
@@ -74,12 +74,17 @@ export class Http {
 
   private send(request: HttpRequest, onReply?: OnReply, onFailed?: OnFailed): HttpCall {
     return host.http(request, ({ status, text }: HttpReply) => {
-      if (request.method === 'POST' && status >= 200 && status < 500) this.answers++;
+      if (request.method === 'POST' && isOperators(status, text)) this.answers++;
       if (status >= 200 && status < 300) return onReply?.(text);
       g.log(`[Http] ${request.url} ended with status ${status}`);
       onFailed?.(status);
     });
   }
+}
+
+/** A page that says that all is well may be another network's, where one has to sign in first. */
+function isOperators(status: number, text: string): boolean {
+  return status < 300 ? status >= 200 && !text.trimStart().startsWith('<') : status < 500;
 }
 
 function toForm(fields: FormFields): Record<string, string> {
