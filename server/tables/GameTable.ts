@@ -29,7 +29,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private readonly ending: ((member: Member) => void)[] = [];
   /** The same for those whose next hand began without them, by uid. */
   private readonly missedEndings = new Map<number, readonly ((member: Member) => void)[]>();
-  /** Experience that the running hand has brought, by uid. */
+  /** Experience that the last hand has brought, by uid, until he hears of it. */
   private readonly learned = new Map<number, number>();
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
@@ -249,9 +249,15 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
-  /** He hears of it before the next hand begins: a new level would lie over how this one has ended. */
+  /** He hears of it before the next hand begins, or when he goes: a new level would lie over how this one has ended. */
   learn(uid: number, exp: number): void {
     this.learned.set(uid, exp);
+    if (!this.holds(uid)) this.tellLearned(uid);
+  }
+
+  private tellLearned(uid: number): void {
+    this.world.accounts.addExp(uid, this.learned.get(uid) ?? 0);
+    this.learned.delete(uid);
   }
 
   /** Whoever has lost his line just then hears it when he is back. */
@@ -262,11 +268,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
-    const { clock, accounts } = this.world;
-    const learned = [...this.learned];
-    this.learned.clear();
-    clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
-      for (const [uid, exp] of learned) accounts.addExp(uid, exp);
+    this.world.clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
+      for (const uid of [...this.learned.keys()]) this.tellLearned(uid);
     });
     this.isEndShown = true;
     for (const member of this.members.values()) {
@@ -397,6 +400,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private endVisit(member: Member, handGoesOn = false): void {
     const { visits, relief, clock, accounts } = this.world;
     if (member.account.isBot) return;
+    this.tellLearned(member.uid);
     const visit = member.endVisit(clock.now(), handGoesOn);
     if (visit) visits.end(member.uid, this.options.gameType, visit);
     relief.lookAfter(member.uid);

@@ -241,6 +241,18 @@ describe('a Ludra table', () => {
     expect(notice()).toMatchObject({ winChips: 0, playCount: 0 });
   });
 
+  it('gives who goes home after a hand the experience for it at once, and only once', () => {
+    const ani = guest('ani').enter();
+    const exp = () => world.operator.world.accounts.byUid(ani.uid)!.exp;
+    while (!ani.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(1);
+    const before = exp();
+    ani.say(Packets.EVT_CLI_LOGOUT, {});
+    const after = exp();
+    expect(after).toBeGreaterThan(before);
+    seconds(20);
+    expect(exp()).toBe(after);
+  });
+
   it('brings friends together even where bots sit', () => {
     const ani = guest('ani').enter();
     seconds(40);
