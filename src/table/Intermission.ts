@@ -40,8 +40,10 @@ export class Intermission {
     return clock.now() >= this.seenAt;
   }
 
-  /** The player is at the table. */
+  /** The player has come to a table, and sees no hand's end there yet. */
   start(): void {
+    this.end();
+    this.beganAt = this.seenAt = 0;
     this.lookedAt = clock.now();
     this.watch = clock.every(LOOKS_EVERY, () => this.look());
   }
@@ -54,11 +56,6 @@ export class Intermission {
   begin(seconds: number): void {
     this.beganAt = clock.now();
     this.seenAt = this.beganAt + seconds * SECOND;
-  }
-
-  /** Another table has another hand. */
-  forget(): void {
-    this.beganAt = this.seenAt = 0;
   }
 
   private look(): void {

@@ -132,7 +132,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     super.start();
     this.leaving.start();
     this.takeSnapshot();
-    this.intermission.start();
     g.ui.hideSceneLoading();
   }
 
@@ -263,7 +262,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What was to happen after the last table's hand doesn't concern this one. */
   private beginVisit({ tid }: Snapshot): void {
     this.tid = tid;
-    this.intermission.forget();
+    this.intermission.start();
   }
 
   /** He is back in his hand, or waits for one. */

@@ -73,6 +73,11 @@ const arrivals = {
     await toLobby(app, { chips: 100_000_000 });
     g.ludraTableInfo.playNow();
   },
+  'waits for the table to open, and whose line is rebuilt later,': async () => {
+    await arrivals['waits for the table to open']();
+    app.clock.after(10_000, () => app.host.cut());
+    app.clock.after(11_000, () => app.host.restore());
+  },
   'waits for a chair': async () => {
     app = await startApp();
     await toLobby(app, { chips: 100_000_000 });
