@@ -43,13 +43,13 @@ export class RankInfo {
     return known && clock.now() - known.askedAt < FRESH ? known.reply : undefined;
   }
 
-  getRankData(query: { type: RankType; rank: 'world' }, { done, failed }: RequestCallbacks<RankReply>): void {
+  getRankData(query: { type: RankType; rank: 'world' }, { done, failed, asksWhy }: RequestCallbacks<RankReply>): void {
     const askedAt = clock.now();
     const take = (reply: RankReply) => {
       this.known[query.type] = { reply, askedAt };
       done?.(reply);
     };
-    list.send(query, { done: take, failed });
+    list.send(query, { done: take, failed, asksWhy });
   }
 }
 
