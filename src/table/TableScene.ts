@@ -320,7 +320,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.noteSeated();
     if (sitsAlready) return;
     seat.playSitDownAnim();
-    seat.setSeatGray(this.hand.isRunning);
+    seat.setSeatGray(true);
     g.audio.playSound('SIT_DOWN');
     if (seat.isMySelf) {
       this.turnTable(seat, true, () => seat.playSelfSitDownSpineAnim());
