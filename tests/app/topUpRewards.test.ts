@@ -147,8 +147,12 @@ test('phone credit that was won waits until the winner names a right number', as
     const { body } = operator.request({ method: 'POST', path: '/api/recharge_lottery/spin', form });
     won = JSON.parse(String(body)).info;
   }
-  app.host.answer('recharge_lottery/spin', { ret: 0, info: won });
+  // the light comes first, also when the answer got lost
+  for (const path of ['recharge_lottery/spin', 'users/wishOutcome']) app.host.answer(path, '', 502);
   await app.tap('goBtn');
+  await app.run(1);
+  expect(app.visible('phone_edit')).toBe(false);
+  app.host.answer('users/wishOutcome', { ret: 0, answer: { ret: 0, info: won } });
   await app.appears('phone_edit');
   await app.run(0.5);
   await app.tap('UserTelTypeIn/BaseWindow/content_node/window_bg/btn_close');

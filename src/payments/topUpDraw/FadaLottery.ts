@@ -116,7 +116,8 @@ export class FadaLottery extends WindowView {
     this.showState(state);
     if (isFirst) this.showRing(state);
     this.loadWinners();
-    if (state.claim && !this.suspense.isOn) this.askForNumber(state.claim);
+    // the light comes first, also for who looks for a lost answer
+    if (state.claim && !this.suspense.isOn && !spin.isRunning) this.askForNumber(state.claim);
   }
 
   /** Without a prize for each cell there is nothing to draw. */
