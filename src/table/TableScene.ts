@@ -430,6 +430,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   // ---- the own player in a hand ----
 
   protected onOwnHand(): void {
+    // the table hasn't let him stand up before, and now he had better play
+    g.tableRoad.visit.standsUp = undefined;
     this.parts.waitingLabel.hide();
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
   }

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
 import { liveLink } from '../../server/testing/liveLink';
@@ -144,6 +144,21 @@ it.each(['zq', 'orvel'] as const)(
     await app.until(() => g.isSelfSit === true, 180);
   },
 );
+
+it('whom a table hasn’t let stand up before a hand keeps his chair after it, also when his line breaks', async () => {
+  await sitDownAt('ludra');
+  const server = (app.operator.world.tables.game('zq') as TableGame).tableOf(g.user.uid)!;
+  vi.spyOn(server, 'stand').mockReturnValueOnce();
+  await app.tap('room_menu_btn');
+  await app.tap('btn_stand');
+  await app.until(() => table().hand.isSelfDealtIn, 60);
+  await app.until(() => !table().hand.isRunning, 300);
+  app.host.cut();
+  await app.run(1);
+  app.host.restore();
+  await app.run(6);
+  expect(g.isSelfSit).toBe(true);
+});
 
 it.each(['zq', 'orvel'] as const)('who would rather stand at a full table of %s gets no chair later', async (key) => {
   const freeOne = await waitForChair(key);

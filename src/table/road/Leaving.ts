@@ -50,7 +50,7 @@ export class Leaving {
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
   }
 
-  /** The line has fallen silent before the table heard him, or before he heard it. In a new hand he had better play. */
+  /** The line has fallen silent before the table heard him, or before he heard it. */
   askAgain(): void {
     const { standsUp } = g.tableRoad.visit;
     if (!standsUp) return;
@@ -59,7 +59,7 @@ export class Leaving {
       return;
     }
     g.tableRoad.visit.standsUp = undefined;
-    if (standsUp === 'asked' && !this.table.hand.isSelfPlaying) this.askToStand(standsUp);
+    if (standsUp === 'asked') this.askToStand(standsUp);
   }
 
   /** Who hasn't asked for it himself hears why: because he looked at something else, if for no other `reason`. */
