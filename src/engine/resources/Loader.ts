@@ -31,7 +31,8 @@ type Modules = Record<string, () => Promise<unknown>>;
 class Loader {
   private readonly modules: Record<ModuleKind, Modules> = { scene: {}, prefab: {}, skeleton: {} };
   private readonly loaded = new Map<string, Promise<unknown>>();
-  private readonly waiting = new Set<LoadId>();
+  /** Who waits for an answer, and whether that comes from the game's own server. */
+  private readonly waiting = new Map<LoadId, { isOwn: boolean }>();
   private lastId = 0;
 
   /** Registers modules by the path they are asked for; each has its asset as default export. */
@@ -67,7 +68,7 @@ class Loader {
     done: (picture: Picture | undefined) => void,
     isRound = false,
   ): LoadId {
-    const id = this.begin();
+    const id = this.begin(false);
     void address
       .then((known) => (known ? pictures.loadRemote(known, isRound) : undefined))
       .then((picture) => this.answer(id, () => done(picture)));
@@ -87,9 +88,9 @@ class Loader {
     void this.modules.scene[path]?.().catch(() => {});
   }
 
-  /** Whether somebody still waits for an answer. */
+  /** Whether somebody still waits for something of the game's own. Other servers may never answer. */
   get isBusy(): boolean {
-    return this.waiting.size > 0;
+    return [...this.waiting.values()].some(({ isOwn }) => isOwn);
   }
 
   /** The answer never comes; the load itself may go on for others. */
@@ -97,8 +98,8 @@ class Loader {
     if (id !== undefined) this.waiting.delete(id);
   }
 
-  private begin(): LoadId {
-    this.waiting.add(++this.lastId);
+  private begin(isOwn = true): LoadId {
+    this.waiting.set(++this.lastId, { isOwn });
     return this.lastId;
   }
 

@@ -38,6 +38,16 @@ describe('loading', () => {
     expect(loader.isBusy).toBe(false);
   });
 
+  test('a head whose server never answers holds up nothing that waits for a free line', () => {
+    pictures.use(
+      () => undefined,
+      () => new Promise(() => {}),
+    );
+    const head = loader.loadRemotePicture('https://content.test/head.jpg', () => {});
+    expect(loader.isBusy).toBe(false);
+    loader.cancel(head);
+  });
+
   test('a failed load may be tried again', async () => {
     let isOnline = false;
     const open = () =>
