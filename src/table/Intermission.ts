@@ -36,7 +36,7 @@ export class Intermission {
   }
 
   /** Everybody has had his time to see how the hand has ended. */
-  get isEndSeen(): boolean {
+  private get isEndSeen(): boolean {
     return clock.now() >= this.seenAt;
   }
 

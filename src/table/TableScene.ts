@@ -162,8 +162,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         else this.showWaiting();
         this.tellLeftOut();
         // after a silent line he may have heard only just now how the last one has ended
-        if (this.intermission.isEndSeen && !g.isBackGround) this.onEndSeen();
-        else this.recallOwnEnd();
+        this.recallOwnEnd();
       },
       EVT_BROADCAST_GAME_OVER: (record) => this.hearEnd(record),
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
@@ -246,11 +245,18 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** While he plays the next hand, a line has to do. */
   protected tellGain({ players = [] }: HandEnd): void {
     this.onEndSeen();
+    if (g.tableRoad.visit.lastHand?.isGainSeen) return;
     const { deltaChips = 0, callChips = 0, beCallChips = 0 } = players.find(({ uid }) => uid === g.user.uid) ?? {};
     const gain = deltaChips + callChips + beCallChips;
     if (gain === 0) return;
     const chips = (gain > 0 ? '+' : '-') + g.func.formatBigInt(Math.abs(gain));
     g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips }));
+  }
+
+  /** His chips have come, or have gone to others, before his eyes. */
+  onGainSeen(): void {
+    const { lastHand } = g.tableRoad.visit;
+    if (lastHand) lastHand.isGainSeen = true;
   }
 
   /** He has seen it, or reads what it has brought him. */

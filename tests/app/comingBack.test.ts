@@ -124,6 +124,18 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
       await app.until(() => ends[game](app), 5);
     });
 
+    it('is told only once to who has seen it and loses his line before the next begins', async () => {
+      const app = await sitDownAt(game);
+      await playUntil(app, tables[game].EVT_BROADCAST_GAME_START);
+      await playUntil(app, tables[game].EVT_BROADCAST_GAME_OVER);
+      await app.until(() => ends[game](app));
+      await app.run(1);
+      const tell = vi.spyOn(g.ui, 'showTopTip');
+      await disturbances['the line breaks']!(app);
+      await playUntil(app, tables[game].EVT_BROADCAST_GAME_START);
+      expect(tell.mock.calls.flat().join()).not.toContain('Hasil ronde');
+    });
+
     it.each([
       ['sees the line come back', () => {}, () => {}],
       ['glances at something else then', (app: World) => app.host.hide(), (app: World) => app.host.show()],

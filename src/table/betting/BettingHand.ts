@@ -58,6 +58,8 @@ export interface HandTable {
   expectChips(chips: number): void;
   /** The next hand may begin after so many seconds: who looks at something else then stands up. */
   letGoBeforeNext(seconds: number): void;
+  /** All pots have gone to who won them. */
+  onGainSeen(): void;
   /** Everybody has seen how it has ended. */
   clearAfterHand(): void;
 }

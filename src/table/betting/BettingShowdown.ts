@@ -68,7 +68,9 @@ export abstract class BettingShowdown<
       this.table.expectChips(0);
       done();
     };
-    this.scheduleOnce(end, Math.max(0, pots.length - 1) * NEXT_POT);
+    const lastPot = Math.max(0, pots.length - 1) * NEXT_POT;
+    this.scheduleOnce(end, lastPot);
+    this.scheduleOnce(() => this.table.onGainSeen(), lastPot + LAST_CHIPS);
   }
 
   protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {

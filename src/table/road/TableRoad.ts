@@ -317,10 +317,10 @@ export class TableRoad implements GameController {
   private onLetIn(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
-    this.isComingBack = false;
     if (this.stage === 'asking') forgetNotices();
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
     this.mayRenew = undefined;
+    this.isComingBack = false;
     if (!isForNewScene) return;
     if (!this.keepsScene) {
       this.openScene();

@@ -13,8 +13,8 @@ export interface Visit {
   endsWithHand: boolean;
   /** He is about to stand up, because he wants to or because he looks at something else, and still sits. */
   standsUp?: 'asked' | 'away';
-  /** How the last hand has ended, and whether he still has to see it. */
-  lastHand?: { end: HandEnd; isUnseen: boolean };
+  /** How the last hand has ended, whether he still has to see it, and whether he knows at least what it has brought him. */
+  lastHand?: { end: HandEnd; isUnseen: boolean; isGainSeen?: boolean };
   /** What he has chosen to do on his next turn at a betting table. */
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
