@@ -3,17 +3,7 @@ import { HajraView } from '../../activities/prayer/HajraView';
 import { type PrayerBox, PrayerBoxes } from '../../activities/prayer/PrayerBoxes';
 import { BAR_LENGTH, BOXES, barLength } from '../../activities/prayer/progress';
 import { g } from '../../core/context';
-import {
-  Button,
-  DESIGN_HEIGHT,
-  display,
-  Label,
-  Node,
-  type Prefab,
-  repeatForever,
-  rotateBy,
-  WIDEST,
-} from '../../engine';
+import { Button, DESIGN_HEIGHT, display, Label, Node, type Prefab, repeatForever, rotateBy } from '../../engine';
 import {
   button,
   COLOR,
@@ -50,7 +40,7 @@ const WIDTH = 1080;
 const BAR = { x: -502, y: -262 };
 const BOX = { y: -222, scale: 0.5 };
 const TIP = -160;
-const FOOT = { height: 172, more: 46, below: 30 };
+const FOOT = { height: 172, below: 30 };
 const PRAY = { x: 265, apart: 105, y: -236 };
 const ON_SCENE = { color: COLOR.light, outline: COLOR.outline };
 
@@ -140,7 +130,7 @@ const prefab: Prefab = {
       component: view,
       background: 'events/night',
       content: () => [
-        atEdge(frame('panel-flat', Math.max(WIDEST, width) + FOOT.more, FOOT.height + FOOT.below), {
+        atEdge(frame('panel-flat', 2 * width, FOOT.height + FOOT.below), {
           bottom: (FOOT.height - FOOT.below) / 2,
         }),
         atEdge(goldTitle('Doa Berkah', { name: 'label_title', size: 42 }), { top: 36 }),
