@@ -60,7 +60,8 @@ test('who looks away during ten prayers finds what they have brought, and a box 
   await arrive(60);
   await openPrayers();
   await app.tap('btn_pray10');
-  await app.run(1);
+  await app.hold('box1', 1);
+  expect(app.visible('prayer_boxes/tip')).toBe(false);
   await app.lookAway(3);
   await app.run(1);
   expect(app.visible('HajraResultView')).toBe(false);

@@ -46,6 +46,8 @@ export class PrayerBoxes extends Component {
     const { bar, boxes } = this.parts;
     const reached = reachedBoxes(hasGotTimes);
     bar.progress = barLength(hasGotTimes) / BAR_LENGTH;
+    // a box that opens below the finger doesn't hear it leave
+    this.hideTip();
     for (const i of boxes.keys()) {
       if (i >= reached) this.draw(i, 'closed');
       else this.draw(i, boxStatus[2 * i + 1] ? 'opened' : 'sun');
