@@ -46,10 +46,13 @@ test('news don’t take the wheel from under the finger', async () => {
   const app = await openWheel();
   const button = app.find('go_button').component(Button);
   app.host.latency = 700;
-  app.operator.world.accounts.addExp(g.user.uid, 1);
-  for (let passed = 0; passed < 4; passed += 0.1) {
-    await app.run(0.1);
-    expect(button.interactable).toBe(true);
+  app.host.loseAnswer('luck_roulette/info');
+  for (const seconds of [3, 8]) {
+    app.operator.world.accounts.addExp(g.user.uid, 1);
+    for (let passed = 0; passed < seconds; passed += 0.1) {
+      await app.run(0.1);
+      expect(button.interactable).toBe(true);
+    }
   }
 });
 

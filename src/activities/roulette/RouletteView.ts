@@ -115,6 +115,7 @@ export class RouletteView extends WindowView {
   /** Its prizes, then the turns and how one comes by more. */
   private load(): void {
     const { miniLoadingUp, rotateBtn } = this.parts;
+    if (this.turnTimes === undefined) rotateBtn.interactable = false;
     loadContent(miniLoadingUp, (show) => {
       const turns = show(({ turnInfo }: { turnInfo: RouletteTurns }) => this.setRouletteInfo(turnInfo));
       const failed = (reply?: FailedReply) => {
@@ -127,7 +128,6 @@ export class RouletteView extends WindowView {
         this.fillWheel(rouletteInfo);
         wheelTurns.send({}, { ...turns, failed });
       };
-      if (this.turnTimes === undefined) rotateBtn.interactable = false;
       g.rouletteInfo.getRouletteStaticData(whileHere(this, { done: fill, failed }));
     });
   }
