@@ -154,7 +154,7 @@ export class AppDriver {
   /** Lets promises go on, and waits for prefabs, scenes and pictures that are being loaded. */
   private async settle(): Promise<void> {
     await nextTask();
-    for (const start = performance.now(); loader.isBusy; await nextTask())
+    for (const start = performance.now(); loader.isWaiting; await nextTask())
       if (performance.now() - start > LONGEST_LOAD_MS)
         throw new Error(`Something is still loading after ${LONGEST_LOAD_MS} ms`);
   }

@@ -93,6 +93,11 @@ class Loader {
     return [...this.waiting.values()].some(({ isOwn }) => isOwn);
   }
 
+  /** Whether somebody waits for an answer at all, wherever it comes from. */
+  get isWaiting(): boolean {
+    return this.waiting.size > 0;
+  }
+
   /** The answer never comes; the load itself may go on for others. */
   cancel(id: LoadId | undefined): void {
     if (id !== undefined) this.waiting.delete(id);
