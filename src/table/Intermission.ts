@@ -62,7 +62,8 @@ export class Intermission {
     const now = clock.now();
     const hasSlept = now - this.lookedAt > SLEEP;
     this.lookedAt = now;
-    if (this.table.hand.isRunning) return;
+    // on his way to another table it is that one's link
+    if (this.table.hand.isRunning || g.tableRoad.isSwitchingTable) return;
     if (this.table.leaving.isDueAfterHand) {
       if (this.isEndSeen) this.table.doReturn();
       return;

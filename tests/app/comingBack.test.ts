@@ -290,6 +290,17 @@ it('who was to go home after the hand, and then asks for another table, gets the
   expect(director.sceneName).toBe('LudraGame');
 });
 
+it('who looks at something else on a slow way to another table gets there', async () => {
+  const app = await sitDownAt('ludra');
+  await app.run(0.5);
+  const { tid } = g.ludraLoginResponse!;
+  app.host.latency = 700;
+  await app.tap('room_menu_btn');
+  await app.tap('btn_switch');
+  await app.lookAway(8);
+  await app.until(() => ![undefined, tid].includes(g.ludraLoginResponse?.tid), 20);
+});
+
 it.each(['ludra', 'vindle'] as const)(
   'who wants to go home after a hand at %s does so while he looks away',
   async (game) => {
