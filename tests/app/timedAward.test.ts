@@ -65,14 +65,17 @@ test('a full chest opens from the exit prompt, too, right after the line was los
   await app.appears('PrizeView');
 });
 
-test('a chest that the operator couldn’t tell of at first counts down all the same', async () => {
-  const app = await startApp();
-  await toLobby(app);
-  await app.run(2);
-  app.host.answer('online_box/getBox', { ret: ErrorCode.ERR_INNER });
-  g.ui.showWindow('TimedAwardView');
-  await app.appears('TimedAwardView');
-  await app.run(1);
-  app.host.answer('online_box/getBox', { ret: 0, status: 0, remain: 30 });
-  await app.until(() => /^00:\d\d$/.test(app.text('btn_award')));
-});
+test.each([ErrorCode.ERR_INNER, ErrorCode.ERR_PARAM])(
+  'a chest that the operator couldn’t tell of at first (%i) counts down all the same',
+  async (ret) => {
+    const app = await startApp();
+    await toLobby(app);
+    await app.run(2);
+    app.host.answer('online_box/getBox', { ret });
+    g.ui.showWindow('TimedAwardView');
+    await app.appears('TimedAwardView');
+    await app.run(1);
+    app.host.answer('online_box/getBox', { ret: 0, status: 0, remain: 30 });
+    await app.until(() => /^00:\d\d$/.test(app.text('btn_award')));
+  },
+);

@@ -21,6 +21,8 @@ export interface TimedAwardParts {
 }
 
 const BLINK = 0.5;
+/** For who waits here; an operator may refuse at first to tell how far the chest is. */
+const ASKS_EVERY = 5;
 const REEL_DELAY = 0.2;
 
 /** Chips for waiting: four reels roll to what the chest holds, in thousands. */
@@ -43,6 +45,7 @@ export class TimedAwardView extends WindowView {
     windowCover.active = false;
     this.blink();
     this.schedule(() => this.blink(), BLINK);
+    this.schedule(() => miniLoading.active && !openTimedChest.isRunning && g.lotteryInfo.refreshChest(), ASKS_EVERY);
     claim.interactable = false;
     hear(this, {
       [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.show(lotteryNextCountDown),
