@@ -1,5 +1,5 @@
-import { Component, display, Label, Node, type Point, Shape } from '../../../engine';
-import { COLOR } from '../../../kit';
+import { Component, display, Label, Node, type Point } from '../../../engine';
+import { Darkness } from '../../../shell/Darkness';
 import { BUBBLE, guideBubble, guideFinger } from './guideHints';
 
 const MARGIN = 12;
@@ -54,14 +54,12 @@ export class ExchangeNewGuideNode extends Component {
 }
 
 export function exchangeNewGuideNode(): ExchangeNewGuideNode {
-  const { width, height } = display;
   const finger = guideFinger();
   const bubble = guideBubble();
   const guide = new ExchangeNewGuideNode(finger, bubble);
-  const night = new Shape({ kind: 'rect', width, height, fill: { color: COLOR.night, alpha: 0.7 } });
   new Node({
-    ...{ name: 'ExchangeNewGuideNode', active: false, width, height },
-    components: [guide, night],
+    ...{ name: 'ExchangeNewGuideNode', active: false },
+    components: [guide, new Darkness(0.7)],
     children: [finger, bubble],
   });
   return guide;
