@@ -186,6 +186,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (seat) this.vacate(member, seat);
     this.tellGone(member, seat, reason);
     this.members.delete(member.uid);
+    this.missedEndings.delete(member.uid);
     this.endVisit(member);
     this.bots.look();
     if (this.members.size === 0) this.options.onEmpty?.();

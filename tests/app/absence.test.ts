@@ -128,9 +128,24 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
   },
 );
 
-it.each(['korrin', 'orvel'] as const)(
-  'who comes back to %s while others play the next hand reads what his own has brought',
-  async (game) => {
+const comebacks = {
+  'looks again': () => {
+    app.page.wake();
+    app.host.show();
+  },
+  'starts his app anew': async () => {
+    app = await startApp({ before: app, device: { storage: app.host.storage } });
+  },
+};
+
+it.each([
+  ['korrin', 'looks again'],
+  ['korrin', 'starts his app anew'],
+  ['orvel', 'looks again'],
+  ['orvel', 'starts his app anew'],
+] as const)(
+  'who comes back to %s while others play the next hand reads what his own has brought: he %s',
+  async (game, comeBack) => {
     await sitDownAt(game);
     bringOnlooker(game);
     const chips = owned();
@@ -141,8 +156,7 @@ it.each(['korrin', 'orvel'] as const)(
     app.host.hide();
     app.page.rest();
     await app.until(() => server.round?.participants.every((player) => player.seat !== seat) ?? false, 300);
-    app.page.wake();
-    app.host.show();
+    await comebacks[comeBack]();
     await app.reads('Hasil ronde Anda tadi');
     const gain = owned() - chips;
     expect(app.texts()).toContain(`Hasil ronde Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);

@@ -29,7 +29,7 @@ import { bringRoom } from '../../shell/loading/bringRoom';
 import { cameAt } from '../traffic/arrival';
 import type { TableChange } from '../traffic/loginRecords';
 import { LONG_ABSENCE, SHORT_ABSENCE } from '../traffic/TableCodec';
-import type { TableEventNames } from '../traffic/tableTraffic';
+import type { HandEnd, TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
 import { Goodbye } from './Goodbye';
@@ -141,6 +141,7 @@ export class TableRoad implements GameController {
     on(events.EVT_BROADCAST_SIT_DOWN, ({ uid }: { uid: number }) => this.noteWish(uid, 1));
     if (events.EVT_BROADCAST_STAND_UP)
       on(events.EVT_BROADCAST_STAND_UP, ({ uid }: { uid: number }) => this.noteWish(uid, 0));
+    if (events.EVT_BROADCAST_GAME_OVER) on(events.EVT_BROADCAST_GAME_OVER, (end: HandEnd) => this.keepEnd(end));
   }
 
   private get game(): GameDescription {
@@ -328,6 +329,12 @@ export class TableRoad implements GameController {
     }
     this.stage = 'there';
     this.keepsScene = false;
+  }
+
+  /** Who starts the app anew while others play the next hand is told how his own has ended before his scene stands. */
+  private keepEnd(end: HandEnd): void {
+    const isHand = end.players?.some(({ deltaChips }) => deltaChips !== undefined);
+    if (this.isAsking && isHand) this.visit.lastHand = { end, isUnseen: true };
   }
 
   private openScene(isLesson = false): void {
