@@ -58,6 +58,21 @@ test('the machine makes room for the own turn, plays on behind the edge and stop
   expect(isAuto(app)).toBe(false);
 });
 
+test('the bet that was chosen stays when the table is changed', async () => {
+  const app = await openMachine();
+  const { tid } = g.orvelLoginResponse!;
+  await app.tap('slot_small_btn');
+  await app.tap('slot_close');
+  await app.tap('room_menu_btn');
+  await app.tap('btn_switch');
+  await app.until(() => ![undefined, tid].includes(g.orvelLoginResponse?.tid));
+  await app.tap('slot_push');
+  const { chips } = account(app);
+  await app.tap('shake');
+  await app.until(() => account(app).chips !== chips, 1);
+  expect(app.host.requests.at(-1)!.fields['bet']).toBe('1');
+});
+
 test('a machine that cannot turn says why, and turns when the line is back', async () => {
   const app = await openMachine();
   app.host.losesAnswers = true;

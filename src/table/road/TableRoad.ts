@@ -175,7 +175,10 @@ export class TableRoad implements GameController {
     this.wish = request;
     this.change = change;
     this.keepsScene = isAtSuchTable;
-    if (!isAtSuchTable) g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
+    if (!isAtSuchTable) {
+      this.visit.slot = undefined;
+      g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
+    }
     bringRoom(game);
     this.call();
   }

@@ -19,7 +19,7 @@ export interface Visit {
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
-  /** The table's blind, and how much of it he bets at its slot machine. */
+  /** The table's blind, and how much of it he bets at its slot machine: there he goes on when he changes tables. */
   slot?: { blind: number; bet?: number };
   /** He speaks by loudspeaker. */
   isLoud?: boolean;
@@ -34,5 +34,6 @@ export const newVisit = (before?: Visit): Visit => ({
   hasChosenTable: false,
   endsWithHand: false,
   lastHand: before?.lastHand?.isUnseen ? undefined : before?.lastHand,
+  slot: before?.slot,
   said: [],
 });
