@@ -211,6 +211,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.isLeftOut = wasReady && this.hand.isRunning && !this.hand.isSelfDealtIn;
     this.tellLeftOut();
     this.showOwnChips();
+    const { lastHand } = visit;
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
     if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) {
@@ -218,7 +219,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       return;
     }
     this.leaving.askAgain();
-    this.recallOwnEnd();
+    // an end that has waited for this scene is being shown by now
+    if (visit.lastHand === lastHand) this.recallOwnEnd();
   }
 
   /** Who had no line for a moment is told of it late, or once more. */

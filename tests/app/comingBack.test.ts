@@ -163,6 +163,20 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
   },
 );
 
+it.each(['korrin', 'orvel'] as const)(
+  'who has seen the pots paid at %s finds the cards when his line is back, and nobody wins again',
+  async (game) => {
+    const app = await sitDownAt(game);
+    await playUntil(app, tables[game].EVT_BROADCAST_GAME_OVER);
+    await app.until(() => showsGain(app));
+    await app.until(() => !showsGain(app));
+    g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
+    await app.run(0.3);
+    expect(readTable(app).hands).not.toEqual([]);
+    await expect(app.until(() => showsGain(app), 1.5)).rejects.toThrow();
+  },
+);
+
 it('who had no line when the hands were opened at Orvel finds every card where it lay', async () => {
   const app = await sitDownAt('orvel');
   const table = (app.operator.world.tables.game('orvel') as TableGame).tableOf(g.user.uid)!;

@@ -110,7 +110,9 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     this.ring.own?.stopSitDownSpineAnim();
     // who was the banker isn't known any more, and open cards lie where the mark rests
     this.parts.dealerIcon.placeAt(undefined);
-    this.showdown.play(record, true);
+    // who has seen the pots paid finds the cards, and nobody wins again
+    const left = g.tableRoad.visit.lastHand?.isGainSeen ? { ...record, pots: [] } : record;
+    this.showdown.play(left, true);
   }
 
   clearAfterHand(): void {
