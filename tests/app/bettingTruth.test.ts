@@ -4,11 +4,15 @@ import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { type EventName, TableBeanEvent } from '../../src/core/events';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { CommPoker } from '../../src/games/orvel/CommPoker';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
 import { betAmount } from '../../src/table/betting/betAmount';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
+import type { HandEnd } from '../../src/table/traffic/tableTraffic';
 import { ownTiles, readTable, readTitles, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
+import { allOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -212,6 +216,23 @@ describe('late news', { timeout: 180_000 }, () => {
     expect(app.visible('btn_fold')).toBe(true);
     await app.until(() => !app.visible('progress_sp'), round()!.leftTime + 1);
     expect(app.visible('btn_fold')).toBe(true);
+  });
+
+  it('of a hand after which others have played another one mixes up no cards', async () => {
+    await waitForBet(app);
+    const hands = [
+      [0x12, 0x23],
+      [0x3a, 0x4a],
+    ];
+    const open = [own(), others('orvel')[0]!].map(({ uid }, i) => ({ uid, cards: hands[i]! }));
+    const players = open.map(({ uid, cards }) => ({ uid, deltaChips: 1, maxCards: [...cards, 0x17, 0x28, 0x39] }));
+    g.tableRoad.visit.lastHand = { end: { players, pots: [], open } as HandEnd, isUnseen: true };
+    const snapshot = g.orvelLoginResponse!;
+    const cards = [0x1b, 0x1c, 0x1d, 0x2b, 0x2c];
+    const seated = snapshot.players.map((player) => ({ ...player, playStatus: OrvelPlayerStatus.NON_PLAY }));
+    g.eventCenter.emit(OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS, { ...snapshot, cards, players: seated });
+    await app.run(0.1);
+    expect(allOf(app.find('Canvas'), CommPoker)[0]!.getCards()).toEqual([0x17, 0x28, 0x39]);
   });
 
   it('who wants to stand up when all his chips are in hears that the cards decide first', async () => {

@@ -17,7 +17,6 @@ import { SHOWN_POKERS } from './orvelLayout';
 type Result = GameOverRecord['players'][number];
 
 const BEFORE_POTS = 1.2;
-const WON = 2;
 const CLEAR = 4;
 /** The table stays longer for each pot. */
 const POT_SEEN = 4;
@@ -88,13 +87,14 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     });
   }
 
-  /** Who has missed the last cards sees at least those that have won. */
+  /** Others may have played on: then only those cards of the middle are known that have counted. */
   private layAgain(players: readonly Result[], open: readonly OpenHand[]): void {
     const { commPoker } = this.parts;
     const { middle } = this.hand;
-    const best = players.find(({ result, maxCards }) => result === WON && maxCards.length > 0)?.maxCards;
+    const held = open.flatMap(({ cards = [] }) => cards);
+    const counted = new Set(players.flatMap(({ maxCards }) => maxCards).filter((card) => !held.includes(card)));
     commPoker.open();
-    commPoker.lay(best && middle.length < best.length ? best : middle);
+    commPoker.lay([...counted].every((card) => middle.includes(card)) ? middle : [...counted]);
     for (const { uid, cards = [] } of open) {
       const spot = this.hand.spotOf(uid);
       const cardType = players.find((player) => player.uid === uid)?.cardType;
