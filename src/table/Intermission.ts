@@ -62,8 +62,8 @@ export class Intermission {
     const now = clock.now();
     const hasSlept = now - this.lookedAt > SLEEP;
     this.lookedAt = now;
-    // on his way to another table it is that one's link
-    if (this.table.hand.isRunning || g.tableRoad.isSwitchingTable) return;
+    // on his way to another table the link is that one's
+    if (this.table.hand.isRunning || !g.tableRoad.isAtTable) return;
     if (this.table.leaving.isDueAfterHand) {
       if (this.isEndSeen) this.table.doReturn();
       return;

@@ -4,7 +4,7 @@ import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { type EventName, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
-import { type GameKey, games } from '../../src/core/games';
+import { type GameKey, games, loginResponseOf } from '../../src/core/games';
 import { director, display, Label } from '../../src/engine';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
@@ -12,6 +12,7 @@ import { CommPoker } from '../../src/games/orvel/CommPoker';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { SeatPoker } from '../../src/games/orvel/SeatPoker';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { playNow } from '../../src/shell/playNow';
 import { ownTiles, readTable, waitForBet } from '../harness/bettingPlayer';
 import { tapAt } from '../harness/fingers';
 import { allOf, middleOf } from '../harness/nodes';
@@ -304,13 +305,22 @@ it('who was to go home after the hand, and then asks for another table, gets the
   expect(director.sceneName).toBe('LudraGame');
 });
 
-it('who looks at something else on a slow way to another table gets there', async () => {
-  const app = await sitDownAt('ludra');
+it.each<[string, GameKey, (app: World) => Promise<void> | void]>([
+  [
+    'another table',
+    'ludra',
+    async (app) => {
+      await app.tap('room_menu_btn');
+      await app.tap('btn_switch');
+    },
+  ],
+  ['another game', 'vindle', playNow],
+])('who looks at something else on a slow way to %s gets there', async (_, from, go) => {
+  const app = await sitDownAt(from);
   await app.run(0.5);
-  const { tid } = g.ludraLoginResponse!;
+  const { tid } = loginResponseOf(games[from])!;
   app.host.latency = 700;
-  await app.tap('room_menu_btn');
-  await app.tap('btn_switch');
+  await go(app);
   await app.lookAway(8);
   await app.until(() => ![undefined, tid].includes(g.ludraLoginResponse?.tid), 20);
 });

@@ -229,7 +229,7 @@ export class TableRoad implements GameController {
   }
 
   /** He has been let in, and may find his place again after a broken line. */
-  private get isAtTable(): boolean {
+  get isAtTable(): boolean {
     return this.stage === 'opening' || this.stage === 'there';
   }
 
