@@ -9,6 +9,7 @@ import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
 import { Intermission } from './Intermission';
 import { Leaving } from './road/Leaving';
+import type { Visit } from './road/Visit';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
@@ -38,7 +39,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   readonly leaving: Leaving;
   private readonly intermission: Intermission;
-  private tid?: number;
+  private visit?: Visit;
   /** A hand has begun without him, and he doesn't know it yet. */
   private isLeftOut = false;
 
@@ -186,11 +187,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private takeSnapshot(): void {
     const { snapshot, ring } = this;
     if (!snapshot) return;
-    if (snapshot.tid !== this.tid) this.beginVisit(snapshot);
-    const wasReady = this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning || this.isLeftOut);
+    const { visit } = g.tableRoad;
+    const wasHere = visit === this.visit;
+    if (!wasHere) this.beginVisit(visit);
+    const wasReady =
+      wasHere && this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning || this.isLeftOut);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
-    const { visit } = g.tableRoad;
     visit.slot = { ...visit.slot, blind: snapshot.blind };
     g.slotbet = visit.slot;
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_BLIND, g.slotbet);
@@ -268,8 +271,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   /** What was to happen after the last table's hand doesn't concern this one. */
-  private beginVisit({ tid }: Snapshot): void {
-    this.tid = tid;
+  private beginVisit(visit: Visit): void {
+    this.visit = visit;
     this.intermission.start();
   }
 

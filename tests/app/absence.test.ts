@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
 import { liveLink } from '../../server/testing/liveLink';
@@ -127,6 +127,22 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);
   },
 );
+
+it('who changes to a table where others play isn’t told that he was away', async () => {
+  await sitDownAt('vindle');
+  await untilHandIsOver();
+  const game = app.operator.world.tables.game('vindle') as TableGame;
+  const friend = Object.assign(app.operator.world.accounts.createBot(100_000_000), { isBot: false });
+  game.openFor(friend, atServer('vindle').room.classId);
+  const next = game.tableOf(friend.uid)!;
+  game.enter(friend, next, liveLink(app.clock), {});
+  await app.run(4);
+  const tell = vi.spyOn(g.ui, 'showTopTip');
+  table().onSwitchTableClick();
+  await app.until(() => table().hand.isRunning);
+  expect(atServer('vindle')).toBe(next);
+  expect(tell).not.toHaveBeenCalled();
+});
 
 const comebacks = {
   'looks again': () => {
