@@ -55,7 +55,7 @@ export class SlotView extends Component {
     g.audio.stopSound(this.rolling);
   }
 
-  /** Chosen once for all tables until he goes home. */
+  /** Chosen once for all tables of a game, until he goes home. */
   private get bet(): number {
     return g.slotbet?.bet ?? MIDDLE_BET;
   }
