@@ -21,6 +21,7 @@ export function signIn({ accounts, config }: Services, features: readonly Featur
     ...addresses(request),
     ...Object.assign({}, ...features.map((feature) => feature.userRecord?.(player))),
     funcSta: Object.assign({}, ...features.map((feature) => feature.switches?.(player))),
+    wishes: 1,
   });
 
   return {

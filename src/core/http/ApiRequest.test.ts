@@ -27,6 +27,7 @@ let shop: ReturnType<typeof makeShop>;
 
 beforeEach(() => {
   world = startCore();
+  g.user.wishes = 1;
   shop = makeShop();
   outcome = [];
   heard = [];
@@ -160,61 +161,43 @@ test('without a line the outcome is looked for until somebody knows it; nobody i
   expect(screens).toBe(2);
 });
 
-test('an operator who has nothing at that address is soon left in peace', () => {
+test.each([
+  ['nothing', 0],
+  ['a page that says that all is well', 200],
+  ['an error page', 502],
+])(
+  'an operator who knows nothing of wishes answers with %s: that is a failure, and the next one goes out',
+  (_, status) => {
+    g.user.wishes = 0;
+    claimGift();
+    expect(latest().fields['wishId']).toBeUndefined();
+    latest().reply('<html>', status);
+    expect(heard).toEqual(['failed']);
+    claimGift();
+    latest().reply({ ret: 0, chips: 70 });
+    expect(heard).toEqual(['failed', '70 seen', 'done']);
+    world.clock.advance(60_000);
+    expect(askedForOutcome()).toBe(0);
+  },
+);
+
+test.each([
+  ['first', []],
+  ['second', ['failed']],
+])('a tap asks once more for an outcome that is long in coming; the %s answer counts', (which, before) => {
   claimGift();
   latest().reply('', 0);
-  for (const _ of ['at once', 'later', 'a last time']) {
-    latest().reply('<html>', 404);
-    expect(heard).toEqual(['failed']);
-    world.clock.advance(3000);
-  }
-  expect(askedForOutcome()).toBe(3);
+  const first = latest();
   claimGift();
-  latest().reply({ ret: 0, chips: 70 });
-  expect(heard).toEqual(['failed', '70 seen', 'done']);
+  expect(askedForOutcome()).toBe(1);
+  world.clock.advance(2000);
+  claimGift();
+  expect(askedForOutcome()).toBe(2);
+  const second = latest();
+  if (which === 'second') first.reply('', -1);
+  for (const question of [first, second]) question.reply({ ret: 0, answer: { ret: 0, chips: 70 } });
+  expect(heard).toEqual([...before, '70 seen', 'done']);
 });
-
-test.each([0, 200, 502])(
-  'an operator who answers others, but fails at that with status %i, is left in peace, too',
-  (status) => {
-    const fail = () => {
-      latest().reply('<html>', status);
-      world.clock.advance(3000);
-    };
-    claimGift();
-    latest().reply('', 0);
-    // he may be under repair, or out of reach behind another network's sign-in page
-    for (let i = 0; i < 20; i++) fail();
-    for (const _ of ['at last', 'once more', 'and again']) {
-      expect(latest().request.url).toBe('/api/users/wishOutcome');
-      const search = latest();
-      send();
-      latest().reply(goods('new'));
-      search.reply('<html>', status);
-      world.clock.advance(3000);
-    }
-    claimGift();
-    expect(latest().request.url).toBe('/api/gift/claim');
-  },
-);
-
-test.each(['first', 'second'])(
-  'a tap asks once more for an outcome that is long in coming; the %s answer counts',
-  (which) => {
-    claimGift();
-    latest().reply('', 0);
-    const first = latest();
-    claimGift();
-    expect(askedForOutcome()).toBe(1);
-    world.clock.advance(2000);
-    claimGift();
-    expect(askedForOutcome()).toBe(2);
-    const second = latest();
-    if (which === 'second') first.reply('', -1);
-    for (const question of [first, second]) question.reply({ ret: 0, answer: { ret: 0, chips: 70 } });
-    expect(heard).toEqual(['70 seen', 'done']);
-  },
-);
 
 test('the same wished once more meanwhile hears what came of the first, and is a new one if that never arrived', () => {
   for (const answer of [{ ret: 0, chips: 70 }, undefined]) {

@@ -93,13 +93,13 @@ const PATIENCE = 2000;
  * question goes out once more, and its answer serves those who asked before, too. Whatever ends a request (an answer of
  * any status, a time-out, a lost network) frees its place first and calls back then, so a callback may send again.
  *
- * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time. When
- * its answer gets lost, the operator is asked what came of that number, as soon as there is a line. Either it was
- * carried out: then the outcome is told like any other, also if the askers had to hear of a failure before, and screens
- * are read anew. Or it hasn't arrived, and never will; so it is taken, too, where the operator knows nothing of wishes.
- * Whoever taps the same again meanwhile hears that outcome first, and wishes anew if there is none. Another wish of the
- * kind fails as long as nobody knows it: he might pay for both, and have wanted the second in place of the first. So a
- * sender of wishes remembers nothing, and no old outcome answers a new one.
+ * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time, if the
+ * operator said at sign-in that he knows of wishes. When its answer gets lost, he is asked what came of that number, as
+ * soon as there is a line. Either it was carried out: then the outcome is told like any other, also if the askers had to
+ * hear of a failure before, and screens are read anew. Or it hasn't arrived, and never will. Whoever taps the same again
+ * meanwhile hears that outcome first, and wishes anew if there is none. Another wish of the kind fails as long as nobody
+ * knows it: he might pay for both, and have wanted the second in place of the first. So a sender of wishes remembers
+ * nothing, and no old outcome answers a new one. With any other operator a lost answer is a failure, and that is all.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
@@ -171,7 +171,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
     const told = isWish ? openWish() : undefined;
     const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier, told };
-    const wishId = isWish ? drawNumber() : undefined;
+    const wishId = isWish && g.user.wishes ? drawNumber() : undefined;
     const askedAt = clock.now();
 
     const end = (answer?: FailedReply, isLate = false) => {

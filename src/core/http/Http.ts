@@ -25,8 +25,6 @@ const FORM_TYPE = 'application/x-www-form-urlencoded;';
  */
 export class Http {
   baseUrl = '';
-  /** How many requests the web server has answered so far, be it with an error. */
-  answers = 0;
 
   init(): void {
     this.baseUrl = g.baseUrl;
@@ -74,17 +72,11 @@ export class Http {
 
   private send(request: HttpRequest, onReply?: OnReply, onFailed?: OnFailed): HttpCall {
     return host.http(request, ({ status, text }: HttpReply) => {
-      if (request.method === 'POST' && isOperators(status, text)) this.answers++;
       if (status >= 200 && status < 300) return onReply?.(text);
       g.log(`[Http] ${request.url} ended with status ${status}`);
       onFailed?.(status);
     });
   }
-}
-
-/** A page that says that all is well may be another network's, where one has to sign in first. */
-function isOperators(status: number, text: string): boolean {
-  return status < 300 ? status >= 200 && !text.trimStart().startsWith('<') : status < 500;
 }
 
 function toForm(fields: FormFields): Record<string, string> {

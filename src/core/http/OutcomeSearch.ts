@@ -8,8 +8,6 @@ const OUTCOME = 'users/wishOutcome';
 const PAUSE = 3000;
 /** A question that has been out for longer may have gone into a dead line. */
 const USUAL_WAY = 2000;
-/** Who answers so often, but not this, knows nothing of wishes. */
-const TRIES = 3;
 
 interface Seeker {
   /** Nobody wants to know any more. */
@@ -26,9 +24,6 @@ export class OutcomeSearch {
   private readonly questions = new Set<HttpCall>();
   private askedAt = 0;
   private pause?: TimerId;
-  /** What the operator had answered when this was asked last. */
-  private answers = g.http.answers;
-  private ignored = 0;
 
   constructor(
     private readonly wish: number,
@@ -61,14 +56,13 @@ export class OutcomeSearch {
 
   private hear(question: HttpCall, reply?: FailedReply): void {
     this.questions.delete(question);
-    // an error page is an answer, too
-    if (g.http.answers > this.answers) this.ignored++;
-    this.answers = g.http.answers;
-    if (reply || this.ignored >= TRIES || this.seeker.isOver()) this.end(reply?.['answer']);
-    else if (this.questions.size === 0) {
-      this.pause = clock.after(PAUSE, () => this.look());
-      this.seeker.failed();
+    if (reply || this.seeker.isOver()) {
+      this.end(reply?.['answer']);
+      return;
     }
+    // on a dead line each tap sends another question: who waited for the last one would hear nothing
+    this.seeker.failed();
+    if (this.questions.size === 0) this.pause = clock.after(PAUSE, () => this.look());
   }
 
   private end(answer?: unknown): void {

@@ -68,6 +68,8 @@ const userTable = {
   funcSta: mapOf(num),
   redDot: redDotShape,
   isInReview: num,
+  /** 1 where the operator carries out a numbered wish once, and tells what came of it when the answer got lost. */
+  wishes: num,
 
   enableMagic: maybe(num),
   /** At players, a minute; without one nothing is too much. */
