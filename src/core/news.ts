@@ -30,11 +30,6 @@ export function missNews(): void {
   g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
 }
 
-/** For `failed`: a refusal means that things stand otherwise than shown. */
-export function readAnew(refusal?: object): void {
-  if (refusal) missNews();
-}
-
 /** What a player has wished for is his. */
 export function grantWish(): void {
   lastGrant = hearNews();

@@ -4,7 +4,6 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fillPlain } from '../../core/lang/fill';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Node } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -116,7 +115,7 @@ export class CustomOpenBox extends ActivityPanel {
   private open({ type }: Box): void {
     open.send(
       { type },
-      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), readAnew),
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply)),
     );
   }
 

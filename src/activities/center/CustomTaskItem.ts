@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import { Node, Sprite } from '../../engine';
 import { text } from '../../kit';
 import { clock } from '../../shared/clock';
@@ -63,10 +62,7 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   protected override claim(task: FeaturedTask): void {
     claimReward.send(
       { activityId: this.activityId, taskId: task.taskId },
-      whileHere(this, {
-        done: () => this.collect(task, TaskStatus.COLLECTED),
-        failed: readAnew,
-      }),
+      whileHere(this, { done: () => this.collect(task, TaskStatus.COLLECTED) }),
     );
   }
 }

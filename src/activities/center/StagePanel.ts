@@ -3,7 +3,6 @@ import { DataBeanEvent } from '../../core/events';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num, type Shape } from '../../core/http/shape';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -90,7 +89,7 @@ export abstract class StagePanel<
   private claim(): void {
     this.claimRequest.send(
       {},
-      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply), readAnew),
+      whileLoading(this.parts.miniLoading, (reply) => this.collect(reply)),
     );
   }
 

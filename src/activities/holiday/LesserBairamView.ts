@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import type { Label, Node } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -107,13 +106,7 @@ export class LesserBairamView extends WindowView {
   }
 
   private claim(stageId: number): void {
-    claimHoliday.send(
-      { stageId },
-      whileHere(this, {
-        done: (reply) => this.collect(reply),
-        failed: readAnew,
-      }),
-    );
+    claimHoliday.send({ stageId }, whileHere(this, { done: (reply) => this.collect(reply) }));
   }
 
   /** What was handed in may be missing for other boxes now. */

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { fillPlain } from '../../core/lang/fill';
-import { readAnew } from '../../core/news';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import { ROUND, type RunningLight } from '../../kit';
@@ -76,7 +75,6 @@ export class CustomActPlayDrawView extends ActivityPanel {
         {},
         {
           done: (draw) => this.run(draw),
-          failed: readAnew,
           isHere: () => this.parts.runView.isLive,
         },
       );

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Node, SoundId } from '../../engine';
 import type { LightRun, RunningLight } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -89,8 +88,8 @@ export class HajraView extends WindowView {
         { count },
         {
           // an answer without prizes is none
-          done: (prayers) => (prayers.reward.length ? this.pray(prayers) : this.refused(prayers)),
-          failed: (reply) => this.refused(reply),
+          done: (prayers) => (prayers.reward.length ? this.pray(prayers) : this.release()),
+          failed: () => this.release(),
           isHere: () => this.isValid && !this.isRunning,
         },
       );
@@ -101,11 +100,6 @@ export class HajraView extends WindowView {
   private hold(count: number): void {
     if (count === 1) g.isPraying1 = true;
     else g.isPraying = true;
-  }
-
-  private refused(answer?: object): void {
-    this.release();
-    readAnew(answer);
   }
 
   private load(): void {

@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine';
 import { openPrayerBox } from './prayerRequests';
 import { BAR_LENGTH, barLength, reachedBoxes } from './progress';
@@ -62,7 +61,6 @@ export class PrayerBoxes extends Component {
           g.ui.showPrizeView({ chips: this.chips[index + 1] });
           this.draw(index, 'opened');
         },
-        failed: readAnew,
       }),
     );
   }

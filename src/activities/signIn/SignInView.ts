@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { ShareType } from '../../shell/sharing/ShareInfo';
@@ -112,9 +111,8 @@ export class SignInView extends WindowView {
           collect(reply);
           this.show();
         },
-        failed: (reply) => {
+        failed: () => {
           loading.active = false;
-          readAnew(reply);
         },
       }),
     );

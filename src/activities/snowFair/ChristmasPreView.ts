@@ -1,8 +1,6 @@
 import { g } from '../../core/context';
-import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Node, SoundId, Sprite } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
@@ -79,13 +77,13 @@ export class ChristmasPreView extends WindowView {
       return;
     }
     this.allowBalls(false);
-    const refused = (reply?: FailedReply) => {
-      this.allowBalls(true);
-      readAnew(reply);
-    };
     takeSnowball.send(
       { uid: g.user.uid, propsLevel: SNOWBALLS[size - 1] },
-      whileLoading(parts.miniLoading, (balls) => this.take(balls), refused),
+      whileLoading(
+        parts.miniLoading,
+        (balls) => this.take(balls),
+        () => this.allowBalls(true),
+      ),
     );
   }
 

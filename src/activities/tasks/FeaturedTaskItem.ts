@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import { Node } from '../../engine';
 import { text } from '../../kit';
 import { claimFeatured, type FeaturedTask } from './TaskInfo';
@@ -32,10 +31,7 @@ export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
   protected override claim(task: FeaturedTask): void {
     claimFeatured.send(
       { taskId: task.taskId },
-      whileHere(this, {
-        done: ({ getStatus }) => this.collect(task, getStatus),
-        failed: readAnew,
-      }),
+      whileHere(this, { done: ({ getStatus }) => this.collect(task, getStatus) }),
     );
   }
 }

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import { Node } from '../../engine';
 import { text } from '../../kit';
 import { claimDaily, claimExchange, type DailyTask } from './TaskInfo';
@@ -37,7 +36,6 @@ export class NewTaskItem extends TaskItem<DailyTask> {
           this.collect(task, reply.getStatus);
           if (isForTickets) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_TASK_LIST);
         },
-        failed: readAnew,
       }),
     );
   }

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import {
   Component,
   delay,
@@ -99,7 +98,6 @@ export class TaskBoxes extends Component {
           this.settle(boxId, getStatus);
           g.eventCenter.emit(DataBeanEvent.EVT_TASK_CENTER_RED_DOT, { type: 'featured_box', boxId });
         },
-        failed: readAnew,
       }),
     );
   }

@@ -227,8 +227,8 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     call.hasFailed = true;
     this.refuse(call.askers, reply);
     call.told?.();
-    // it may have been carried out all the same
-    if (this.row.isWish && !reply) missNews();
+    // things stand otherwise than shown, or it was carried out all the same
+    if (this.row.isWish) missNews();
   }
 
   private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {

@@ -2,7 +2,6 @@ import { REFUSALS } from '../../activities/refusals';
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf } from '../../core/http/shape';
-import { readAnew } from '../../core/news';
 import { DayStatus } from '../../core/user/noviceDays';
 import { announceRedDots } from '../../core/user/redDots';
 import type { Button, Node } from '../../engine';
@@ -77,11 +76,7 @@ export class NovicePack extends WindowView {
           this.showDot();
           if (this.isValid) end();
         },
-        failed: (reply) => {
-          if (!this.isValid) return;
-          end();
-          readAnew(reply);
-        },
+        failed: () => this.isValid && end(),
       },
     );
   }

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
-import { readAnew } from '../../core/news';
 import type { Button, Label, Sprite } from '../../engine';
 import { amountIn } from '../../shared/amounts';
 import { chipPicture } from '../../shell/prizes/chipPiles';
@@ -50,7 +49,7 @@ export class RebateRewardView extends WindowView<RebateReply> {
   }
 
   onRewardBtnClick(): void {
-    claimRebate.send({}, whileHere(this, { done: () => this.close(), failed: readAnew }));
+    claimRebate.send({}, whileHere(this, { done: () => this.close() }));
   }
 }
 
