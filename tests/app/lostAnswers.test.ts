@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import type { PrizeRecord } from '../../src/core/records';
 import { pick, randomInt, seededRandom } from '../../src/shared/random';
@@ -191,6 +191,23 @@ test.each(Object.entries(claims))('%s: what is told is what was paid, whatever g
     await leave(app, 1);
   }
 });
+
+test.each(['the wheel', 'a task'])(
+  'whoever goes on tapping on a dead line hears why nothing comes: %s',
+  async (name) => {
+    const app = await startApp();
+    await toLobby(app);
+    await claims[name]!.earn?.(app);
+    await claims[name]!.open(app);
+    const told = vi.spyOn(g.ui, 'showTopTip');
+    app.host.line = 'dead';
+    for (let taps = 0; taps < 10; taps++) {
+      await take(app, claims[name]!);
+      await app.run(3);
+    }
+    expect(told.mock.calls.length).toBeGreaterThan(4);
+  },
+);
 
 test('an impatient evening on a bad line: every prize is told once', async () => {
   const app = await startApp();

@@ -56,10 +56,8 @@ const BLINK = 0.2;
 
 /** The lucky wheel: the operator draws a prize, the wheel finds it. */
 export class RouletteView extends WindowView {
-  /** Nothing while the operator hasn't told, or when his last answer got lost. */
-  private turnTimes?: number;
-  /** He has tapped before that: the wheel turns as soon as it may. */
-  private wantsToTurn = false;
+  /** Until it is known he may try, and the operator says whether he has one. */
+  private turnTimes = 1;
   private readonly suspense = new Suspense(this);
 
   constructor(private readonly parts: RouletteParts) {
@@ -68,8 +66,9 @@ export class RouletteView extends WindowView {
 
   override onLoad(): void {
     g.audio.prepare(soundsOf.roulette);
-    const { wheel, rouletteAnimNode, windowCover, wonLight } = this.parts;
+    const { wheel, rotateBtn, rouletteAnimNode, windowCover, wonLight } = this.parts;
     for (const node of [rouletteAnimNode.node, windowCover, wonLight]) node.active = false;
+    rotateBtn.interactable = false;
     wheel.node.on('start', (event) => event.stop(), this);
     hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.load() });
     this.load();
@@ -83,10 +82,7 @@ export class RouletteView extends WindowView {
   goBtnClick(): void {
     // what came of a lost turn may have been found since the tap
     if (g.isRoulette) return;
-    if (this.turnTimes === undefined) {
-      this.wantsToTurn = true;
-      this.load();
-    } else if (this.turnTimes > 0) this.spin();
+    if (this.turnTimes > 0) this.spin();
     else this.onFadaClick();
   }
 
@@ -107,7 +103,7 @@ export class RouletteView extends WindowView {
       wheelEdition(),
       whileHere(this, {
         done: (reply) => this.playRotateAnim(reply),
-        failed: () => this.giveUp(),
+        failed: () => this.release(),
       }),
     );
   }
@@ -115,12 +111,9 @@ export class RouletteView extends WindowView {
   /** Its prizes, then the turns and how one comes by more. */
   private load(): void {
     const { miniLoadingUp, rotateBtn } = this.parts;
-    if (this.turnTimes === undefined) rotateBtn.interactable = false;
     loadContent(miniLoadingUp, (show) => {
       const turns = show(({ turnInfo }: { turnInfo: RouletteTurns }) => this.setRouletteInfo(turnInfo));
       const failed = (reply?: FailedReply) => {
-        this.turnTimes = undefined;
-        this.wantsToTurn = false;
         rotateBtn.interactable = !g.isRoulette;
         turns.failed(reply);
       };
@@ -128,7 +121,7 @@ export class RouletteView extends WindowView {
         this.fillWheel(rouletteInfo);
         wheelTurns.send({}, { ...turns, failed });
       };
-      g.rouletteInfo.getRouletteStaticData(whileHere(this, { done: fill, failed }));
+      g.rouletteInfo.getRouletteStaticData(whileHere(this, { done: fill, failed: turns.failed }));
     });
   }
 
@@ -164,14 +157,11 @@ export class RouletteView extends WindowView {
       g.user.redDot.luckRoulette = 0;
       announceRedDots();
     }
-    if (this.wantsToTurn) this.goBtnClick();
-    this.wantsToTurn = false;
   }
 
-  /** An answer may have been lost after the wheel was paid: the operator knows what is left. */
-  private giveUp(): void {
+  private release(): void {
     g.isRoulette = false;
-    this.load();
+    this.parts.rotateBtn.interactable = true;
   }
 
   private playRotateAnim({ index, reward, turnInfo }: RouletteSpin): void {
