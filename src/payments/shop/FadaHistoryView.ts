@@ -23,6 +23,8 @@ type Purchase = ReplyOf<typeof purchases>['info'][number];
 
 export const HISTORY_WIDTH = 372;
 const SLIDE = 0.2;
+/** Puts the dot out. An operator who goes on lighting it tells of no other purchase: `LotteryInfo` looks for a higher flag. */
+const SEEN = 2;
 const ROW = 64;
 
 /** What the player has bought, on a panel that comes in from the display's right edge, where this node is. */
@@ -68,7 +70,7 @@ export class FadaHistoryView extends Component {
     const fill = ({ info }: { info: Purchase[] }) => {
       empty.node.active = info.length === 0;
       this.show(info);
-      g.user.redDot.payHistory = 0;
+      g.user.redDot.payHistory = SEEN;
       announceRedDots();
     };
     // a folded panel doesn't ask: what was asked for counts as seen
