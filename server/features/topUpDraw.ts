@@ -14,6 +14,8 @@ import type { Feature, Services } from './Feature';
 const RUNNING = 5500;
 const WINNERS = 10;
 const HISTORY = 50;
+/** The app asks how all its dots stand; this one has no message of its own. */
+const DOTS_CHANGED = 17;
 /** As apps number them. */
 const OPERATOR_INDEX = { Telkomsel: 0, Indosat: 1, '3 Three': 2, XL: 3 } as const;
 
@@ -27,7 +29,7 @@ interface Win {
 }
 
 /** A draw for those who top up; some spins can be had for tickets. */
-export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: Services): Feature {
+export function topUpDraw({ accounts, orders, mails, regulars, pushes, clock, random }: Services): Feature {
   const today = new PerPeriod(
     () => dayOf(clock),
     () => ({ earned: 0, forTopUps: 0, forTickets: 0 }),
@@ -40,6 +42,7 @@ export function topUpDraw({ accounts, orders, mails, regulars, clock, random }: 
   orders.watchPayments(({ player }) => {
     const spins = today.of(player);
     spins.earned = Math.min(mostForTopUps, spins.earned + 1);
+    pushes.toUser(player.uid, DOTS_CHANGED, {});
   });
 
   const tickets = ({ props }: Account) => props['ticket'] ?? 0;

@@ -77,6 +77,7 @@ test('the rebate pack is bought the way the player chose, and its second day pay
 test('the light stops on the prize that was paid, and nothing is told before', async () => {
   buyTopUp(app, LUCKY_ITEM);
   await app.run(8);
+  expect(g.user.redDot.rechargLott).toBe(1);
   await openDraw();
   const before = account().chips;
   await app.tap('goBtn');
