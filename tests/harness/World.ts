@@ -40,7 +40,8 @@ export class World extends AppDriver {
     const host = new OperatorHost(operator, clock, page);
     host.address = address;
     useClock(page);
-    useRandom(seededRandom(seed + 1));
+    // the operator knows the last app's wishes by their numbers
+    if (!before) useRandom(seededRandom(seed + 1));
     useHost(host);
     for (const member of Object.keys(g)) delete g[member as keyof typeof g];
     return new World(clock, host, operatorClock, page);
