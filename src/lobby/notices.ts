@@ -26,7 +26,7 @@ const NOTICES: Record<Notice, () => DialogRequest> = {
   }),
   vindleNotEnoughChipsKicked: () => ({
     content: fill(g.lang.getContent('room.kickedForNotEnoughChips'), {
-      chips: ` ${g.func.formatBigInt(g.vindleNotEnoughChipsKicked ?? 0)}`,
+      chips: g.func.formatBigInt(g.vindleNotEnoughChipsKicked ?? 0),
     }),
   }),
 };

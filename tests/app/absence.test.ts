@@ -219,7 +219,7 @@ it('who was sent away for too few chips while he had no line reads just that', a
   app.operator.world.accounts.addChips(g.user.uid, 10_000_000 - owned());
   await app.wait(60);
   app.host.restore();
-  await app.reads('Chip anda tidak cukup', 20);
+  await app.reads('Chip Anda kurang dari', 20);
 });
 
 it.each([

@@ -202,7 +202,7 @@ test.each([0.5, 1.5])('help that comes %d s after the lobby is all that a ruined
   expect(g.ui.window.top?.name).toBe('FirstBankRupt');
   g.ui.window.top?.destroy();
   await app.run(1);
-  expect(app.texts().filter((text) => text.includes('Chip anda tidak cukup'))).toEqual([]);
+  expect(app.texts().filter((text) => text.includes('Chip Anda kurang dari'))).toEqual([]);
 });
 
 test('chips, chest and red dots follow what happens', async () => {

@@ -49,7 +49,7 @@ test('a gift that comes while another is taken keeps the red dot', async () => {
 test('a letter that comes while one reads the others lies on top of them', async () => {
   await open();
   await app.tap('tab1');
-  await app.reads('Tidak ada email teman');
+  await app.reads('Tidak ada surat teman');
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
   // he is greeted by whoever is there
   app.operator.request({ method: 'POST', path: '/api/friend/list', form });
@@ -77,7 +77,7 @@ test('only letters that were seen and stay ticked are thrown away', async () => 
   await app.reads('Hapus surat sukses');
   const { request } = app.host.requests.findLast(({ request }) => request.url.endsWith('mail/del'))!;
   expect(request.body).toMatchObject({ id: '2,3,4,5' });
-  expect(app.texts().filter((text) => text.startsWith('Surat '))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
+  expect(app.texts().filter((text) => /^Surat \d/.test(text))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
 });
 
 test.each([
@@ -121,5 +121,5 @@ test('letters take the room they need, and stay unticked when they are read anew
 test('an empty box says so', async () => {
   await open();
   await app.tap('tab1');
-  await app.reads('Tidak ada email teman');
+  await app.reads('Tidak ada surat teman');
 });

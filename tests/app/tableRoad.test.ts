@@ -195,5 +195,5 @@ it('why a table has sent him away isn’t told any more when he has been at anot
   await arriveAt('ludra');
   await arriveAt('lobby');
   await app.run(2);
-  expect(app.texts().join()).not.toContain('Chip anda tidak cukup');
+  expect(app.texts().join()).not.toContain('Chip Anda kurang dari');
 });

@@ -15,7 +15,7 @@ const TOOLS_Y = 194;
 const prefab: Prefab = {
   create() {
     const kinds = tabs({
-      labels: ['Email sistem', 'Email teman'],
+      labels: ['Surat sistem', 'Surat teman'],
       x: -380,
       y: 160,
       width: 460,

@@ -16,10 +16,10 @@ export const invite = {
   shareInviteTips_id: '{name} mengundang anda main {gameName} bersama',
   shareInviteTips_chs: '{name}邀请您一起玩{gameName}',
   newUserInviteSuccess_id:
-    'Teman {name} terima undangan anda masuk dalam permainan,anda akan dapat {chips} chip bonus, silakan pergi ke email untuk ambil',
+    'Teman {name} terima undangan anda masuk dalam permainan,anda akan dapat {chips} chip bonus, silakan buka surat untuk ambil',
   newUserInviteSuccess_chs: '好友{name}接受邀请加入游戏，您将获得{chips}筹码，请到邮件领取',
   callbackUserInviteSuccess_id:
-    'Teman {name} terima undangan anda kembalikan permainan, anda akan dapat {chips} chip bonus, silakan pergi ke email untuk ambil',
+    'Teman {name} terima undangan anda kembalikan permainan, anda akan dapat {chips} chip bonus, silakan buka surat untuk ambil',
   callbackUserInviteSuccess_chs: '好友{name}接受邀请回归游戏，您将获得{chips}筹码，请到邮件领取',
   normalUserInviteSuccess_id:
     'Teman {name} sudah terima undangan anda kembali permainan, anda akan dapat bonus {chips} chip',
@@ -96,24 +96,24 @@ export const profile = {
   delFriendFail_chs: '删除好友失败',
   firendLimit_id: 'Teman Anda sudah penuh, tidak dapat tambah lagi',
   firendLimit_chs: '好友已满，无法继续添加',
-  cannotUseCoffer_id: 'Levelnya lebih dari 6 baru bisa menggunakan kotak pengaman',
+  cannotUseCoffer_id: 'Brankas baru bisa digunakan mulai level 6',
   cannotUseCoffer_chs: '6级以上才能使用保险箱',
 };
 
 export const mail = {
   rewardAccepted_id: 'Sudah diambil',
   rewardAccepted_chs: '已领取',
-  noMail_id: 'Emailnya kosong, tidak bisa hapus',
+  noMail_id: 'Tidak ada surat untuk dihapus',
   noMail_chs: '没有邮件，无法删除',
   deleteSuccessPromt_id: 'Hapus surat sukses',
   deleteSuccessPromt_chs: '删除邮件成功',
   deleteFailPromt_id: 'Hapus surat gagal',
   deleteFailPromt_chs: '删除邮件失败',
-  selectDeletePromt_id: 'Silakan memilih email yang mau hapuskan',
+  selectDeletePromt_id: 'Silakan memilih surat yang mau hapuskan',
   selectDeletePromt_chs: '请选择要删除的邮件',
-  noSystemMailLabel_id: 'Tidak ada email sistem',
+  noSystemMailLabel_id: 'Tidak ada surat sistem',
   noSystemMailLabel_chs: '没有系统邮件',
-  noFriendMailLabel_id: 'Tidak ada email teman',
+  noFriendMailLabel_id: 'Tidak ada surat teman',
   noFriendMailLabel_chs: '没有好友邮件',
 };
 
@@ -175,8 +175,8 @@ export const setting = {
   clearUserCache_chs: '清除游客账号信息',
   clearSucess_id: 'Informasi akun berhasil dihapus!',
   clearSucess_chs: '账号信息清除成功！',
-  clearAsk_id: 'Apakah Anda yakin untuk menghapus catatan akun dari telepon ini?',
-  clearAsk_chs: '确定要清除本机的账号记录吗？',
+  clearAsk_id: 'Hapus akun tamu dari HP ini? Chip di akun itu tidak bisa kembali.',
+  clearAsk_chs: '要从本机删除游客账号吗？该账号的筹码将无法找回。',
 };
 
 export const world = {
@@ -219,13 +219,13 @@ export const coffer = {
   deletePassword_chs: '删除密码',
   modifySucc_id: 'Sukses ganti kata sandi',
   modifySucc_chs: '修改密码成功',
-  transferSuccess_id: 'Transfer berhasil! Chip sudah ditransfer ke Akun UID {uid} lewat email',
+  transferSuccess_id: 'Transfer berhasil! Chip sudah ditransfer ke Akun UID {uid} lewat surat',
   transferSuccess_chs: '转账成功！筹码已通过邮件发给UID {uid}',
   modifyFail_id: 'Gagal ganti kata sandi',
   modifyFail_chs: '修改密码失败',
-  settingSucc_id: 'Setel kesuksesan kata sandi',
+  settingSucc_id: 'Kata sandi berhasil dibuat',
   settingSucc_chs: '设置密码成功',
-  settingFail_id: 'Set kegagalan kata sandi',
+  settingFail_id: 'Kata sandi gagal dibuat',
   settingFail_chs: '设置密码失败',
   wrongPassword_id: 'Kata sadi salah, silakan coba lagi',
   wrongPassword_chs: '密码错误，请重试',
@@ -251,7 +251,7 @@ export const coffer = {
     '1. Fungsi transfer terbuka setelah total top up Anda mencapai Rp. {num}.\n2. Hanya chip di dalam brankas yang bisa ditransfer.\n3. Chip yang Anda bawa tidak bisa ditransfer.\n4. Setiap transaksi dikenakan biaya penanganan {rateFee}%.\n5. Anda bisa mentransfer paling banyak 5B chip per hari.',
   noHistoryLabel_id: ' Belum ada catatan',
   noHistoryLabel_chs: '暂无记录',
-  maxTakeOut_id: ' Tiap kali simpan atau tarik chip sebesar 1T.',
+  maxTakeOut_id: 'Sekali simpan atau tarik paling banyak 1T chip.',
   maxTakeOut_chs: '每次最多存取1T筹码',
   pleaseSelectEdit_id: 'Memilih kotak input',
   pleaseSelectEdit_chs: '选择输入框',

@@ -88,7 +88,7 @@ export class BuyInView extends WindowView<BuyInParams> {
 
   private showBuyIn(chips: number): void {
     this.buyIn = chips;
-    this.parts.buyIn.text = `$${g.func.formatThousands(chips)}`;
+    this.parts.buyIn.text = g.func.formatThousands(chips);
   }
 }
 
