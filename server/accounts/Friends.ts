@@ -29,7 +29,7 @@ export class Friends {
     if (!friend || this.greeted.has(player.uid)) return;
     this.greeted.add(player.uid);
     this.write(friend, player, {
-      words: `Hai, saya ${friend.name}! Senang kenalan dengan Anda. Ayo main bareng!`,
+      words: `Hai, aku ${friend.name}! Salam kenal, ya. Ayo main bareng!`,
       chips: GREETING_CHIPS,
     });
   }

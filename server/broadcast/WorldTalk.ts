@@ -19,16 +19,16 @@ const PAUSE = [70_000, 200_000] as const;
 const WORTH_TELLING = 5_000_000;
 
 const LINES = [
-  'Halo semuanya! Selamat malam dari Surabaya.',
-  'Siapa mau main Ludra bareng? Saya tunggu di meja.',
+  'Halo semuanya! Salam dari Surabaya.',
+  'Siapa mau main Ludra bareng? Aku tunggu di meja.',
   'Akhirnya menang juga, dapat kartu bagus terus!',
   'Ada yang mau jadi teman? Kirim chip tiap hari ya.',
   'Jangan lupa ambil bonus harian, lumayan banget.',
   'Meja Korrin lagi ramai, ayo gabung!',
   'Terima kasih hadiahnya tadi, baik sekali!',
-  'Semoga beruntung semuanya malam ini.',
+  'Semoga beruntung semuanya!',
   'Baru naik level, senangnya!',
-  'Yang jago Orvel, ajari saya dong.',
+  'Yang jago Orvel, ajarin aku dong.',
 ];
 
 /** Keeps the world chat from being mute: now and then a regular buys a loudspeaker, or news of a big win goes round. */
@@ -57,7 +57,7 @@ export class WorldTalk {
     if (this.bestWin) {
       const { name, won } = this.bestWin;
       this.bestWin = undefined;
-      tellWorld(pushes, `Selamat! ${name} baru saja menang ${formatBigInt(won)} chip dalam satu ronde.`);
+      tellWorld(pushes, `Selamat! ${name} baru saja menang ${formatBigInt(won)} chip dalam satu set.`);
     } else {
       speakToWorld(pushes, pick(regulars.all, random).player, pick(LINES, random));
     }

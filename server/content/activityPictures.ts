@@ -121,12 +121,12 @@ const DRAWINGS: Record<string, () => string> = {
   'prayer-draw': () =>
     page(
       (width) => prayerNight(width, 182, -100),
-      big('Doa Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 doa', 0, -138, 22),
+      big('Malam Berkah', 0, -186, 52) + small('Main 6 set, dapat 1 kesempatan', 0, -138, 22),
     ),
   'holiday-props': () =>
     page(
       feastMeadow,
-      big('Pesta Lebaran', 0, -186, 50) +
+      big('Semarak Lebaran', 0, -186, 50) +
         small('Kumpulkan di meja, tukar dengan hadiah', 0, -138, 21) +
         at(-170, 30, satay(), 1.9) +
         at(0, 30, grilledFish(), 1.9) +
@@ -135,7 +135,7 @@ const DRAWINGS: Record<string, () => string> = {
   'snow-fair': () =>
     page(snowMarket, big('Pasar Salju', 0, -186, 50) + small('Lempar bola salju, buka kotak hadiah', 0, -138, 21)),
   'play-and-draw': () => scene(0, -20, shadeBelow + big('Main & Putar', 0, -190, 42)),
-  'play-boxes': () => scene(0, -10, shadeBelow + big('Kotak Harta', 0, -194, 42)),
+  'play-boxes': () => scene(0, -10, shadeBelow + big('Peti Harta', 0, -194, 42)),
   'top-up': () =>
     scene(
       190,
@@ -167,7 +167,7 @@ const DRAWINGS: Record<string, () => string> = {
       at(-250, 4, icon('rank', 1.35)) +
         at(212, 6, tile(5, 3), 0.66, -14) +
         at(252, 2, tile(6, 6), 0.66, 10) +
-        big('Misi Mingguan', -20, -20, 42) +
+        big('Tugas Mingguan', -20, -20, 42) +
         small('Makin banyak main, makin besar bonusnya', -16, 28, 17),
       BANNER,
     ),

@@ -7,7 +7,7 @@ export const comebackOffer = {
   orderInfo: COMEBACK_PACK,
   paySetInfo: [
     { name: '15M Chip', icon: chipsPicture(COMEBACK_PACK.chips) },
-    { name: '10 Alat', icon: goodsPicture('magic') },
+    { name: '10 Emoji', icon: goodsPicture('magic') },
     { name: '2 Speaker', icon: goodsPicture('speaker') },
   ],
 };

@@ -11,8 +11,8 @@ export interface Prop {
 
 /** Things that are used up. */
 export const PROPS: readonly Prop[] = [
-  { propId: 'magic', picture: 'magic-wand', name: 'Emoji Ajaib x10', chips: 20_000, count: 10 },
-  { propId: 'speaker', picture: 'megaphone', name: 'Pengeras Suara', chips: 50_000, count: 1 },
+  { propId: 'magic', picture: 'magic-wand', name: 'Emoji Sihir x10', chips: 20_000, count: 10 },
+  { propId: 'speaker', picture: 'megaphone', name: 'Speaker', chips: 50_000, count: 1 },
 ];
 
 /** One magic emoji for who has none left. */

@@ -96,7 +96,7 @@ export const COMEBACK_PACK: TopUp = {
 /** Pays on the next two days, too; one for each way to pay. */
 export const REBATE_PACKS: readonly TopUp[] = ['codapay_bank', 'codapay_sms', 'codapay_alfamart'].map((channel, i) => ({
   ...topUp(970 + i, channel, { price: 30_000, millions: 20 }),
-  name: 'Paket Rabat 3 Hari',
+  name: 'Paket Bonus 3 Hari',
 }));
 
 /** For half an hour, to somebody who is playing. */

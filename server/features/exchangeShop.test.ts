@@ -63,7 +63,7 @@ test('phone credit goes to a real number, once a day, and no number ends up in a
   expect(credit(player, '081234567890')).toBe(0);
   expect(credit(friend, '081234567890')).toBe(ErrorCode.ERR_EXIST);
   const [letter] = player.post('mail/list', { type: 1 })['info'] as { content: string }[];
-  expect(letter!.content).toMatch(/Kode pulsa XL 5\.000: .*tidak ada pulsa sungguhan/);
+  expect(letter!.content).toMatch(/Kode pulsa XL Rp5\.000: .*tidak ada pulsa sungguhan/);
   expect(log.join()).not.toContain('0812');
 });
 

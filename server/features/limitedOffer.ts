@@ -15,7 +15,7 @@ const Push = { BEGINS: 51, ENDS: 52 } as const;
 
 const goodsInfo = [
   { name: '20M Chip', icon: chipsPicture(LIMITED_PACK.chips) },
-  { name: '15 Alat', icon: goodsPicture('magic') },
+  { name: '15 Emoji', icon: goodsPicture('magic') },
   { name: '3 Speaker', icon: goodsPicture('speaker') },
 ];
 

@@ -29,7 +29,7 @@ const TRANSFER_FEE = 4_000;
 
 const firstPackGoods = [
   { name: '30M Chip', icon: chipsPicture(FIRST_PACK.chips), is_present: false },
-  { name: '20 Alat', icon: goodsPicture('magic'), is_present: true },
+  { name: '20 Emoji', icon: goodsPicture('magic'), is_present: true },
   { name: '5 Speaker', icon: goodsPicture('speaker'), is_present: true },
   { name: '500 EXP', icon: goodsPicture('experience'), is_present: true },
 ];

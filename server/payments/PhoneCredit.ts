@@ -23,7 +23,7 @@ export class PhoneCredit {
       .replace(/.{4}(?=.)/g, '$&-');
     this.needs.mails.send(player, {
       content:
-        `Kode pulsa ${operator} ${rupiah.toLocaleString('id-ID')}: ${code}<br>` +
+        `Kode pulsa ${operator} Rp${rupiah.toLocaleString('id-ID')}: ${code}<br>` +
         'Ini toko uji coba: kodenya hanya contoh, tidak ada pulsa sungguhan yang dikirim.',
     });
   }

@@ -40,7 +40,7 @@ export function paymentPage(orders: Orders): (request: WebRequest) => WebReply |
 }
 
 function show({ item, status }: Order): WebReply {
-  const price = `${item.currency} ${item.price.toLocaleString('id-ID')}`;
+  const price = `Rp${item.price.toLocaleString('id-ID')}`;
   switch (status) {
     case 'open':
       return page(

@@ -122,7 +122,7 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     bringOnlooker(game);
     await untilHandIsOver();
     await app.lookAway(20, 0);
-    await app.reads('Ronde ini dimulai tanpa Anda');
+    await app.reads('Set ini dimulai tanpa Anda');
     await app.reads('Tunggu mulai ronde berikutnya');
     expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);
   },
@@ -173,9 +173,9 @@ it.each([
     app.page.rest();
     await app.until(() => server.round?.participants.every((player) => player.seat !== seat) ?? false, 300);
     await comebacks[comeBack]();
-    await app.reads('Hasil ronde Anda tadi');
+    await app.reads('Hasil set Anda tadi');
     const gain = owned() - chips;
-    expect(app.texts()).toContain(`Hasil ronde Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
+    expect(app.texts()).toContain(`Hasil set Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
   },
 );
 

@@ -59,7 +59,7 @@ test('a stage whose answer was lost shows as paid, and is paid once', async () =
 
 test('a broken line leaves the player at the page he reads, with what is new there, and no word of the other pages', async () => {
   const app = await arrive(10);
-  await open(app, 'Buka Kotak');
+  await open(app, 'Peti Harta');
   expect(app.text('count/label')).toBe('10');
   const tell = vi.spyOn(g, 'tell');
   app.host.cut();
@@ -143,7 +143,7 @@ test('who only watches a table is seated at one from here', async () => {
 
 test('a held box tells what it holds; opened it costs hands, and without enough of them one is sent to play', async () => {
   const app = await arrive(12);
-  await open(app, 'Buka Kotak');
+  await open(app, 'Peti Harta');
   await app.reads('Buka (10 set)');
   const held = app.hold('box_silver', 0.5);
   await app.run(0.2);
@@ -188,8 +188,8 @@ test('whoever leafs quickly sees the page he chose last, and what he has read lo
   await open(app);
   await app.drag('left_list_view', 0, 400);
   await app.run(1);
-  await app.tap(app.saying('Misi Mingguan'));
-  await app.tap(app.saying('Buka Kotak'));
+  await app.tap(app.saying('Tugas Mingguan'));
+  await app.tap(app.saying('Peti Harta'));
   await app.tap(app.saying('Main Sehat'));
   await app.run(1);
   expect(app.texts()).toContain('Main untuk bersenang-senang');

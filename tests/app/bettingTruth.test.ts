@@ -113,7 +113,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
     await app.run(0.5);
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_START, start as never);
-    await app.reads('Hasil ronde Anda tadi: +4M');
+    await app.reads('Hasil set Anda tadi: +4M');
   });
 
   it('who looks away while the end of a hand is shown pays for no other', async () => {
@@ -150,7 +150,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     app.host.hide();
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_STAND_UP, { ...own(), reason: 1 } as never);
     app.host.show();
-    await app.reads('Anda berdiri karena');
+    await app.reads('Kursi Anda dilepas');
   });
 
   it('who looks again before the table has stood him up reads why, too', async () => {
@@ -159,7 +159,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     app.host.hide();
     await waitFor(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
     app.host.show();
-    await app.reads('Anda berdiri karena');
+    await app.reads('Kursi Anda dilepas');
   });
 });
 
@@ -242,7 +242,7 @@ describe('late news', { timeout: 180_000 }, () => {
     await app.tap('btn_raise');
     await app.run(1);
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    await app.reads('Anda berdiri setelah ronde ini selesai');
+    await app.reads('Anda akan berdiri setelah set ini selesai');
     await app.run(0.1);
     app.host.cut();
     await app.run(0.3);

@@ -122,7 +122,7 @@ test.each([
   expect(app.visible(icon)).toBe(true);
   app.host.answer(path, { ret });
   g.ui.showWindow(name);
-  await app.reads('Kegiatan ini sudah berakhir');
+  await app.reads('Event ini sudah berakhir');
   await app.until(() => !g.ui.window.isBusy);
   expect(app.visible(icon)).toBe(false);
 });
@@ -144,7 +144,7 @@ test('food opens a box of the feast, and flies to the seat of the player who has
   expect(account().chips).toBe(chips + 100_000);
   await closePrize();
   await app.tap('btn_help');
-  await app.reads('2. Tahan sebuah kotak');
+  await app.reads('2. Tekan lama sebuah kotak');
 
   // when the next hand begins
   g.ui.window.removeAllWindow();

@@ -75,7 +75,7 @@ describe('the catalogue', () => {
     expect(g.giftInfo.GIFT[101]).toMatchObject({ desc: 'Mawar Merah', chips: 5000, days: 3 });
     g.giftInfo.init();
     expect(await arrived(load())).toBe('ready');
-    expect(g.giftInfo.PROP['speaker']?.describe).toBe('Pengeras Suara');
+    expect(g.giftInfo.PROP['speaker']?.describe).toBe('Speaker');
     expect(catalogueRequests()).toBe(1);
     g.user.giftFile = 'gifts-new.json';
     app.host.answer('gifts-new.json', { gift: { a: { giftId: '9', icon: 'x', chips: '1' } }, prop: [] });

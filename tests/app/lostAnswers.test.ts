@@ -34,7 +34,7 @@ const window = (name: string) => async (app: World) => {
 
 const tab = (name: string, says: string) => async (app: World) => {
   await window(name)(app);
-  const isFarDown = says === 'Misi Mingguan' || says === 'Ajak Teman';
+  const isFarDown = says === 'Tugas Mingguan' || says === 'Ajak Teman';
   if (isFarDown) await app.drag('left_list_view', 0, 400);
   await app.run(1);
   await app.tap(app.saying(says));
@@ -84,7 +84,7 @@ const claims: Record<string, Claim> = {
   'boxes for hands': {
     path: 'box_entr/open',
     earn: play(12),
-    open: tab('ActCenterView', 'Buka Kotak'),
+    open: tab('ActCenterView', 'Peti Harta'),
     take: 'Buka (10 set)',
   },
   'play and draw': {

@@ -53,7 +53,7 @@ test('a letter that comes while one reads the others lies on top of them', async
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
   // he is greeted by whoever is there
   app.operator.request({ method: 'POST', path: '/api/friend/list', form });
-  await app.reads('Senang kenalan dengan Anda');
+  await app.reads('Salam kenal, ya');
 });
 
 test('a gift whose answer gets lost can be taken again', async () => {

@@ -177,7 +177,7 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
     await sitDownAt(game);
     await app.appears('trust_bg', 120);
     await app.until(() => !table().hand.isRunning, 300);
-    await app.reads('Ronde ini dimulai tanpa Anda', 60);
+    await app.reads('Set ini dimulai tanpa Anda', 60);
     await app.run(1);
     expect(table().hand.isSelfDealtIn).toBe(false);
     expect(table().ring.own!.node.search('trust_node')!.active).toBe(game !== 'korrin');

@@ -69,7 +69,7 @@ test('the rebate pack is bought the way the player chose, and its second day pay
 
   // over midnight the third day comes, and the one after it has nothing left but the pack
   app.clock.advance(DAY);
-  await app.reads('Rabat hari ini sudah siap');
+  await app.reads('Bonus hari ini sudah siap');
   app.clock.advance(DAY);
   await app.until(() => !app.visible('RebateRewardView'), 30);
 });

@@ -2,4 +2,4 @@ import type { World } from '../harness/World';
 import { openActivity } from './activities';
 
 export const at = 1;
-export const show = (app: World): Promise<void> => openActivity(app, 'Buka Kotak', 40);
+export const show = (app: World): Promise<void> => openActivity(app, 'Peti Harta', 40);

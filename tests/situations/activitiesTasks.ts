@@ -5,5 +5,5 @@ export const at = 1;
 
 export async function show(app: World): Promise<void> {
   await openActivity(app, 'Bonus Main', 40);
-  await openLowerActivity(app, 'Misi Mingguan');
+  await openLowerActivity(app, 'Tugas Mingguan');
 }

@@ -10,8 +10,8 @@ export async function show(app: World): Promise<void> {
   await openLobby(app, {});
   await app.run(1);
   g.ui.showWindow('ActCenterView');
-  await app.reads('Poin Main');
-  await app.tap(app.find('left_list_view/content').children.find((item) => labelOf(item) === 'Poin Main')!);
+  await app.reads('Raja Poin');
+  await app.tap(app.find('left_list_view/content').children.find((item) => labelOf(item) === 'Raja Poin')!);
 }
 
 const labelOf = (item: Node): string => item.get('label').component(Label).text;

@@ -51,7 +51,7 @@ export function holidayProps({ accounts, tables, clock, random }: Services): Act
     entry: {
       activityId: 34,
       type: ActivityType.PANEL,
-      name: 'Pesta Lebaran',
+      name: 'Semarak Lebaran',
       iconType: Flag.NEW,
       descPic: activityPicture('holiday-props'),
     },

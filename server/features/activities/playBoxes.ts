@@ -11,8 +11,8 @@ import type { Services } from '../Feature';
 import type { Activity } from './Activity';
 
 const RULES =
-  'Setiap set yang Anda mainkan minggu ini bisa dipakai untuk membuka kotak. ' +
-  'Tahan sebuah kotak untuk melihat isinya: satu di antaranya jadi milik Anda.';
+  'Setiap set yang Anda mainkan minggu ini bisa dipakai untuk membuka peti. ' +
+  'Tekan lama sebuah peti untuk melihat isinya: satu di antaranya jadi milik Anda.';
 
 /** Every hand of the week counts towards a box; the dearer the better. */
 export function playBoxes(services: Services): Activity {
@@ -26,7 +26,7 @@ export function playBoxes(services: Services): Activity {
     entry: {
       activityId: 5,
       type: ActivityType.PANEL,
-      name: 'Buka Kotak',
+      name: 'Peti Harta',
       iconType: Flag.NEW,
       descPic: activityPicture('play-boxes'),
     },

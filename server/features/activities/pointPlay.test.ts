@@ -11,7 +11,7 @@ test('points count until the week ends; then prizes come by mail, once, and all 
   };
   const prizes = (player: TestPlayer) =>
     (player.post('mail/list', { type: 1 })['info'] as { content: string }[]).filter(({ content }) =>
-      content.includes('Poin Main'),
+      content.includes('Raja Poin'),
     );
   const [best, keen, lazy] = [signIn('a'), signIn('b'), signIn('c')];
   play(best, 400, true);

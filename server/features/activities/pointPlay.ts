@@ -39,7 +39,7 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
     for (const [i, { player, hands }] of scores.size ? ranking(1).entries() : []) {
       const chips = player.isBot ? 0 : prizeOf(i + 1, hands);
       if (!chips) continue;
-      const content = `Poin Main minggu lalu: Anda peringkat ${i + 1} dengan ${hands} set.<br><${chips}> &chips&`;
+      const content = `Raja Poin minggu lalu: Anda peringkat ${i + 1} dengan ${hands} set.<br><${chips}> &chips&`;
       mails.send(player, { content, prize: { chips } });
     }
     scores.clear();
@@ -96,7 +96,7 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
     entry: {
       activityId: 24,
       type: ActivityType.PANEL,
-      name: 'Poin Main',
+      name: 'Raja Poin',
       iconType: Flag.NEW,
       descPic: activityPicture('point-play'),
     },

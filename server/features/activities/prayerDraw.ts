@@ -60,11 +60,11 @@ export function prayerDraw(services: Services): Activity {
     entry: {
       activityId: 23,
       type: ActivityType.PICTURE,
-      name: 'Doa Berkah',
+      name: 'Malam Berkah',
       iconType: Flag.HOT,
       descPic: activityPicture('prayer-draw'),
       btnType: 'green',
-      btnLabel: 'Berdoa',
+      btnLabel: 'Buka',
       btnX: 0,
       btnY: -176,
     },

@@ -14,7 +14,7 @@ export function weeklyTasks(services: Services): Activity {
   const { clock } = services;
   const book = new TaskBook(services, WEEKLY_TASKS, () => weekOf(clock));
   return {
-    entry: { activityId: 11, type: ActivityType.TASKS, name: 'Misi Mingguan', iconType: Flag.NONE },
+    entry: { activityId: 11, type: ActivityType.TASKS, name: 'Tugas Mingguan', iconType: Flag.NONE },
     isDue: (player) => book.due(player).length > 0,
     routes: {
       'activity_center_task_day/info': route({}, (player) => {

@@ -143,7 +143,7 @@ export class DiceReveal extends Reveal {
 /** As the fields of the felt are called. */
 function resultOf(dices: readonly number[]): string {
   const total = dices.reduce((sum, face) => sum + face, 0);
-  if (new Set(dices).size === 1) return `TRIPEL ${dices[0]}`;
+  if (new Set(dices).size === 1) return `TRIPLE ${dices[0]}`;
   return `${total}  ${total < BIG_FROM ? 'KECIL' : 'BESAR'}`;
 }
 

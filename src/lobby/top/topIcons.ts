@@ -82,7 +82,7 @@ export const topIcons: readonly TopIcon[] = [
   {
     node: 'lucky_fada_node',
     anim: 'lucky_fada_anim',
-    label: 'Hoki',
+    label: 'Undian',
     width: 100,
     skeleton: 'spine/LuckyFada/LuckyFada',
     clip: 'play2',
@@ -92,7 +92,7 @@ export const topIcons: readonly TopIcon[] = [
   {
     node: 'recharge_rebate',
     anim: 'recharge_rebate_anim',
-    label: 'Rabat',
+    label: '3 Hari',
     width: 100,
     skeleton: 'spine/RebateIcon/RebateIcon',
     clip: 'play2',
@@ -101,7 +101,7 @@ export const topIcons: readonly TopIcon[] = [
   {
     node: 'flash_sale_node',
     anim: 'flash_sale_anim',
-    label: 'Kilat',
+    label: 'Promo',
     width: 100,
     skeleton: 'spine/FlashSaleAnim/FlashSaleAnim',
     clip: 'play',
@@ -111,7 +111,7 @@ export const topIcons: readonly TopIcon[] = [
   {
     node: 'fada_lottery_node',
     anim: 'fada_lottery_anim',
-    label: 'Undian',
+    label: 'Putar',
     width: 100,
     skeleton: 'spine/fadalotteryIcon/fadalotteryIcon',
     clip: 'play1',

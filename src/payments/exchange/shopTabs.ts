@@ -10,7 +10,7 @@ export const TAB_LOOKS: Record<TabKey, { label: string; icon: string }> = {
   periphery: { label: 'Barang', icon: 'icon/bag' },
   award: { label: 'Hadiah', icon: 'icon/gift' },
   task: { label: 'Tugas', icon: 'icon/task' },
-  expect: { label: 'Segera', icon: 'icon/more' },
+  expect: { label: 'Segera hadir', icon: 'icon/more' },
 };
 
 const CATEGORY: Record<number, TabKey> = {

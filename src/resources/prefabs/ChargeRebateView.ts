@@ -28,7 +28,7 @@ const prefab: Prefab = {
     const view = new ChargeRebateView({ goods, channels, buyButton });
     return windowPrefab({
       component: view,
-      title: 'Rabat Isi Ulang',
+      title: 'Bonus Top Up 3 Hari',
       width: 720,
       height: 524,
       content: [

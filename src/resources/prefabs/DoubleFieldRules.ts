@@ -7,7 +7,7 @@ import { heading, helpPage, PAGE_WIDTH, paragraph } from '../../table/help/helpP
 const FACTORS: [value: string, meaning: string][] = [
   ['500', 'taruhan meja'],
   ['3', 'sisa kartu'],
-  ['2', 'lewat 1 kali'],
+  ['2', 'pass 1 kali'],
   ['2', 'Double'],
   ['6,000', 'chip dibayar'],
 ];

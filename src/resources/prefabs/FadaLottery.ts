@@ -68,7 +68,7 @@ const prefab: Prefab = {
     });
     return shopWindow({
       component: view,
-      title: 'Undian',
+      title: 'Putar Hadiah',
       content: [
         ...[winners, light, goBtn],
         frame('row', 520, 96, { y: RULES[1] }),

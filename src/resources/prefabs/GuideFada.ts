@@ -26,8 +26,8 @@ const prefab: Prefab = {
     const ways = {
       timedAward: way('timedAward', -1, 'icon/chest', 'Bonus'),
       task: way('task', -1, 'icon/task', 'Tugas'),
-      first: way('first', 1, 'icon/gift', 'Paket Awal'),
-      flash: way('flash', 1, 'icon/flash', 'Kilat'),
+      first: way('first', 1, 'icon/gift', 'Top Up Pertama'),
+      flash: way('flash', 1, 'icon/flash', 'Promo'),
       shop: way('shop', 1, 'icon/shop', 'Toko', [ribbon('+30%', { tone: 'green', x: 74, y: 56, width: 58, size: 18 })]),
     };
     const words = text('', { name: 'words', y: 118, size: 21, wrapWidth: 560 });

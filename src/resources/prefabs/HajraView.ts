@@ -133,7 +133,7 @@ const prefab: Prefab = {
         atEdge(frame('panel-flat', 2 * width, FOOT.height + FOOT.below), {
           bottom: (FOOT.height - FOOT.below) / 2,
         }),
-        atEdge(goldTitle('Doa Berkah', { name: 'label_title', size: 42 }), { top: 36 }),
+        atEdge(goldTitle('Malam Berkah', { name: 'label_title', size: 42 }), { top: 36 }),
         atEdge(period, { top: 74 }),
         ring,
         atEdge(foot, { bottom: (DESIGN_HEIGHT / 2) * scale }),

@@ -40,7 +40,7 @@ const prefab: Prefab = {
       component: view,
       background: 'events/meadow',
       content: (frame) => [
-        atEdge(goldTitle('Pesta Lebaran', { name: 'label_title', size: 42 }), { top: HEAD }),
+        atEdge(goldTitle('Semarak Lebaran', { name: 'label_title', size: 42 }), { top: HEAD }),
         atEdge(period, { top: 90 }),
         ...props,
         atEdge(

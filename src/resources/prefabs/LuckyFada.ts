@@ -26,9 +26,9 @@ const prefab: Prefab = {
     const running = new Node({
       name: 'in',
       children: [
-        title('Undian dalam', { y: 66, size: 25, color: COLOR.tabOn }),
+        title('Diundi dalam', { y: 66, size: 25, color: COLOR.tabOn }),
         untilDraw,
-        text('Kode keberuntungan Anda', { y: -106, size: 20, color: COLOR.inkSoft }),
+        text('Kode undian Anda', { y: -106, size: 20, color: COLOR.inkSoft }),
         button({ name: 'btn_codes', label: 'Lihatkan', width: 230, y: -158, click: () => view.onToFadaClick() }),
       ],
     });
@@ -57,7 +57,7 @@ const prefab: Prefab = {
     });
     return shopWindow({
       component: view,
-      title: 'Hoki',
+      title: 'Undian Hoki',
       content: [
         news,
         paper(PRIZE, [

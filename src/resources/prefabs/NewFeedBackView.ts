@@ -43,7 +43,7 @@ const prefab: Prefab = {
     const view = new NewFeedBackView({ tabs, questions });
     return shopWindow({
       component: view,
-      title: 'Bantuan & Saran',
+      title: 'Layanan Pelanggan',
       content: [frame('paper', width, height, { x, y }), list, tabs, contact],
     });
   },

@@ -64,7 +64,7 @@ const prefab: Prefab = {
     });
     return windowPrefab({
       component: view,
-      title: 'Poin Main',
+      title: 'Raja Poin',
       content: [
         text(words('descLabel'), { x: LEFT, y: 190, size: 19, align: 'left' }),
         period,

@@ -20,7 +20,7 @@ const prefab: Prefab = {
         cover,
         new Node({ name: 'prize_anim', components: [anim] }),
         list,
-        text('Ketuk untuk menutup', { y: -196, size: 21, color: COLOR.name, outline: COLOR.outline }),
+        text('Tekan untuk menutup', { y: -196, size: 21, color: COLOR.name, outline: COLOR.outline }),
       ],
     });
   },

@@ -13,7 +13,7 @@ const prefab: Prefab = {
     const view = new RebateRewardView({ tip, day, pile, chips, button: take });
     return windowPrefab({
       component: view,
-      title: 'Hadiah Rabat',
+      title: 'Bonus Hari Ini',
       width: 640,
       height: 440,
       content: [

@@ -84,7 +84,7 @@ function chatParts(chat: WorldChat): WorldChatParts {
     children: [frame('bar', width + 40, FOOT + 16, { y: -12 }), speaker, editBox.node, send],
   });
   const close = closeButton(() => chat.onCloseClick(), { x: width / 2 - 35, y: height / 2 - 38 });
-  const title = goldTitle('Siaran Dunia', { name: 'label_title', size: 34, y: (height - HEAD) / 2 });
+  const title = goldTitle('Chat Umum', { name: 'label_title', size: 34, y: (height - HEAD) / 2 });
   const panel = new Node({ name: 'panel', width, height, children: [cover, title, view, foot, close] });
   return { ticker, panel, cover, list, editBox, countLabel: count.get('label').component(Label) };
 }

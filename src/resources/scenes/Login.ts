@@ -42,7 +42,7 @@ const scene: Prefab = {
     });
     const copyright = text('', { name: 'copyright_label', size: 17, weight: '700', color: 0xf3d9e6 });
     copyright.node.y = -display.height / 2 + 20;
-    const facebook = enterButton('facebook_button', 'Masuk Facebook', 'login/facebook', 'blue', -52, () =>
+    const facebook = enterButton('facebook_button', 'Login Facebook', 'login/facebook', 'blue', -52, () =>
       login.onFacebookClick(),
     );
     const bonus = ribbon('+10M', { name: 'facebook_superscript', tone: 'green', x: 134, y: 38, width: 74, size: 23 });

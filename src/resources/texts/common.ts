@@ -101,7 +101,7 @@ export const lobby = {
 };
 
 export const privateRoom = {
-  passwordError_id: 'Kata sandi ruangan salah',
+  passwordError_id: 'Kata sandi meja salah',
   passwordError_chs: '房间密码错误',
 };
 

@@ -8,7 +8,7 @@ export const korrin = {
   dialogExchangeTable_chs: '确定要换桌吗？',
   dialogStandUp_id: 'Apakah Anda yakin untuk berdiri?',
   dialogStandUp_chs: '确定要站起吗？',
-  autoAddChipsTip_id: 'Chip di kursi Anda ditambah {chips}',
+  autoAddChipsTip_id: 'Chip Anda di meja ditambah {chips}',
   autoAddChipsTip_chs: '座位筹码已自动补充{chips}',
 };
 

@@ -45,10 +45,10 @@ export const noviceGuide = {
   /** What the teacher says; words in brackets stand out. */
   lesson_id: {
     take: 'Tiap pemain dapat 5 kartu. Anda bandar, jadi Anda mulai. [32 poin] masih tinggi, jangan dibuka dulu. Tekan [Ambil]!',
-    throw: 'Anda mendapat 4, sekarang buang satu kartu. Kartu paling besar sudah dipilih: [Q]. Tekan [Buang]!',
-    call: 'Pemain sebelum Anda membuang [10], dan Anda juga punya 10. Tidak perlu ambil kartu: tekan [Ikut] dan terima [Bonus Ikut kartu]!',
+    throw: 'Anda dapat kartu 4. Sekarang buang satu kartu. Kartu paling besar sudah dipilih: [Q]. Tekan [Buang]!',
+    call: 'Pemain sebelum Anda membuang kartu [10], dan Anda juga punya. Tidak perlu ambil kartu: tekan [Ikut] dan terima [Bonus Ikut kartu]!',
     takeAgain: '[16 poin] masih agak tinggi. [Ambil] satu kartu lagi!',
-    throwPair: 'Dapat 8! Kartu dengan [angka sama] boleh dibuang sekaligus. Buang kedua 8 Anda!',
+    throwPair: 'Dapat kartu 8! Kartu dengan [angka sama] boleh dibuang sekaligus. Buang kedua kartu 8 Anda!',
     open: 'Tinggal 3 kartu, hanya [8 poin], dan pemain lain masih punya 4 kartu. Saatnya [Buka]!',
   },
 };
@@ -63,10 +63,10 @@ export const help = {
   gameRulesHandConten_id:
     'Tarik kartu dari tangan ke meja. Kartu itu harus cocok dengan salah satu ujung barisan. Kalau di ujung ada 5, taruh kartu yang punya 5. Kalau cocok di kedua ujung, Anda yang memilih.',
   gameRulesPassConten_id:
-    'Tidak punya kartu yang cocok? Giliran Anda lewat, dan Anda membayar satu taruhan meja kepada pemain yang terakhir menaruh kartu.',
-  gameRulesPassTitle_id: 'Lewat',
+    'Tidak punya kartu yang cocok? Anda pass, dan membayar satu taruhan meja kepada pemain yang terakhir menaruh kartu.',
+  gameRulesPassTitle_id: 'Pass',
   gameRulesPassTitle_chs: '过牌',
-  gameOverPassTitle_id: 'Jalan buntu',
+  gameOverPassTitle_id: 'Buntu (Dead-end)',
   gameOverPassTitle_chs: '死局',
   gameOverPassConten_id:
     'Kalau tidak ada lagi yang bisa menaruh kartu, set berakhir. Titik semua kartu yang tersisa di tangan dijumlahkan: yang paling sedikit menang.',
@@ -75,7 +75,7 @@ export const help = {
   gameOverNormalConten_id: 'Begitu seorang pemain menaruh kartu terakhirnya, set berakhir dan dia menang.',
   gameOverNormalConten_chs: '死局',
   gameMultiplePassTitle_id: 'Dead-end',
-  gameMultiplePassConten_id: 'Jalan buntu, tidak ada yang bisa menaruh kartu. Taruhan x1.',
+  gameMultiplePassConten_id: 'Buntu, tidak ada yang bisa menaruh kartu. Taruhan x1.',
   gameMultiplePassConten_chs: '双倍',
   gameMultipleDoubleTitle_id: 'Double',
   gameMultipleDoubleConten_id: 'Kartu terakhir cocok di satu ujung saja. Taruhan x2.',
@@ -92,15 +92,15 @@ export const help = {
   doubelFieldRulerCompute_id: 'Perhitungan',
   doubelFieldRulerComputeWin_id: 'Pemenang mendapat semua chip yang dibayar pemain lain.',
   doubelFieldRulerComputeLose_id:
-    'Yang kalah membayar: taruhan meja x sisa kartu x kelipatan lewat x kelipatan kartu terakhir.',
+    'Yang kalah membayar: taruhan meja x sisa kartu x kelipatan pass x kelipatan kartu terakhir.',
   doubelFieldRulerComputeLose_chs: '底注',
   doubelFieldRulerBlind_id: 'Taruhan meja',
-  doubelFieldRulerBlindField_id: 'Angka "Bet" di meja. Setiap ruangan punya taruhannya sendiri.',
+  doubelFieldRulerBlindField_id: 'Angka "Bet" di meja. Setiap meja punya taruhannya sendiri.',
   doubelFieldRulerBlindField_chs: '过牌倍数',
-  doubelFieldRulerPass_id: 'Kelipatan lewat',
-  doubelFieldRulerPassDesc1_id: 'Mulai dari 1, dan naik 1 setiap kali Anda lewat.',
-  doubelFieldRulerPassDesc2_id: 'Contoh: Anda tidak pernah lewat, kelipatannya tetap x1.',
-  doubelFieldRulerPassDesc3_id: 'Contoh: Anda lewat 2 kali, kelipatannya menjadi x3.',
+  doubelFieldRulerPass_id: 'Kelipatan pass',
+  doubelFieldRulerPassDesc1_id: 'Mulai dari 1, dan naik 1 setiap kali Anda pass.',
+  doubelFieldRulerPassDesc2_id: 'Contoh: Anda tidak pernah pass, kelipatannya tetap x1.',
+  doubelFieldRulerPassDesc3_id: 'Contoh: Anda pass 2 kali, kelipatannya menjadi x3.',
   doubelFieldRulerPassDesc3_chs: '计算',
   chipsRule_id: 'Perhitungan',
   chipsRule_chs: '规则',
@@ -113,10 +113,10 @@ export const help = {
       { text: 'Putaran berikutnya', odd: '1' },
     ],
     [
-      { text: 'Awal, poin lebih kecil', odd: '3' },
-      { text: 'Awal, poin lebih besar', odd: '2' },
-      { text: 'Lanjut, poin lebih kecil', odd: '2' },
-      { text: 'Lanjut, poin lebih besar', odd: '1' },
+      { text: 'Putaran 1, lebih kecil', odd: '3' },
+      { text: 'Putaran 1, lebih besar', odd: '2' },
+      { text: 'Berikutnya, lebih kecil', odd: '2' },
+      { text: 'Berikutnya, lebih besar', odd: '1' },
     ],
     [
       { text: 'Yang kartunya jadi bom', odd: '3' },
@@ -166,7 +166,7 @@ export const help = {
     {
       title: 'Aksi',
       content:
-        'Setiap pemain mendapat 5 kartu. Kumpulkan poin sekecil mungkin, atau habiskan kartu Anda. Saat giliran Anda, pilih satu:\n\nBuka: tunjukkan kartu dan akhiri ronde. Poin paling kecil menang.\n\nAmbil: ambil satu kartu, lalu buang satu kartu atau beberapa kartu dengan angka yang sama.\n\nIkut: kalau pemain sebelum Anda membuang kartu yang angkanya juga Anda punya, buang kartu itu tanpa mengambil kartu baru.',
+        'Setiap pemain mendapat 5 kartu. Kumpulkan poin sekecil mungkin, atau habiskan kartu Anda. Saat giliran Anda, pilih satu:\n\nBuka: tunjukkan kartu dan akhiri set. Poin paling kecil menang.\n\nAmbil: ambil satu kartu, lalu buang satu kartu atau beberapa kartu dengan angka yang sama.\n\nIkut: kalau pemain sebelum Anda membuang kartu yang angkanya juga Anda punya, buang kartu itu tanpa mengambil kartu baru.',
     },
     {
       title: 'Nilai kartu',
@@ -191,7 +191,7 @@ export const help = {
     {
       title: 'Taruhan',
       content:
-        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip di kursi Anda. Anda tetap ikut sampai kartu dibuka, dan hanya bisa memenangkan sebanyak itu dari setiap pemain.',
+        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip Anda di meja. Anda tetap ikut sampai kartu dibuka, dan hanya bisa memenangkan sebanyak itu dari setiap pemain.',
     },
   ] satisfies HelpPage[],
   korrinHundredHelp_id: [
@@ -205,7 +205,7 @@ export const help = {
       title: 'Pot',
       obj: 'KorrinPotHelp',
       content:
-        'Sebagian kecil dari setiap kemenangan masuk ke Pot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Pot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda.\n\nKetuk Pot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
+        'Sebagian kecil dari setiap kemenangan masuk ke Jackpot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Jackpot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda.\n\nTekan Jackpot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
     },
   ] satisfies HelpPage[],
   diceHundredHelp_id: [
@@ -213,20 +213,20 @@ export const help = {
       title: 'Cara main',
       picture: 'dice',
       content:
-        'Tiga dadu dikocok di dalam mangkuk. Tebak hasilnya dan taruh chip di meja sebelum waktunya habis. Setelah itu mangkuk dibuka, dan semua tebakan yang benar dibayar.\n\nAnda boleh bertaruh di beberapa tempat sekaligus. Tombol ulang menaruh taruhan yang sama seperti ronde sebelumnya.',
+        'Tiga dadu dikocok di dalam mangkuk. Tebak hasilnya dan taruh chip di meja sebelum waktunya habis. Setelah itu mangkuk dibuka, dan semua tebakan yang benar dibayar.\n\nAnda boleh bertaruh di beberapa tempat sekaligus. Tombol Ulangi menaruh taruhan yang sama seperti ronde sebelumnya.',
     },
     {
       title: 'Bet',
       picture: 'dice-fields',
       content:
-        'Kecil: jumlah dadu 4 sampai 10.\nBesar: jumlah dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
+        'Kecil: jumlah mata dadu 4 sampai 10.\nBesar: jumlah mata dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
     },
     { title: 'Proporsi', obj: 'DiceOddsHelp', content: '' },
     {
       title: 'Perhitungan',
       picture: 'dice-won',
       content:
-        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Pot. Pot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17.',
+        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17.',
     },
   ] satisfies HelpPage[],
   orvelHelp_id: [
@@ -234,12 +234,12 @@ export const help = {
     {
       title: 'Cara main',
       content:
-        'Setiap pemain mendapat 2 kartu tertutup. Di tengah meja dibuka 5 kartu untuk semua: tiga, lalu satu, lalu satu lagi. Susun 5 kartu terbaik dari ketujuh kartu itu.\n\nSebelum dan sesudah setiap pembukaan, pemain bergiliran bertaruh. Siapa yang kartunya terbaik di akhir, atau yang terakhir bertahan, mendapat pot.\n\nDua pemain di sebelah kiri dealer membayar taruhan awal: buta kecil dan buta besar.\n\nUrutan kartu dari yang terbesar: Royal Flush, Straight Flush, Quad, Full House, Flush, Straight, Set, Two Pair, Pair, High Card.',
+        'Setiap pemain mendapat 2 kartu tertutup. Di tengah meja dibuka 5 kartu untuk semua: tiga, lalu satu, lalu satu lagi. Susun 5 kartu terbaik dari ketujuh kartu itu.\n\nSebelum dan sesudah setiap pembukaan, pemain bergiliran bertaruh. Siapa yang kartunya terbaik di akhir, atau yang terakhir bertahan, mendapat pot.\n\nDua pemain di sebelah kiri bandar (tanda B) memasang taruhan awal: small blind dan big blind.\n\nUrutan kartu dari yang terbesar: Royal Flush, Straight Flush, Quad, Full House, Flush, Straight, Set, Two Pair, Pair, High Card.',
     },
     {
       title: 'Fungsi tombol',
       content:
-        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip di kursi Anda.',
+        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip Anda di meja.',
     },
   ] satisfies HelpPage[],
 };

@@ -43,10 +43,10 @@ export const redeem = {
 };
 
 export const fada = {
-  rebateReady_id: 'Rabat hari ini sudah siap, silakan ambil!',
-  rebateReady_chs: '今天的返利已可领取！',
-  rebateLater_id: 'Tidak ada rabat untuk diambil sekarang. Datang lagi besok ya!',
-  rebateLater_chs: '现在没有可领取的返利，明天再来吧！',
+  rebateReady_id: 'Bonus hari ini sudah siap, silakan ambil!',
+  rebateReady_chs: '今天的奖励已可领取！',
+  rebateLater_id: 'Tidak ada bonus untuk diambil sekarang. Datang lagi besok ya!',
+  rebateLater_chs: '现在没有可领取的奖励，明天再来吧！',
   inputTips_id: 'Silakan masukkan nomor HP',
   inputTips_chs: '请输入手机号',
   fada_id: 'Top Up',
@@ -102,12 +102,12 @@ export const fada = {
 export const luckyFada = {
   activityTime_id: 'Waktu event: ',
   activityTime_chs: '活动时间：',
-  encourgeRighText_id: 'Beli paket <color=#DB5A00>{price}</color> dan dapatkan 1 kode keberuntungan!',
-  encourgeRighText_chs: '购买{price}礼包即可获得1个幸运码！',
+  encourgeRighText_id: 'Beli paket <color=#DB5A00>{price}</color> dan dapatkan 1 kode undian!',
+  encourgeRighText_chs: '购买{price}礼包即可获得1个抽奖码！',
   rewardTime_id: 'Tanggal undian: ',
   rewardTime_chs: '开奖日期：',
   luckFadaHelp_id:
-    '1. Setiap kali membeli paket event ini, Anda mendapat 1 kode keberuntungan.\n2. Makin banyak kode, makin besar peluang Anda.\n3. Setelah periode berakhir, kode pemenang diundi.\n4. Kode Anda menang? Isi data Anda supaya hadiahnya bisa kami kirim.',
+    '1. Setiap kali membeli paket event ini, Anda mendapat 1 kode undian.\n2. Makin banyak kode, makin besar peluang Anda.\n3. Setelah periode berakhir, kode pemenang diundi.\n4. Kode Anda menang? Isi data Anda supaya hadiahnya bisa kami kirim.',
   typeInSucess_id: 'Data Anda sudah kami terima, terima kasih!',
   typeInSucess_chs: '资料已提交，谢谢！',
   notComplete_id: 'Masih ada data yang kosong, mohon lengkapi dulu',
@@ -120,8 +120,8 @@ export const luckyFada = {
   luckyOne_chs: '中奖者：',
   joinTheAct_id: '<color=#DB5A00>{name}</color> baru saja ikut undian!     ',
   joinTheAct_chs: '{name}刚刚参加了活动！',
-  fadaAndGet_id: 'Anda belum punya kode. Beli paket {price} untuk mendapat 1 kode keberuntungan.',
-  fadaAndGet_chs: '您还没有幸运码，购买{price}礼包即可获得',
+  fadaAndGet_id: 'Anda belum punya kode. Beli paket {price} untuk mendapat 1 kode undian.',
+  fadaAndGet_chs: '您还没有抽奖码，购买{price}礼包即可获得',
   getReward_id: 'Hadiah: ',
   getReward_chs: '奖品：',
   outRuler_id:
@@ -229,9 +229,9 @@ export const exchangeShop = {
   enterFullPhoneCode_chs: '请输入正确的号码',
   thePhoneCodeExchangeEnd_id: 'Nomor ponsel sudah digunakan untuk tukar hari ini',
   thePhoneCodeExchangeEnd_chs: '该手机号今日已兑换',
-  helpDesc1_id: '1. Pilih hadiah yang Anda suka. Kalau voucher Anda cukup, sekali ketuk langsung ditukar.',
+  helpDesc1_id: '1. Pilih hadiah yang Anda suka. Kalau voucher Anda cukup, sekali tekan langsung ditukar.',
   helpDesc2_id: '2. Beberapa hadiah spesial, seperti pulsa, jumlahnya terbatas setiap hari.',
-  helpDesc3_id: '3. Mau lebih banyak voucher? Selesaikan tugas tukar.',
+  helpDesc3_id: '3. Mau lebih banyak voucher? Selesaikan Tugas Voucher.',
   helpDesc4_id: '4. Chip langsung masuk. Pulsa dikirim paling lambat 3 hari kerja setelah penukaran.',
   shipmentsEnd_id: 'Sdh dikirim',
   shipmentsEnd_chs: '已发货',

@@ -13,7 +13,7 @@ export interface LeftItemRecord {
 const ON = { picture: 'kit/left-tab-on', color: COLOR.tabOn, outline: undefined };
 const OFF = { picture: 'kit/left-tab', color: COLOR.tabOff, outline: { color: 0x43103a, width: 3 } };
 const FLAGS = { new: ['Baru', 'green'], hot: ['Hot', 'red'] } as const;
-const LABEL_ROOM = 150;
+const LABEL_ROOM = 160;
 const SIZE = 22;
 const SMALL_SIZE = 20;
 

@@ -19,7 +19,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mendapat chip bonus?',
-        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di lobi: terisi sendiri selama Anda online.\n• Tugas dan kegiatan: cukup main seperti biasa, lalu ambil hadiahnya.',
+        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di lobi: terisi sendiri selama Anda online.\n• Tugas dan event: cukup main seperti biasa, lalu ambil hadiahnya.',
       },
     ],
   },
@@ -45,11 +45,11 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
     info: [
       {
         q: 'Chip saya hilang atau dicuri?',
-        a: 'Lihat dulu hasil main terakhir Anda di profil dan catatan brankas. Kalau ada yang tidak Anda kenali, segera hubungi CS dengan UID dan waktu kejadiannya. Supaya aman, simpan chip di brankas dengan kata sandi dan jangan pinjamkan akun Anda kepada siapa pun.',
+        a: 'Lihat dulu brankas Anda, mungkin chip itu tersimpan di sana. Kalau tidak ada, segera hubungi CS dengan UID dan waktu kejadiannya. Supaya aman, simpan chip di brankas dengan kata sandi dan jangan pinjamkan akun Anda kepada siapa pun.',
       },
       {
         q: 'Mengapa chip saya dipotong?',
-        a: 'Chip berkurang saat Anda kalah, membayar denda pass, memberi hadiah kepada pemain lain, atau memakai emoji ajaib setelah persediaan gratis habis. Semua taruhan dan hasilnya bisa Anda lihat setelah setiap permainan selesai.',
+        a: 'Chip berkurang saat Anda kalah, membayar denda pass, memberi hadiah kepada pemain lain, atau memakai emoji sihir setelah persediaan gratis habis. Semua taruhan dan hasilnya bisa Anda lihat setelah setiap permainan selesai.',
       },
       {
         q: 'Bagaimana cara mengirim chip ke teman?',

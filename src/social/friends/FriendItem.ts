@@ -99,7 +99,7 @@ export function friendItem(friend: Friend): Node {
   give.node.addChild(amount);
   const follow = button({
     name: 'btn_follow',
-    label: 'Ikuti',
+    label: 'Gabung',
     size: 'small',
     tone: 'blue',
     width: 116,

@@ -71,7 +71,7 @@ const triple = ({ value }: DiceField): string =>
     .join('');
 
 const anyTriple = (): string =>
-  title('SEMUA TRIPEL', 0, -16, 25, { fill: '#fff', stroke: '#0C4630', sw: 4.5 }) +
+  title('SEMUA TRIPLE', 0, -16, 25, { fill: '#fff', stroke: '#0C4630', sw: 4.5 }) +
   [1, 2, 3, 4, 5, 6].map((face) => at(-125 + face * 36, 18, dieFace(face), 0.42)).join('');
 
 const total = ({ value }: DiceField): string =>

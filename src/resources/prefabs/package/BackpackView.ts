@@ -19,7 +19,7 @@ const prefab: Prefab = {
       changed: (index) => view.onTopTabClick(index),
     });
     const grid = goodsGrid(giftItem, GRID, PAPER);
-    const hint = text('Ketuk hadiah untuk memakainya di meja', { y: -248, size: 19, color: COLOR.inkSoft }).node;
+    const hint = text('Tekan hadiah untuk memakainya di meja', { y: -248, size: 19, color: COLOR.inkSoft }).node;
     const miniLoading = spinner({ y: PAPER.y });
     const view = new BackpackView({ tabs: kinds, grid, hint, miniLoading });
     return windowPrefab({

@@ -21,7 +21,7 @@ const prefab: Prefab = {
     const channels = fadaChannels({ ...below, width: COLUMN }, (channel) => view.onTabClick(channel));
     const history = historyPanel();
     const products = productList(below);
-    const empty = text('Toko belum bisa dibuka, silakan coba saat lagi', { size: 22, color: COLOR.light });
+    const empty = text('Toko belum bisa dibuka, silakan coba lagi nanti', { size: 22, color: COLOR.light });
     empty.node.active = false;
     const miniLoading = spinner({ x: COLUMN / 2 });
     const view = new FadaView({
