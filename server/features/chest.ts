@@ -29,7 +29,8 @@ export function chest({ accounts, clock, random }: Services): Feature {
         own.opened++;
         own.readyAt = clock.now() + WAITS[Math.min(own.opened, WAITS.length - 1)]!;
         const chips = randomInt(THOUSANDS.least, THOUSANDS.most, random) * 1000 * Math.min(own.opened, WAITS.length);
-        accounts.addChips(player.uid, chips);
+        // the balance would give it away while the reels still roll: the app asks for it afterwards
+        accounts.addChips(player.uid, chips, { silent: true });
         return { reward: JSON.stringify({ chips }) };
       }),
       'box/getBox': route({}, state),

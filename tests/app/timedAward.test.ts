@@ -43,6 +43,7 @@ test('the chest fills, gets lost on the way, then its reels roll to what it brou
   await app.tap('btn_award');
   await app.run(0.5);
   g.ui.window.onCoverTouch();
+  expect(g.user.chips).toBe(before);
   await app.appears('PrizeView');
   expect(reels(app.find('machine'))).toBe(String((owned() - before) / 1000).padStart(4, '0'));
   await app.reads(`${(owned() - before) / 1000}K`);

@@ -94,8 +94,11 @@ export class TimedAwardView extends WindowView {
 
   private playAnimate(reward: PrizeRecord): void {
     const { reels, windowCover } = this.parts;
-    // in thousands, as on the reels
-    this.suspense.begin(() => g.ui.showPrizeView({ ...reward, extraParams: true }));
+    this.suspense.begin(() => {
+      // in thousands, as on the reels
+      g.ui.showPrizeView({ ...reward, extraParams: true });
+      g.dataBean.syncChips();
+    });
     this.isLocked = true;
     windowCover.active = true;
     this.rolling = g.audio.playSound('SLOT_LOOP', true);
@@ -115,7 +118,6 @@ export class TimedAwardView extends WindowView {
     this.suspense.end();
     this.isLocked = false;
     this.parts.windowCover.active = false;
-    g.dataBean.syncChips();
   }
 
   private label(words: string): void {
