@@ -9,15 +9,26 @@ const STEPS = 8;
 export class BackSteps {
   hold(onBack: () => void): void {
     let shown = stepsHere();
+    let isTidyingUp = false;
     window.addEventListener('pointerup', () => {
       while (stepsHere() < STEPS) history.pushState({ steps: stepsHere() + 1 }, '');
       shown = STEPS;
     });
     window.addEventListener('popstate', () => {
-      const isBack = stepsHere() < shown;
+      const isBack = stepsHere() < shown && !isTidyingUp;
       shown = stepsHere();
+      isTidyingUp = false;
       if (isBack) onBack();
     });
+    // Payment pages lay steps, too. Chromium keeps those of a closed frame, and each would swallow a press.
+    new MutationObserver((changes) => {
+      if (!changes.some(isClosedFrame) || stepsHere() === 0 || !window.navigation) return;
+      isTidyingUp = true;
+      // to the page's own step before, however many of the frame's lie between
+      navigation.back().committed?.catch(() => {
+        isTidyingUp = false;
+      });
+    }).observe(document, { childList: true, subtree: true });
   }
 
   /** Goes to the page before this one; false when there is none. */
@@ -28,6 +39,9 @@ export class BackSteps {
     return !isFirst;
   }
 }
+
+const isClosedFrame = ({ removedNodes }: MutationRecord): boolean =>
+  [...removedNodes].some((node) => node instanceof HTMLIFrameElement);
 
 /** How many of the page's own steps lie behind the one that is shown. */
 function stepsHere(): number {

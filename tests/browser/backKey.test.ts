@@ -12,6 +12,11 @@ test('going back in a pretended phone’s browser is the phone’s back key, and
   await page.mouse.click(PLACES.besideWindows.x, PLACES.besideWindows.y);
   const openWindows = (count: number) =>
     page.waitForFunction((wanted) => g.ui.window.getWindowsCount() === wanted, count);
+  // Nor does a payment page that led to another one and has closed swallow a press.
+  await page.evaluate(() => document.body.append(Object.assign(document.createElement('iframe'), { src: '/pay/' })));
+  await page.frameLocator('iframe').getByRole('button').dispatchEvent('click');
+  await page.frameLocator('iframe').getByText('Pesanan tidak ditemukan').waitFor();
+  await page.locator('iframe').evaluate((frame) => frame.remove());
   await page.goBack();
   await openWindows(1);
   await page.waitForTimeout(1000);
