@@ -133,16 +133,15 @@ class Pictures {
     return loading;
   }
 
-  private openRemote(url: string, isRound: boolean): Promise<TextureSource> {
+  private async openRemote(url: string, isRound: boolean): Promise<TextureSource> {
     if (this.loadFile !== loadInBrowser) return this.loadFile(url, 128, 128);
-    return new Promise((resolve, reject) => {
-      const image = new Image();
-      image.crossOrigin = 'anonymous';
-      image.onload = () =>
-        resolve(new ImageSource({ resource: isRound ? roundCut(image) : image, autoGenerateMipmaps: true }));
-      image.onerror = () => reject(new Error(url));
-      image.src = url;
+    const image = new Image();
+    await new Promise((resolve, reject) => {
+      Object.assign(image, { crossOrigin: 'anonymous', onload: resolve, onerror: reject, src: url });
     });
+    // otherwise it is decoded while a frame waits; of an SVG browsers make a bitmap from its element, but not from its file
+    const resource = isRound ? roundCut(image) : await createImageBitmap(image).catch(() => image);
+    return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
   }
 }
 
