@@ -68,7 +68,9 @@ export class HundredBetPanel extends Component {
       chip.show({ isSelected: i === place, isUsable: this.isOpen && this.values[i]! <= chips });
     });
     const isBroke = this.isOpen && place === undefined;
-    if (isBroke && !this.isBroke) g.ui.showTopTip(g.lang.getContent('diceHundred.chipsNotEnough'));
+    // a window may be there to help him
+    if (isBroke && !this.isBroke && !g.ui.window.isBusy)
+      g.ui.showTopTip(g.lang.getContent('diceHundred.chipsNotEnough'));
     this.isBroke = isBroke;
     this.repeatButton.interactable = this.isOpen && this.canRepeat && place !== undefined;
   }

@@ -376,6 +376,19 @@ it('shuts the chips that are too dear, and asks for more chips when all are', as
   expect(ownBets(app)).toEqual(['', '', '', '']);
 });
 
+it('gives who has lost his last chip new ones, and doesn’t tell him to buy some', async () => {
+  app = await startApp();
+  await toTable(app, 'korrinHundred', { chips: 100_000_000 });
+  await betOn(app, 0);
+  await app.until(() => !isOpen(), 40);
+  await app.run(2);
+  app.operator.world.accounts.addChips(g.user.uid, -account().chips);
+  const tip = vi.spyOn(g.ui, 'showTopTip');
+  await app.appears('FirstBankRupt', 30);
+  await app.run(5);
+  expect(tip).not.toHaveBeenCalled();
+});
+
 it('is entered from the list of its rooms, which leads back there, and from there to the lobby', async () => {
   app = await startApp();
   await toTable(app, 'korrinHundred', { chips: 100_000_000 });
