@@ -49,6 +49,8 @@ export class HundredRound extends Component {
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
+  /** When he heard that the round begins; 0 when he has come later, and once it is decided. */
+  begunAt = 0;
   /** The result is being shown and paid. */
   isSettling = false;
   /** From the result to the next bets. Who has had no line for a moment is told the result once more. */
@@ -151,6 +153,7 @@ export class HundredRound extends Component {
 
   private closeBets(): void {
     this.isOpen = false;
+    this.begunAt = 0;
     this.parts.panel.setBetBtnStart(false);
     this.parts.alarm.reset();
   }
@@ -182,7 +185,8 @@ export class HundredRound extends Component {
     for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
-    const opensAt = cameAt(record) + this.parts.reveal.begin() * 1000;
+    this.begunAt = cameAt(record);
+    const opensAt = this.begunAt + this.parts.reveal.begin() * 1000;
     // however late that is shown: others bet already
     const open = () => {
       if (clock.now() < opensAt) return;

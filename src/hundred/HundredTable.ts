@@ -4,6 +4,7 @@ import { hearOwn } from '../core/events/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
+import { LateTurns } from '../table/LateTurns';
 import { TableRoom } from '../table/TableRoom';
 import { EDGE, type Speech, speechFrom } from '../table/talk/chatBubble';
 import type { TalkSeat } from '../table/talk/TableTalk';
@@ -48,9 +49,14 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return super.isBusy || this.round.isSettling;
   }
 
+  get ownTimeSince(): number {
+    return this.round.begunAt;
+  }
+
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.round);
+    this.node.addComponent(new LateTurns(this));
     const { events } = this.description;
     hearOwn<HundredEventData>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),

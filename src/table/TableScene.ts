@@ -463,11 +463,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     }
   }
 
-  /** What is left of the own time only a new snapshot knows. */
-  learnTime(): void {
-    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
-  }
-
   /** The end of a hand is shown for so many seconds. */
   letGoBeforeNext(seconds: number): void {
     this.intermission.begin(seconds);

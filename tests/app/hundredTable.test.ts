@@ -218,6 +218,28 @@ describe.each([
     expect([director.root.width, ...stillCounts]).toEqual([1589, false]);
   });
 
+  it.each<[string, () => Promise<void>]>([
+    [
+      'a silent line',
+      async () => {
+        app.host.line = 'dead';
+        await app.run(8);
+        app.host.restore();
+      },
+    ],
+    ['a phone that stops the page', () => app.lookAway(4, 0)],
+  ])('counts down to the true end of the bets when %s has held up their beginning', async (_, holdUp) => {
+    const rounds = app.operator.world.tables.game(games[game].serverKey) as TableGame;
+    const table = rounds.tableOf(g.user.uid) as unknown as { isBetting: boolean };
+    app.host.latency = 100;
+    await app.until(() => !table.isBetting, 40);
+    await app.until(() => table.isBetting, 40);
+    await holdUp();
+    await app.until(isOpen, 3);
+    await app.until(() => !table.isBetting, 40);
+    expect(isOpen()).toBe(false);
+  });
+
   it('lets nobody go by mistake who has bets on the table', async () => {
     await betOn(app, 0);
     for (const [answer, scene] of [
