@@ -46,8 +46,7 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
 
   /** Seconds in which his move may still come; `left` are those that everybody has. */
   turnTime(seat: Seat, left: number): number {
-    const member = this.memberOn(seat);
-    const isGone = !this.isHere(member) && (seat.missedTurns > 0 || this.silenceOf(member) >= WAY_BACK);
+    const isGone = this.silenceOf(this.memberOn(seat)) >= WAY_BACK;
     return seat.isTrusted || isGone ? SHORT_TURN : left;
   }
 

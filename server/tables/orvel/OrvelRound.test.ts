@@ -141,12 +141,16 @@ test('who lets three turns pass is sent away after the hand, and his buttons wor
   expect(at.last(P.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: sleeper.uid, reason: ErrorCode.LOGOUT_TIMEOUT_OP });
 });
 
-test('who gets lost is waited for once, and stays in the hand as long as that costs nothing', () => {
+test.each([
+  ['gets lost', false],
+  ['lets a turn pass and gets lost later', true],
+])('who %s is waited for once, and stays in the hand as long as that costs nothing', (_name, hasDozed) => {
   const [me, lost] = at.members;
   at.advance(1.2);
   if (at.speaker !== me) call();
   if (at.speaker === me) call();
   if (at.speaker === lost) check();
+  if (hasDozed) at.table.attendance.letPass(lost.seat!);
   at.table.lose(lost);
   const waits: number[] = [];
   while (at.heard.at(-1)!.command !== P.ORVEL_BROADCAST_GAME_OVER.command) {
