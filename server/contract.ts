@@ -50,8 +50,8 @@ export interface AccountBook {
   addExp(uid: number, delta: number): void;
   /** For what people see on their own and each other's cards. */
   noteHand(uid: number, hand: PlayedHand): void;
-  /** A fresh bot with a believable name, face and purse. */
-  createBot(chips: number): Account;
+  /** A fresh bot with a believable name, face and purse. Nobody mistakes it for a player, or for others in its company. */
+  createBot(chips: number, company?: readonly Account[]): Account;
 }
 
 /** A hand somebody has played to its end. */

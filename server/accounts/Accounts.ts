@@ -137,9 +137,11 @@ export class Accounts implements AccountBook {
     this.needs.pushes.toUser(uid, Push.PROP, { propId, total: props[propId] ?? 0 });
   }
 
-  createBot(chips: number): Account {
+  createBot(chips: number, company: readonly Account[] = []): Account {
     const bot = this.create(chips, {});
     bot.isBot = true;
+    const taken = [...this.humans, ...company].map(({ name }) => name);
+    while (taken.includes(bot.name)) bot.name += bot.uid % 100;
     bot.picture = inventFace(bot.gender, bot.uid);
     bot.exp = randomInt(30, 60_000, this.needs.random);
     bot.level = levelByExp(bot.exp);

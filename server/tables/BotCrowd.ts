@@ -75,7 +75,8 @@ export class BotCrowd {
     const { forbiddenPlayChips, minBuyin, blind } = table.room;
     const chips = forbiddenPlayChips * randomInt(...PURSE, random) + randomInt(0, blind, random);
     const [least, most] = BUY_IN.map((times) => Math.round((minBuyin * times) / blind)) as [number, number];
-    const bot = table.join(accounts.createBot(chips), undefined, false);
+    const company = table.seated.map(({ account }) => account);
+    const bot = table.join(accounts.createBot(chips, company), undefined, false);
     table.sit(bot, pick(table.freeSeats(), random), { buyInChips: blind * randomInt(least, most, random) });
   }
 
