@@ -120,14 +120,20 @@ describe('at the table', { timeout: 180_000 }, () => {
     expect(ownCards(app).length).toBe(6);
   });
 
-  it('chosen cards stay chosen when the server refuses them', async () => {
+  it.each([
+    [
+      'the server refuses them',
+      () => g.eventCenter.emit(VindleBeanEvent.EVT_SVR_DISCARD_FAILED, { errorCode: 1, errorMsg: '' }),
+    ],
+    ['the line breaks', () => loseLine(app)],
+  ])('chosen cards stay chosen when %s', async (_, happen) => {
     await comeToTurn(app);
     await app.tap('take_card_btn');
     await app.run(1);
     await app.tap(ownCards(app).find(({ node }) => node.y === 0)!.node);
     await app.run(0.5);
     const before = readCards(app);
-    g.eventCenter.emit(VindleBeanEvent.EVT_SVR_DISCARD_FAILED, { errorCode: 1, errorMsg: '' });
+    await happen();
     await app.run(0.5);
     expect(readCards(app)).toEqual(before);
     expect(app.visible('play_card_btn')).toBe(true);

@@ -35,6 +35,8 @@ export class OwnSeatPoker extends VindleSeatPoker {
   private held: Held[] = [];
   private offer?: Offer;
   private raised: readonly Card[] = [];
+  /** What he has raised himself, by what he held and was offered: told that anew after a broken line, he finds it so. */
+  private readonly chosen = new Map<string, readonly Card[]>();
   /** What the badge tells; during the deal nothing yet. */
   private counted?: OpenHand;
   /** Offered as soon as the card that he has taken lies in his hand. */
@@ -57,7 +59,7 @@ export class OwnSeatPoker extends VindleSeatPoker {
     const now = isComing ? undefined : offer;
     this.next = isComing ? () => this.setOffer(offer, isRaised) : undefined;
     this.offer = now;
-    this.raised = now && isRaised ? firstChoice(now) : [];
+    this.raised = now && isRaised ? (this.chosen.get(this.heldAnd(now)) ?? firstChoice(now)) : [];
     this.showChoice();
   }
 
@@ -67,7 +69,12 @@ export class OwnSeatPoker extends VindleSeatPoker {
     if (raised === this.raised) return;
     g.audio.playSound('CLICK_POKER');
     this.raised = raised;
+    this.chosen.set(this.heldAnd(this.offer), raised);
     this.showChoice();
+  }
+
+  private heldAnd(offer: Offer): string {
+    return `${this.held.map(({ value }) => value)} ${firstChoice(offer)}`;
   }
 
   private showChoice(): void {
@@ -171,6 +178,7 @@ export class OwnSeatPoker extends VindleSeatPoker {
     const stays = ({ value }: Held) => cards.includes(value) && value !== coming;
     for (const card of this.held) if (!stays(card)) card.poker.node.destroy();
     this.held = this.held.filter(stays);
+    this.chosen.clear();
     for (const value of cards) {
       if (value !== coming && !this.held.some((held) => held.value === value)) this.add(value);
     }
