@@ -454,10 +454,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.turnSearchLight();
     if (!this.hand.needsView || !canPlay) {
       window.moveBackWindow();
+      this.parts.panels.unfold();
       g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
     } else if (window.getIsInside()) {
       window.moveOutWindow();
-      this.parts.panels.close();
+      this.parts.panels.fold();
       g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
       g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
     }

@@ -4,6 +4,7 @@ import { DataBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { EditBox, type Node, Sprite } from '../../src/engine';
 import { TableSeat } from '../../src/table/seats/TableSeat';
 import { throwMagic } from '../../src/table/talk/throwMagic';
+import { layTile, waitForTurn } from '../harness/ludraPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -73,6 +74,17 @@ describe('the chat', () => {
     g.isSelfSit = true;
     app.host.cut();
     expect((await write('Halo semua')).text).toBe('Halo semua');
+  });
+
+  it('makes room for the own turn, and comes back after it with what was begun', async () => {
+    await betweenTurns();
+    await app.tap('room_chat_btn');
+    app.find('ChatPanel/editBox').component(EditBox).type('Halo sem');
+    expect(await waitForTurn(app)).toBe(true);
+    await app.goes('ChatPanel', 1);
+    await layTile(app);
+    await app.appears('ChatPanel', 2);
+    expect(app.text('ChatPanel/editBox')).toBe('Halo sem');
   });
 
   it('sends a loudspeaker line to everybody and counts down', async () => {

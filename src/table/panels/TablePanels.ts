@@ -7,6 +7,7 @@ interface OpenPanel {
   panel: SlidePanel;
   /** The button that opened it; hidden meanwhile. */
   button?: Node;
+  isDimmed: boolean;
 }
 
 const NIGHT = 0x16051f;
@@ -17,6 +18,8 @@ const NIGHT = 0x16051f;
  */
 export class TablePanels extends Component {
   private open?: OpenPanel;
+  /** The player's own turn has put it away; it comes back after it. */
+  private folded?: OpenPanel;
 
   constructor(private readonly cover: Shape) {
     super();
@@ -49,7 +52,7 @@ export class TablePanels extends Component {
     this.cover.node.active = true;
     this.hideOpen();
     if (button) button.active = false;
-    this.open = { panel, button };
+    this.open = { panel, button, isDimmed };
     panel.playShowAnim();
   }
 
@@ -59,9 +62,20 @@ export class TablePanels extends Component {
     this.hideOpen();
   }
 
+  fold(): void {
+    const { open } = this;
+    this.close();
+    this.folded = open;
+  }
+
+  unfold(): void {
+    const { folded } = this;
+    if (folded) this.show(folded.panel, folded.button, folded.isDimmed);
+  }
+
   private hideOpen(): void {
     const { open } = this;
-    this.open = undefined;
+    this.open = this.folded = undefined;
     open?.panel.playHideAnim(() => {
       if (open.button) open.button.active = true;
     });
