@@ -158,15 +158,22 @@ it('lets a missile rise, fall and vanish with its smoke', async () => {
   expect(missile.isValid).toBe(false);
 });
 
-it('an emoji flies each time it is thrown, and is counted once, also after an answer was lost', async () => {
-  const { player } = neighbour();
-  const magics = () => flying().filter(({ name }) => name === 'MagicNode').length;
-  const { props } = account(g.user.uid);
-  for (const left of [19, 18]) {
-    if (left === 19) app.host.loseAnswer('useMagic');
-    throwMagic(1, player!);
-    await app.until(() => magics() === 1, 2);
-    await app.wait(8);
-    expect([props['magic'], g.user.magic]).toEqual([left, left]);
-  }
-});
+it.each([true, false])(
+  'an emoji flies each time it is thrown, also after a lost answer; with wishes: %s',
+  async (knows) => {
+    if (!knows) {
+      g.user.wishes = 0;
+      app.host.answer('users/wishOutcome', '<html>');
+    }
+    const { player } = neighbour();
+    const magics = () => flying().filter(({ name }) => name === 'MagicNode').length;
+    const { props } = account(g.user.uid);
+    for (const left of [19, 18]) {
+      if (left === 19) app.host.loseAnswer('useMagic');
+      throwMagic(1, player!);
+      await app.until(() => magics() === 1, 2);
+      await app.wait(8);
+      expect([props['magic'], g.user.magic]).toEqual([left, left]);
+    }
+  },
+);
