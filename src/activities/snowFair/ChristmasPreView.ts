@@ -216,7 +216,6 @@ export class ChristmasPreView extends WindowView {
         failed: () => {
           isWaiting = false;
           this.rest();
-          this.load();
         },
         isHere: () => this.isValid && isWaiting,
       },

@@ -72,10 +72,7 @@ export class TimedAwardView extends WindowView {
           this.label('');
           this.playAnimate(reward);
         },
-        failed: () => {
-          this.show(0);
-          g.lotteryInfo.refreshChest();
-        },
+        failed: () => this.show(0),
       }),
     );
   }

@@ -139,8 +139,6 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
   private refused(goods: ExchangeGoods, reply?: FailedReply): void {
     this.showLines(goods);
     if (reply?.ret === ErrorCode.ERR_NOT_ENOUGH) this.turnTo('noTicket');
-    // tickets or stock aren't what the shop shows
-    if (reply) g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_ITEM);
   }
 
   private turnTo(page: Page): void {

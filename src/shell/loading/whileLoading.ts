@@ -1,5 +1,4 @@
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
-import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 
@@ -7,7 +6,7 @@ import type { Node } from '../../engine';
 export function whileLoading<Reply>(
   miniLoading: Node,
   done: (reply: Reply) => void,
-  failed?: (reply?: FailedReply) => void,
+  failed?: () => void,
 ): RequestCallbacks<Reply> {
   miniLoading.active = true;
   const stop = () => {
@@ -18,9 +17,9 @@ export function whileLoading<Reply>(
       stop();
       done(reply);
     },
-    failed: (reply) => {
+    failed: () => {
       stop();
-      failed?.(reply);
+      failed?.();
     },
   });
 }

@@ -58,11 +58,7 @@ export class TreasureBoxPanel extends SlidePanel {
     }
     openTimedChest.send(
       {},
-      whileLoading(
-        this.parts.miniLoading,
-        ({ reward }) => g.ui.showPrizeView(reward),
-        () => g.lotteryInfo.refreshChest(),
-      ),
+      whileLoading(this.parts.miniLoading, ({ reward }) => g.ui.showPrizeView(reward)),
     );
   }
 
