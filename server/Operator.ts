@@ -25,6 +25,7 @@ import { PhoneStores } from './payments/PhoneStores';
 import { paymentPage } from './payments/paymentPage';
 import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
 import { Tables } from './Tables';
+import { LastHands } from './tables/LastHands';
 import type { WebReply, WebRequest } from './web/messages';
 import { unsealing } from './web/sealed';
 import { WebServer } from './web/WebServer';
@@ -64,9 +65,10 @@ export class Operator {
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
     const orders = new Orders({ accounts, pushes, clock, random });
-    this.world = { clock, random, accounts, tables, pushes, visits, relief };
+    const lastHands = new LastHands(clock, accounts, pushes);
+    this.world = { clock, random, accounts, tables, pushes, visits, relief, lastHands };
     for (const create of games) tables.add(create(this.world));
-    this.network = new Network(new BroadcastService(accounts, pushes, relief, clock), tables);
+    this.network = new Network(new BroadcastService(accounts, pushes, this.world), tables);
     const uploads = new Uploads();
     const { network } = this;
     const routes = createRoutes({

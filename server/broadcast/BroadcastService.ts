@@ -6,15 +6,14 @@ import {
   SVR_SYSTEM_BROADCAST,
 } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
-import type { Clock } from '../../src/shared/clock';
 import type { Accounts } from '../accounts/Accounts';
-import type { Backend, BackendLink, BackendSession, ReliefDesk } from '../contract';
+import type { Backend, BackendLink, BackendSession, World } from '../contract';
 import { type Pushes, sendLogout } from './Pushes';
 
 /** A message that logs the player out of the lobby once he has read it. */
 const NOTICE = 1;
 const SIGN_IN_AGAIN = 'Sesi Anda sudah berakhir. Silakan login lagi.';
-/** Until somebody whose table is gone stands in the lobby. */
+/** By then somebody is back at his table, or in the lobby because it is gone. */
 const WAY_TO_LOBBY = 6_000;
 
 /** Lets players listen for pushes, one device each. */
@@ -22,8 +21,7 @@ export class BroadcastService implements Backend {
   constructor(
     private readonly accounts: Accounts,
     private readonly pushes: Pushes,
-    private readonly relief: ReliefDesk,
-    private readonly clock: Clock,
+    private readonly world: Pick<World, 'relief' | 'clock' | 'lastHands'>,
   ) {}
 
   connect(link: BackendLink): BackendSession {
@@ -57,7 +55,9 @@ export class BroadcastService implements Backend {
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
     this.pushes.join(record, link);
-    this.relief.lookAfter(uid);
+    const { relief, clock, lastHands } = this.world;
+    relief.lookAfter(uid);
+    clock.after(WAY_TO_LOBBY, () => lastHands.tellInLobby(uid));
     return uid;
   }
 
@@ -76,6 +76,6 @@ export class BroadcastService implements Backend {
     const message = JSON.stringify({ type: NOTICE, notice: SIGN_IN_AGAIN });
     const tell = () => link.send(SVR_SYSTEM_BROADCAST.command, SVR_SYSTEM_BROADCAST.write({ message }));
     tell();
-    this.clock.after(WAY_TO_LOBBY, tell);
+    this.world.clock.after(WAY_TO_LOBBY, tell);
   }
 }

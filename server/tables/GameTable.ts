@@ -25,12 +25,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
-  /** Tells somebody how the last hand has ended, until the next begins. */
-  private readonly ending: ((member: Member) => void)[] = [];
-  /** The same for those whose next hand began without them, by uid. */
-  private readonly missedEndings = new Map<number, readonly ((member: Member) => void)[]>();
-  /** Experience that the last hand has brought, by uid, until he hears of it. */
-  private readonly learned = new Map<number, number>();
+  /** Tells somebody how the last hand has ended. */
+  private ending: ((member: Member) => void)[] = [];
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -112,12 +108,15 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (member.goesAfterHand?.leavesTable) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
-    if (!member.seat && (wantsSeat || member.isWaiting)) this.seatSomewhere(member);
+    const { ending, won, stoodUp } = this.world.lastHands.recall(member, this.tid);
+    if (!member.seat && ((wantsSeat && !stoodUp) || member.isWaiting)) this.seatSomewhere(member);
+    const isShown = ending === this.ending && !stoodUp;
     // before the snapshot: a hand that others play by now isn't over with it
-    for (const tell of this.missedEndings.get(account.uid) ?? []) tell(member);
+    if (!isShown && won) for (const tell of ending) tell(member);
+    if (stoodUp) this.send(member, this.protocol.EVT_BROADCAST_STAND_UP!, stoodUp);
     this.welcomeBack(member);
-    if (member.seat && !this.isPlaying && this.tookPart(member.seat)) {
-      for (const tell of this.ending) tell(member);
+    if (isShown) {
+      for (const tell of ending) tell(member);
       // it says what he owned then; a new level may have brought more since
       this.world.accounts.addChips(account.uid, 0);
     }
@@ -128,7 +127,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   /** He looks at the table again, by a new connection or after something else. */
   welcomeBack(member: Member): void {
     member.askedAt = this.world.clock.now();
-    this.missedEndings.delete(member.uid);
     if (member.seat) this.giveBack(member.seat);
     this.sendSnapshot(member);
   }
@@ -169,13 +167,15 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     }
     this.vacate(member, seat);
     if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
-    this.broadcast(standUp, this.left(member, seat, reason));
+    const left = this.left(member, seat, reason);
+    this.world.lastHands.standUp(member, left);
+    this.broadcast(standUp, left);
     this.bots.look();
   }
 
   leave(member: Member, reason: number): void {
     if (this.members.get(member.uid) !== member) return;
-    if (!member.link && !member.account.isBot) this.options.onUnheard?.(this.left(member, member.seat, reason));
+    this.world.lastHands.leave(member, this.left(member, member.seat, reason));
     if (member.seat && (this.isEndShown || this.mustPlayOn(member.seat)))
       this.leaveAfterHand(member, member.seat, reason);
     else this.remove(member, reason);
@@ -186,7 +186,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (seat) this.vacate(member, seat);
     this.tellGone(member, seat, reason);
     this.members.delete(member.uid);
-    this.missedEndings.delete(member.uid);
     this.endVisit(member);
     this.bots.look();
     if (this.members.size === 0) this.options.onEmpty?.();
@@ -206,7 +205,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
     this.endVisit(member, handGoesOn);
     member.goesAfterHand = { reason, leavesTable: true };
-    member.loseLink();
     if (handGoesOn) this.playOnWithout(seat);
   }
 
@@ -250,15 +248,11 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
-  /** He hears of it before the next hand begins, or when he goes: a new level would lie over how this one has ended. */
+  /** Somebody took part in the hand that ends now. */
   learn(uid: number, exp: number): void {
-    this.learned.set(uid, exp);
-    if (!this.holds(uid)) this.tellLearned(uid);
-  }
-
-  private tellLearned(uid: number): void {
-    this.world.accounts.addExp(uid, this.learned.get(uid) ?? 0);
-    this.learned.delete(uid);
+    const member = this.members.get(uid);
+    if (!member || member.account.isBot) this.world.accounts.addExp(uid, exp);
+    else this.world.lastHands.keep({ tid: this.tid, member, ending: this.ending, won: 0, exp });
   }
 
   /** Whoever has lost his line just then hears it when he is back. */
@@ -269,13 +263,16 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
-    this.world.clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
-      for (const uid of [...this.learned.keys()]) this.tellLearned(uid);
+    const { clock, lastHands } = this.world;
+    clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
+      for (const { uid } of this.humans) lastHands.teach(uid);
     });
     this.isEndShown = true;
     for (const member of this.members.values()) {
-      if (member.seat && this.tookPart(member.seat)) member.countHand();
+      if (member.account.isBot || !member.seat || !this.tookPart(member.seat)) continue;
+      lastHands.of(member, this.tid).won = member.countHand();
       if (member.goesAfterHand?.leavesTable) this.endVisit(member);
+      lastHands.tellInLobby(member.uid);
     }
     this.startLater(pause * SECONDS);
   }
@@ -321,11 +318,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private begin(): void {
     const { attendance } = this;
-    for (const member of this.humans) {
-      if (attendance.isHere(member)) this.missedEndings.delete(member.uid);
-      else if (member.seat && this.tookPart(member.seat)) this.missedEndings.set(member.uid, [...this.ending]);
-    }
-    this.ending.length = 0;
+    // who isn't here hears of the last one when he is
+    for (const member of this.humans) if (attendance.isHere(member)) this.world.lastHands.forget(member.uid);
+    this.ending = [];
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);
     // a new hand clears the clients' seats of every mark
@@ -399,9 +394,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private endVisit(member: Member, handGoesOn = false): void {
-    const { visits, relief, clock, accounts } = this.world;
+    const { visits, relief, clock, accounts, lastHands } = this.world;
     if (member.account.isBot) return;
-    this.tellLearned(member.uid);
+    member.loseLink();
+    lastHands.teach(member.uid);
     const visit = member.endVisit(clock.now(), handGoesOn);
     if (visit) visits.end(member.uid, this.options.gameType, visit);
     relief.lookAfter(member.uid);

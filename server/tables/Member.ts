@@ -73,10 +73,13 @@ export class Member {
     this.lastHeardAt = now;
   }
 
-  countHand(): void {
-    if (!this.visit) return;
+  /** Answers what it has brought him. */
+  countHand(): number {
+    if (!this.visit) return 0;
+    const { inHand } = this.visit;
     this.visit.hands++;
     this.visit.inHand = 0;
+    return inHand;
   }
 
   /** Chips that come from elsewhere meanwhile, bought or out of the safe, aren't won. */

@@ -4,7 +4,7 @@ import type { Account, World } from '../contract';
 import type { Room } from '../rooms';
 import { BotTalk } from './BotTalk';
 import type { Member, Seat } from './Member';
-import type { Left, SeatedPlayer, TableProtocol } from './tableProtocol';
+import type { SeatedPlayer, TableProtocol } from './tableProtocol';
 
 export interface TableOptions {
   gameType: string;
@@ -19,8 +19,6 @@ export interface TableOptions {
   isBusy?: boolean;
   /** The last one has left. */
   onEmpty?: () => void;
-  /** Somebody has lost his place who can't be told: he has no connection. */
-  onUnheard?: (left: Left) => void;
 }
 
 /** No app sends a longer packet. */

@@ -6,7 +6,7 @@ import { crowd } from './crowd';
 import type { GameTable } from './GameTable';
 import type { Member } from './Member';
 import type { TableOptions } from './TableCompany';
-import type { Left, TableLogin, TableProtocol } from './tableProtocol';
+import type { TableLogin, TableProtocol } from './tableProtocol';
 
 export interface GameDescription {
   gameType: GameType;
@@ -47,8 +47,6 @@ export class TableGame implements GameService {
   private readonly lastTids = new Map<number, number>();
   /** Who said whether his seat shall be filled up. */
   private readonly refills = new Map<number, boolean>();
-  /** Who lost his place without hearing it, and why. */
-  private readonly unheard = new Map<number, Left>();
   private nextTid: number;
 
   constructor(
@@ -113,12 +111,6 @@ export class TableGame implements GameService {
     return this.tableIn(room);
   }
 
-  /** What the table that he looks for had to tell him. */
-  farewellTo(uid: number, tid: number): Left | undefined {
-    const left = this.unheard.get(uid);
-    return left?.tid === tid ? left : undefined;
-  }
-
   /** Another table of the same room. */
   otherTable(account: Account, classId: number): GameTable | Refusal {
     const room = roomOf(this.gameType, classId);
@@ -137,7 +129,6 @@ export class TableGame implements GameService {
     const old = this.tableOf(account.uid);
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
-    this.unheard.delete(account.uid);
     if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
     const member = table.join(account, link, autoSit !== 0);
     member.refillsSeat = this.refills.get(account.uid) ?? true;
@@ -160,8 +151,7 @@ export class TableGame implements GameService {
     const { gameType, seatCount, company, openTable } = this.game;
     const tid = this.nextTid++;
     const onEmpty = () => this.tables.delete(tid);
-    const onUnheard = (left: Left) => this.unheard.set(left.uid, left);
-    const table = openTable(this.world, { gameType, tid, room, seatCount, company, host, onEmpty, onUnheard });
+    const table = openTable(this.world, { gameType, tid, room, seatCount, company, host, onEmpty });
     this.tables.set(tid, table);
     return table;
   }
@@ -222,9 +212,11 @@ class TableSession implements BackendSession {
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
     const table = this.game.tableFor(account, record);
-    const farewell = 'errorCode' in table && this.game.farewellTo(account.uid, record.tid);
-    if (farewell) this.say(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, farewell);
-    else this.enter(account, table, record);
+    const { lastHands } = this.world;
+    const farewell = 'errorCode' in table && lastHands.farewell(account.uid, record.tid);
+    if (!farewell) return this.enter(account, table, record);
+    this.say(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, farewell);
+    lastHands.tellInLobby(account.uid);
   }
 
   private changeTable(body: Uint8Array): void {

@@ -232,7 +232,7 @@ export class HundredRound extends Component {
   }
 
   private onGameOver(record: GameOverRecord): void {
-    const isToldAgain = JSON.stringify(record) === JSON.stringify(g.tableRoad.visit.lastHand?.end);
+    const isToldAgain = g.tableRoad.visit.lastHand?.isToldBy(record);
     if (this.decidedAt || isToldAgain) return;
     const { reveal } = this.parts;
     this.unscheduleAll();

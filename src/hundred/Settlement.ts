@@ -2,6 +2,7 @@ import { g } from '../core/context';
 import { nowOwns } from '../core/user/holdings';
 import { Component } from '../engine';
 import { beforeDealer } from '../table/dealer/TableDealer';
+import { LastHand } from '../table/road/LastHand';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type { RoundTable } from './HundredRound';
@@ -144,7 +145,7 @@ export class Settlement extends Component {
 
   private showTotal(chipCount: number, isPotProflt = false): void {
     this.untold -= chipCount;
-    if (this.untold === 0 && this.ownRound) g.tableRoad.visit.lastHand = { end: this.ownRound, isUnseen: false };
+    if (this.untold === 0 && this.ownRound) g.tableRoad.visit.lastHand = new LastHand(this.ownRound, 'all');
     if (chipCount !== 0) g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 

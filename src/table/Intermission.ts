@@ -3,6 +3,7 @@ import { SocketBeanEvent } from '../core/events';
 import { clock, type TimerId } from '../shared/clock';
 import type { TableDescription } from './TableDescription';
 import type { TableScene } from './TableScene';
+import { cameAt } from './traffic/arrival';
 
 const SECOND = 1000;
 const LOOKS_EVERY = 0.25 * SECOND;
@@ -15,11 +16,10 @@ const JUST_BEFORE_NEXT = 2 * SECOND;
 
 /**
  * The time between two hands: who wants to go is gone before the next one, and who looks at something else isn't dealt
- * in, so that he doesn't pay for what he can't play. Who did so already when the hand ended stands up; who does so after
- * that keeps his chair, or his claim to one.
+ * in, so that he doesn't pay for what he can't play. Who has missed the whole end of his hand stands up; everybody else
+ * keeps his chair, or his claim to one.
  */
 export class Intermission {
-  private beganAt = 0;
   /** When the end of the last hand has been shown. */
   private seenAt = 0;
   private lookedAt = 0;
@@ -43,7 +43,7 @@ export class Intermission {
   /** The player has come to a table, and sees no hand's end there yet. */
   start(): void {
     this.end();
-    this.beganAt = this.seenAt = 0;
+    this.seenAt = 0;
     this.lookedAt = clock.now();
     this.watch = clock.every(LOOKS_EVERY, () => this.look());
   }
@@ -54,8 +54,7 @@ export class Intermission {
 
   /** The end of a hand is shown for so many seconds, then the next may begin. */
   begin(seconds: number): void {
-    this.beganAt = clock.now();
-    this.seenAt = this.beganAt + seconds * SECOND;
+    this.seenAt = clock.now() + seconds * SECOND;
   }
 
   private look(): void {
@@ -69,20 +68,18 @@ export class Intermission {
       return;
     }
     // a page runs again because he looks at it, which it will hear in a moment
-    if (hasSlept || !g.isBackGround) return;
-    // who came back to the end of the hand was told of it late, and the next may begin at any time
-    const wasLate = g.enterForeTime > this.beganAt - SECOND;
-    this.makeWay(now - g.enterBackTime, this.isEndSeen || wasLate);
+    if (!hasSlept && g.isBackGround) this.makeWay(now - g.enterBackTime);
   }
 
-  private makeWay(away: number, isNextDue: boolean): void {
+  private makeWay(away: number): void {
     const { isSelfSeated, isWaitingForChair, leaving } = this.table;
-    const isAnswerDue = g.tableRoad.visit.standsUp !== undefined;
-    if (!(isSelfSeated || isWaitingForChair) || isAnswerDue || !g.socketBean.hasGameLink) return;
-    const missedEnd = g.enterBackTime < this.beganAt;
-    const mayStand = this.description.events.EVT_BROADCAST_STAND_UP !== undefined;
-    if (isSelfSeated && missedEnd && mayStand && away >= GLANCE) leaving.askToStand('away');
+    const { standsUp, lastHand } = g.tableRoad.visit;
+    if (!(isSelfSeated || isWaitingForChair) || standsUp || !g.socketBean.hasGameLink) return;
+    const hasMissedEnd = lastHand && g.enterBackTime < Math.min(cameAt(lastHand.end), this.seenAt);
+    if (isSelfSeated && hasMissedEnd && this.description.events.EVT_BROADCAST_STAND_UP) {
+      if (this.isEndSeen) leaving.askToStand('away');
+    }
     // without a line the server deals him nothing until he is back
-    else if (away >= (isNextDue ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
+    else if (away >= (this.isEndSeen ? JUST_BEFORE_NEXT : GLANCE)) g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
   }
 }

@@ -9,8 +9,6 @@ import { SHORT_ABSENCE } from './traffic/TableCodec';
 const SILENCE = 1000;
 /** Seconds in which everything arrives that was held up. */
 const ARRIVAL = 0.3;
-/** Milliseconds that every deal and everybody's turn take at least where nothing holds them up. */
-const STEP_TAKES = 400;
 
 /**
  * Notices when the own time has begun earlier than it was told: a silent line has held that up, or a phone that had
@@ -19,8 +17,6 @@ const STEP_TAKES = 400;
 export class LateTurns extends Component {
   /** Milliseconds that a heartbeat takes. */
   private usualDelay = 400;
-  /** When the last deal began, or somebody else's turn. */
-  private steppedAt = Number.NEGATIVE_INFINITY;
   /** Which own time he has asked about. */
   private asked = 0;
 
@@ -36,13 +32,6 @@ export class LateTurns extends Component {
       [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => this.onHeartbeat(delay),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.onReturn(),
     });
-  }
-
-  /** Cards are dealt, or somebody's turn begins. */
-  noteStep(isOwn: boolean): void {
-    const now = clock.now();
-    if (!isOwn) this.steppedAt = now;
-    else if (now < this.steppedAt + STEP_TAKES) this.learnTime();
   }
 
   /** A line that stays slow isn't silent. */

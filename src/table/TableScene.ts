@@ -1,13 +1,14 @@
 import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
-import { fillPlain } from '../core/lang/fill';
 import type { TextKey } from '../core/lang/textKeys';
 import { display, type Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
 import { Intermission } from './Intermission';
+import { wasAway } from './road/explainLogout';
+import type { LastHand } from './road/LastHand';
 import { Leaving } from './road/Leaving';
 import type { Visit } from './road/Visit';
 import { SeatRing } from './seats/SeatRing';
@@ -77,6 +78,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   protected override get isBusy(): boolean {
     return super.isBusy || this.hand.needsView || this.intermission.isEndShown;
+  }
+
+  protected get lastHand(): LastHand | undefined {
+    return g.tableRoad.visit.lastHand;
   }
 
   get isSelfSeated(): boolean {
@@ -159,8 +164,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
         this.resetTable();
         this.hand.begin(record);
         this.isLeftOut = this.isSelfSeated && !this.hand.isSelfDealtIn;
-        if (this.hand.isSelfPlaying) this.onOwnHand();
-        else this.showWaiting();
+        if (this.hand.isSelfPlaying) {
+          // the table hasn't let him stand up before, and now he had better play
+          g.tableRoad.visit.standsUp = undefined;
+          this.onOwnHand();
+        } else this.showWaiting();
         this.tellLeftOut();
         // after a silent line he may have heard only just now how the last one has ended
         this.recallOwnEnd();
@@ -211,10 +219,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnPlace();
-    this.isLeftOut = wasReady && this.hand.isRunning && !this.hand.isSelfDealtIn;
+    this.isLeftOut = wasReady && this.isSelfSeated && this.hand.isRunning && !this.hand.isSelfDealtIn;
     this.tellLeftOut();
     this.showOwnChips();
-    const { lastHand } = visit;
+    const { lastHand } = this;
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
     if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) {
@@ -223,52 +231,28 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     }
     this.leaving.askAgain();
     // an end that has waited for this scene is being shown by now
-    if (visit.lastHand === lastHand) this.recallOwnEnd();
+    if (this.lastHand === lastHand) this.recallOwnEnd();
   }
 
   /** Who had no line for a moment is told of it late, or once more. */
   private hearEnd(end: HandEnd): void {
-    const { visit } = g.tableRoad;
-    const isOwn = end.players?.some(({ uid }) => uid === g.user.uid) ?? false;
-    if (isOwn && JSON.stringify(end.players) === JSON.stringify(visit.lastHand?.end.players)) return;
-    if (isOwn) visit.lastHand = { end, isUnseen: true };
+    const { lastHand } = this;
+    const isOwn = lastHand?.isToldBy(end);
+    if (isOwn && lastHand?.end !== end) return;
     if (isOwn && !this.hand.isRunning) this.recallOwnEnd();
     else this.showEnd(end);
   }
 
   /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
   private readonly recallOwnEnd = (): void => {
-    const { lastHand } = g.tableRoad.visit;
+    const { lastHand } = this;
     this.unschedule(this.recallOwnEnd);
     if (!lastHand?.isUnseen) return;
     // the next frame is drawn when he looks again
     if (g.isBackGround) this.scheduleOnce(this.recallOwnEnd, 0);
-    else if (this.hand.isSelfDealtIn) this.tellGain(lastHand.end);
+    else if (this.hand.isSelfDealtIn) lastHand.read();
     else this.recallEnd(lastHand.end);
   };
-
-  /** While he plays the next hand, a line has to do. */
-  protected tellGain({ players = [] }: HandEnd): void {
-    this.onEndSeen();
-    if (g.tableRoad.visit.lastHand?.isGainSeen) return;
-    const { deltaChips = 0, callChips = 0, beCallChips = 0 } = players.find(({ uid }) => uid === g.user.uid) ?? {};
-    const gain = deltaChips + callChips + beCallChips;
-    if (gain === 0) return;
-    const chips = (gain > 0 ? '+' : '-') + g.func.formatBigInt(Math.abs(gain));
-    g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips }));
-  }
-
-  /** His chips have come, or have gone to others, before his eyes. */
-  onGainSeen(): void {
-    const { lastHand } = g.tableRoad.visit;
-    if (lastHand) lastHand.isGainSeen = true;
-  }
-
-  /** He has seen it, or reads what it has brought him. */
-  protected onEndSeen(): void {
-    const { lastHand } = g.tableRoad.visit;
-    if (lastHand) lastHand.isUnseen = false;
-  }
 
   /** What was to happen after the last table's hand doesn't concern this one. */
   private beginVisit(visit: Visit): void {
@@ -289,7 +273,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   private tellLeftOut(): void {
     if (!this.isLeftOut || g.isBackGround) return;
     this.isLeftOut = false;
-    g.ui.showTopTip(g.lang.getContent('table.leftOutWhileAway'));
+    const wasInactive = this.isHosted || wasAway();
+    g.ui.showTopTip(g.lang.getContent(wasInactive ? 'table.leftOutWhileAway' : 'table.leftOutWithoutLine'));
   }
 
   /** Who doesn't play reads what he waits for: the next hand, or a chair. While he is hosted, a button lies there. */
@@ -367,8 +352,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
+    const isTooPoor = TOO_FEW_CHIPS.includes(reason);
     seat.stopSitDownSpineAnim();
-    this.leaving.onStoodUp(TOO_FEW_CHIPS.includes(reason) ? this.tooPoorToStay : undefined);
+    if (isTooPoor) this.lastHand?.read();
+    this.leaving.onStoodUp(isTooPoor ? this.tooPoorToStay : undefined);
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
@@ -441,8 +428,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   // ---- the own player in a hand ----
 
   protected onOwnHand(): void {
-    // the table hasn't let him stand up before, and now he had better play
-    g.tableRoad.visit.standsUp = undefined;
     this.parts.waitingLabel.hide();
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
   }

@@ -8,6 +8,7 @@ import { CommPoker } from '../../src/games/orvel/CommPoker';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
 import { betAmount } from '../../src/table/betting/betAmount';
+import { LastHand } from '../../src/table/road/LastHand';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import type { HandEnd } from '../../src/table/traffic/tableTraffic';
 import { ownTiles, readTable, readTitles, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
@@ -226,7 +227,7 @@ describe('late news', { timeout: 180_000 }, () => {
     ];
     const open = [own(), others('orvel')[0]!].map(({ uid }, i) => ({ uid, cards: hands[i]! }));
     const players = open.map(({ uid, cards }) => ({ uid, deltaChips: 1, maxCards: [...cards, 0x17, 0x28, 0x39] }));
-    g.tableRoad.visit.lastHand = { end: { players, pots: [], open } as HandEnd, isUnseen: true };
+    g.tableRoad.visit.lastHand = new LastHand({ players, pots: [], open } as HandEnd);
     const snapshot = g.orvelLoginResponse!;
     const cards = [0x1b, 0x1c, 0x1d, 0x2b, 0x2c];
     const seated = snapshot.players.map((player) => ({ ...player, playStatus: OrvelPlayerStatus.NON_PLAY }));

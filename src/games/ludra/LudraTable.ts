@@ -107,12 +107,12 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
       return;
     }
     if (tookPart && this.isSelfSeated) this.openResult(record);
-    else this.onEndSeen();
+    else this.lastHand?.read();
     this.resetTable();
   }
 
   private openResult(record: GameOverRecord): void {
-    this.onEndSeen();
+    this.lastHand?.see();
     const data = { ...record, tid: this.snapshot!.tid };
     g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
   }

@@ -191,7 +191,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   }
 
   private openResult(record: GameOverRecord): void {
-    this.onEndSeen();
+    this.lastHand?.see();
     g.ui.showWindow('VindleResultView', { record });
   }
 

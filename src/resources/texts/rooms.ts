@@ -145,6 +145,8 @@ export const table = {
   stoodUpWhileAway_chs: '您刚才离开了游戏，座位已让出，请重新坐下',
   leftOutWhileAway_id: 'Set ini dimulai tanpa Anda karena tadi Anda tidak aktif',
   leftOutWhileAway_chs: '您刚才不在，本局没有为您发牌',
+  leftOutWithoutLine_id: 'Set ini dimulai tanpa Anda karena koneksi Anda terputus',
+  leftOutWithoutLine_chs: '您刚才断线，本局没有为您发牌',
   handEndedWhileAway_id: 'Hasil set Anda tadi: {chips}',
   handEndedWhileAway_chs: '您上一局的结果：{chips}',
   totalPot_id: 'Total pot: {chips}',

@@ -50,16 +50,12 @@ export interface HandTable {
   readonly snapshot?: { speakTime: number };
   /** Light and windows follow whose turn it is. */
   followHand(): void;
-  /** Cards are dealt, or somebody's turn begins. */
-  noteStep(isOwn: boolean): void;
   /** Nothing to decide now: who stands may take a seat. */
   restPanel(): void;
   /** So many of the own player's chips are still flying to him. */
   expectChips(chips: number): void;
   /** The next hand may begin after so many seconds: who looks at something else then stands up. */
   letGoBeforeNext(seconds: number): void;
-  /** All pots have gone to who won them. */
-  onGainSeen(): void;
   /** Everybody has seen how it has ended. */
   clearAfterHand(): void;
 }
@@ -260,7 +256,6 @@ export abstract class BettingHand<
 
   protected holdTurns(): void {
     this.isDealing = true;
-    this.table.noteStep(false);
   }
 
   protected releaseTurn(): void {
@@ -283,7 +278,6 @@ export abstract class BettingHand<
       return;
     }
     this.state = afterSpeak(this.state, record, cameAt(record));
-    this.table.noteStep(record.uid === g.user.uid);
     if (!this.isDealing) this.openBets();
     else if (g.isBackGround) this.finishDeal();
   }

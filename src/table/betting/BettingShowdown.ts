@@ -56,7 +56,7 @@ export abstract class BettingShowdown<
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     this.hand.end();
-    this.table.letGoBeforeNext(beforePots + NEXT_POT * pots.length + LAST_CHIPS);
+    this.table.letGoBeforeNext(beforePots + NEXT_POT * pots.length);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 
@@ -70,7 +70,7 @@ export abstract class BettingShowdown<
     };
     const lastPot = Math.max(0, pots.length - 1) * NEXT_POT;
     this.scheduleOnce(end, lastPot);
-    this.scheduleOnce(() => this.table.onGainSeen(), lastPot + LAST_CHIPS);
+    this.scheduleOnce(() => g.tableRoad.visit.lastHand?.seeGain(), lastPot + LAST_CHIPS);
   }
 
   protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {

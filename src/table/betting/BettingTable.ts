@@ -27,7 +27,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
-  private readonly lateTurns = new LateTurns(this);
   private lineLostAt?: number;
 
   constructor(
@@ -50,7 +49,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
-    this.node.addComponent(this.lateTurns);
+    this.node.addComponent(new LateTurns(this));
     hear(this, {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
@@ -72,10 +71,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   get ownTimeSince(): number {
     return this.hand.ownTurnSince;
-  }
-
-  noteStep(isOwn: boolean): void {
-    this.lateTurns.noteStep(isOwn);
   }
 
   // ---- the whole table at once ----
@@ -104,19 +99,20 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   /** On the table there is room for one hand only, and chips fly only to who sits there. */
   protected override recallEnd(record: HandEnd): void {
-    if (this.hand.isRunning || !this.isSelfSeated) this.tellGain(record);
+    const areAllHere = record.players?.every(({ uid }) => this.seatOf(uid));
+    if (this.hand.isRunning || !areAllHere) this.lastHand?.read();
     if (this.hand.isRunning) return;
     this.parts.waitingLabel.hide();
     this.ring.own?.stopSitDownSpineAnim();
     // who was the banker isn't known any more, and open cards lie where the mark rests
     this.parts.dealerIcon.placeAt(undefined);
     // who has seen the pots paid finds the cards, and nobody wins again
-    const left = g.tableRoad.visit.lastHand?.isGainSeen ? { ...record, pots: [] } : record;
+    const left = this.lastHand?.isGainUnseen ? record : { ...record, pots: [] };
     this.showdown.play(left, true);
   }
 
   clearAfterHand(): void {
-    this.onEndSeen();
+    this.lastHand?.see();
     this.resetTable();
     this.restPanel();
     this.showWaiting();

@@ -33,6 +33,7 @@ import type { HandEnd, TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
 import { Goodbye } from './Goodbye';
+import { LastHand } from './LastHand';
 import { newVisit } from './Visit';
 
 /** What the road needs to know of a game beside the game's own row. */
@@ -334,10 +335,10 @@ export class TableRoad implements GameController {
     this.keepsScene = false;
   }
 
-  /** Who starts the app anew while others play the next hand is told how his own has ended before his scene stands. */
+  /** Also before his scene stands: who starts the app anew while others play the next hand is told first of his own. */
   private keepEnd(end: HandEnd): void {
-    const isHand = end.players?.some(({ deltaChips }) => deltaChips !== undefined);
-    if (this.isAsking && isHand) this.visit.lastHand = { end, isUnseen: true };
+    const isOwn = end.players?.some(({ uid, deltaChips }) => uid === g.user.uid && deltaChips !== undefined);
+    if (isOwn && !this.visit.lastHand?.isToldBy(end)) this.visit.lastHand = new LastHand(end);
   }
 
   private openScene(isLesson = false): void {

@@ -1,6 +1,6 @@
 import type { NextTurn } from '../betting/turnChoices';
 import type { ChatLine } from '../talk/ChatRecord';
-import type { HandEnd } from '../traffic/tableTraffic';
+import type { LastHand } from './LastHand';
 
 /**
  * What a player keeps for as long as he is at one table, also when its scene is built anew for a turned phone. Whoever
@@ -13,8 +13,7 @@ export interface Visit {
   endsWithHand: boolean;
   /** He is about to stand up, because he wants to or because he looks at something else, and still sits. */
   standsUp?: 'asked' | 'away';
-  /** How the last hand has ended, whether he still has to see it, and whether he knows at least what it has brought him. */
-  lastHand?: { end: HandEnd; isUnseen: boolean; isGainSeen?: boolean };
+  lastHand?: LastHand;
   /** What he has chosen to do on his next turn at a betting table. */
   nextTurn?: NextTurn;
   /** The chip that he bets with at a table for a hundred, by its place among them. */

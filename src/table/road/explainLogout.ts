@@ -20,4 +20,5 @@ export function explainLogout(reason: number, game: GameDescription): void {
 }
 
 /** Whether the server hasn't heard of him because he looked at something else: he did so for longer than he is back. */
-const wasAway = (): boolean => g.isBackGround || g.enterForeTime - g.enterBackTime > clock.now() - g.enterForeTime;
+export const wasAway = (): boolean =>
+  g.isBackGround || g.enterForeTime - g.enterBackTime > clock.now() - g.enterForeTime;

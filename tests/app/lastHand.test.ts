@@ -1,0 +1,165 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { GameTable } from '../../server/tables/GameTable';
+import type { TableGame } from '../../server/tables/TableGame';
+import { liveLink } from '../../server/testing/liveLink';
+import { g } from '../../src/core/context';
+import { SocketBeanEvent, TableBeanEvent } from '../../src/core/events';
+import { type GameKey, games } from '../../src/core/games';
+import { formatGain } from '../../src/shared/amounts';
+import { TableScene } from '../../src/table/TableScene';
+import { comeToBet, watch } from '../harness/bettingPlayer';
+import { startApp } from '../harness/startApp';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
+
+interface BettingServer extends GameTable {
+  round: { participants: { seat: object; player: { hasFolded: boolean } }[]; hand: { sharePots(): unknown } };
+}
+
+let app: World;
+
+const scene = () => app.find('Canvas').component(TableScene as never) as TableScene;
+const tableOf = (game: GameKey) =>
+  (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
+const owned = (uid = g.user.uid) => app.operator.world.accounts.byUid(uid)!.chips;
+
+async function sitDownAt(game: GameKey): Promise<void> {
+  app = await startApp();
+  await toTable(app, game, { chips: 20_000_000 });
+}
+
+/** With him about the others play on. */
+function bringOnlooker(game: GameKey): void {
+  const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
+  tableOf(game).join(onlooker, liveLink(app.clock), false);
+}
+
+const isOver = (game: GameKey) =>
+  !scene().hand.isRunning && !(tableOf(game) as unknown as { isPlaying: boolean }).isPlaying;
+
+describe.each(['korrin', 'orvel'] as const)('who has put all his chips into the pot at %s', (game) => {
+  beforeEach(async () => {
+    await sitDownAt(game);
+    bringOnlooker(game);
+    tableOf(game).members.get(g.user.uid)!.refillsSeat = false;
+    await comeToBet(app);
+    await app.tap('btn_raise');
+    await app.drag('knob', 0, 320);
+    await app.tap('btn_raise');
+  });
+
+  it.each([60, 200])(
+    'and loses them while he has no line for %i s, reads that, and pays for no other seat',
+    async (gone) => {
+      const { round, members } = tableOf(game) as BettingServer;
+      const { seat } = members.get(g.user.uid)!;
+      const { player } = round.participants.find((participant) => participant.seat === seat)!;
+      const share = round.hand.sharePots.bind(round.hand);
+      round.hand.sharePots = () => {
+        player.hasFolded = true;
+        return share();
+      };
+      await app.run(0.5);
+      app.host.cut();
+      await app.wait(gone);
+      app.host.restore();
+      await app.reads('Hasil set Anda tadi: -');
+      await app.reads('tidak cukup');
+      expect(tableOf(game).members.get(g.user.uid)!.seat).toBeUndefined();
+    },
+  );
+});
+
+/** In the middle of a hand of his. */
+async function untilDealtIn(): Promise<void> {
+  await watch(app, () => scene().hand.isSelfDealtIn);
+  await app.run(6);
+}
+
+it.each(['ludra', 'vindle'] as const)(
+  'who goes home from %s without a line reads there how his hand has ended',
+  async (game) => {
+    await sitDownAt(game);
+    await untilDealtIn();
+    const chips = owned();
+    app.host.cut();
+    await app.run(1);
+    scene().doReturn();
+    await app.run(2);
+    app.host.restore();
+    await app.reads('Hasil main Anda tadi', 120);
+    await app.reads(`Hasil main Anda tadi: ${formatGain(owned() - chips)}`);
+  },
+);
+
+it.each(['ludra', 'vindle', 'korrin'] as const)(
+  'whose app has died in the middle of a hand at %s, and who starts it when his place is gone, reads how that has ended',
+  async (game) => {
+    await sitDownAt(game);
+    await untilDealtIn();
+    const { uid } = g.user;
+    app.host.hide();
+    app.page.rest();
+    await app.run(220, () => {});
+    app = await startApp({ before: app, device: { storage: app.host.storage } });
+    const tell = vi.spyOn(g.ui, 'showTopTip');
+    await app.reads('Hasil main Anda tadi', 30);
+    await app.run(20);
+    expect(tell.mock.calls.flat().filter((text) => String(text).startsWith('Hasil'))).toHaveLength(1);
+    expect(owned(uid)).not.toBe(20_000_000);
+  },
+);
+
+describe.each(['ludra', 'korrin', 'orvel'] as const)('who looks at something else while a hand ends at %s', (game) => {
+  beforeEach(async () => {
+    await sitDownAt(game);
+    await untilDealtIn();
+    app.host.hide();
+    while (!isOver(game)) await app.run(0.1, () => {});
+  });
+
+  it('keeps his chair when he is back before its end has been shown', async () => {
+    await app.run(2.5, () => {});
+    app.host.show();
+    await app.run(1);
+    expect(g.isSelfSit).toBe(true);
+  });
+
+  it('gives it up when he is still away then, and is dealt no other hand', async () => {
+    const chips = owned();
+    await app.run(40, () => {});
+    app.host.show();
+    await app.reads('Kursi Anda dilepas');
+    expect(g.isSelfSit).toBe(false);
+    expect(owned()).toBe(chips);
+  });
+});
+
+it('who looks again at a phone that had stopped the page finds his line as it was', async () => {
+  await sitDownAt('ludra');
+  await untilDealtIn();
+  await app.until(() => isOver('ludra'), 300);
+  await app.run(3);
+  const close = vi.fn();
+  g.eventCenter.on(SocketBeanEvent.EVT_CLOSE_GAME, close, app);
+  await app.lookAway(7, 0);
+  await app.run(0.5);
+  expect(close).not.toHaveBeenCalled();
+});
+
+it.each(['korrin', 'orvel'] as const)(
+  'who has stood up at %s just as his line broke is dealt no other hand',
+  async (game) => {
+    await sitDownAt(game);
+    await comeToBet(app);
+    await app.tap('btn_call');
+    await app.run(0.5);
+    g.eventCenter.on(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, () => app.host.cut(), app);
+    scene().leaving.standUp();
+    await app.tap('btn_green');
+    g.eventCenter.off(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, app);
+    await app.run(0.5);
+    app.host.restore();
+    await app.until(() => g.isSelfSit === false, 5);
+  },
+);
