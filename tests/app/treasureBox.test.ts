@@ -18,5 +18,6 @@ test('the chest on the table counts down, opens when it is time and begins anew'
   await app.tap('timed_award_btn');
   await app.appears('PrizeView');
   await app.run(3);
+  expect(g.user.chips).toBe(app.operator.world.accounts.byUid(g.user.uid)!.chips);
   expect(app.text('timed_award_btn/time')).toMatch(/^02:5\d$/);
 });

@@ -4,6 +4,7 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
+import type { PrizeRecord } from '../../core/records';
 import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -30,9 +31,15 @@ export const openTimedChest = new ApiRequest(
   },
   ({ reward }, isWatched) => {
     g.lotteryInfo.onChestOpened();
-    if (!isWatched) g.ui.showPrizeView(reward);
+    if (!isWatched) showChestPrize(reward);
   },
 );
+
+/** What he owns by now isn't told before: it would give the prize away. */
+export function showChestPrize(reward: PrizeRecord): void {
+  g.ui.showPrizeView(reward);
+  g.dataBean.syncChips();
+}
 
 type ChestState = ReplyOf<typeof timedChest>;
 

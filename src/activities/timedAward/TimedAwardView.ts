@@ -8,7 +8,7 @@ import type { Button, Node, SoundId, Sprite } from '../../engine';
 import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
-import { openTimedChest } from './LotteryInfo';
+import { openTimedChest, showChestPrize } from './LotteryInfo';
 import type { Reel } from './Reel';
 
 export interface TimedAwardParts {
@@ -91,11 +91,8 @@ export class TimedAwardView extends WindowView {
 
   private playAnimate(reward: PrizeRecord): void {
     const { reels, windowCover } = this.parts;
-    this.suspense.begin(() => {
-      // in thousands, as on the reels
-      g.ui.showPrizeView({ ...reward, extraParams: true });
-      g.dataBean.syncChips();
-    });
+    // in thousands, as on the reels
+    this.suspense.begin(() => showChestPrize({ ...reward, extraParams: true }));
     this.isLocked = true;
     windowCover.active = true;
     this.rolling = g.audio.playSound('SLOT_LOOP', true);

@@ -1,4 +1,4 @@
-import { openTimedChest } from '../../activities/timedAward/LotteryInfo';
+import { openTimedChest, showChestPrize } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
@@ -58,7 +58,7 @@ export class TreasureBoxPanel extends SlidePanel {
     }
     openTimedChest.send(
       {},
-      whileLoading(this.parts.miniLoading, ({ reward }) => g.ui.showPrizeView(reward)),
+      whileLoading(this.parts.miniLoading, ({ reward }) => showChestPrize(reward)),
     );
   }
 
