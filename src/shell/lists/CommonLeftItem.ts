@@ -13,9 +13,9 @@ export interface LeftItemRecord {
 const ON = { picture: 'kit/left-tab-on', color: COLOR.tabOn, outline: undefined };
 const OFF = { picture: 'kit/left-tab', color: COLOR.tabOff, outline: { color: 0x43103a, width: 3 } };
 const FLAGS = { new: ['Baru', 'green'], hot: ['Hot', 'red'] } as const;
-const LABEL_ROOM = 160;
+const LABEL_ROOM = 152;
 const SIZE = 22;
-const SMALL_SIZE = 20;
+const SMALL_SIZE = 19;
 
 /** A tab in the column at a window's left; the chosen one joins the paper. */
 export class CommonLeftItem extends Component {
