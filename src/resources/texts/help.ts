@@ -219,7 +219,7 @@ export const help = {
       title: 'Bet',
       picture: 'dice-fields',
       content:
-        'Kecil: jumlah mata dadu 4 sampai 10.\nBesar: jumlah mata dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
+        'Kecil: jumlah mata dadu 4 sampai 10.\nBesar: jumlah mata dadu 11 sampai 17.\nKecil dan Besar kalah kalau ketiga dadu sama.\n\nJumlah: tebak jumlah mata ketiga dadu dengan tepat, 4 sampai 17.\n\nAngka: tebak satu angka yang muncul di salah satu dadu.\n\nTriple: ketiga dadu menunjukkan angka yang sama. Anda bisa menebak angkanya, atau triple apa saja.',
     },
     { title: 'Proporsi', obj: 'DiceOddsHelp', content: '' },
     {
