@@ -3,13 +3,13 @@ import { emoji } from '../../src/resources/art/lib/emoji';
 import EMOJI from '../../src/resources/art/lib/emoji.json';
 import { phoneWithCredit } from '../../src/resources/art/lib/goods';
 import { icon } from '../../src/resources/art/lib/icons';
-import { pile, pilePicture } from '../../src/resources/art/lib/money';
 import { star } from '../../src/resources/art/lib/ornaments';
 import { PEOPLE, type PersonName } from '../../src/resources/art/lib/people';
 import { person } from '../../src/resources/art/lib/person';
+import { pile, pilePicture } from '../../src/resources/art/lib/piles';
 import { at } from '../../src/resources/art/lib/svg';
 import { md5 } from '../../src/shared/CrytoUtil';
-import { pileSize } from '../../src/shared/chipPile';
+import { LARGEST_PILE, pileSize } from '../../src/shared/chipPile';
 import type { WebReply } from '../web/messages';
 import { drawActivity } from './activityPictures';
 import MORE_EMOJI from './emoji.json';
@@ -20,7 +20,7 @@ import { drawTask } from './taskPictures';
 import { TOP_UPS } from './topUps';
 
 const PICTURE = /^images\/(gift|people|goods|prize|task|activity)\/([a-z\d-]+)\.svg$/;
-const CHIPS = /^chips-([1-9])$/;
+const CHIPS = /^chips-([1-9]\d?)$/;
 /** Heads that the app knows by number. */
 const NUMBERED_HEAD = /^rb\/female_india_new\/robot_female_(\d{1,4})\.jpg$/;
 /** The marks of those who take the money. */
@@ -130,17 +130,18 @@ const DRAWINGS: Record<string, (name: string) => string | undefined> = {
 };
 
 function drawGoods(name: string): string | undefined {
-  const [, size] = CHIPS.exec(name) ?? [];
-  if (!size && !Object.hasOwn(GOODS, name)) return undefined;
-  const drawing = size ? at(0, 0, pilePicture(Number(size)), 1.12) : GOODS[name as keyof typeof GOODS]();
-  return svgDocument(GOODS_SIZE, GOODS_SIZE, drawing);
+  const size = Number(CHIPS.exec(name)?.[1]);
+  if (size <= LARGEST_PILE) return svgDocument(GOODS_SIZE, GOODS_SIZE, at(0, 0, pilePicture(size), 1.12));
+  if (!Object.hasOwn(GOODS, name)) return undefined;
+  return svgDocument(GOODS_SIZE, GOODS_SIZE, GOODS[name as keyof typeof GOODS]());
 }
 
-/** "100m": the largest pile with the amount on it. */
+/** "100m": the pile with the amount on it. */
 function drawPrize(name: string): string | undefined {
   if (!/^\d{1,4}m$/.test(name)) return undefined;
   const amount = lettering(name.toUpperCase(), 0, 62, { size: 54, fill: '#FFE39A', stroke: '#570A28', width: 9 });
-  return svgDocument(PRIZE_SIZE, PRIZE_SIZE, at(0, -14, pile(7, 1.9)) + amount);
+  const size = pileSize(Number.parseInt(name, 10) * 1_000_000);
+  return svgDocument(PRIZE_SIZE, PRIZE_SIZE, at(0, -14, pile(size, 1.9)) + amount);
 }
 
 function drawEmoji(name: string): string | undefined {

@@ -1,4 +1,4 @@
-import { pileSize } from '../../src/shared/chipPile';
+import { pilePath, pileSize } from '../../src/shared/chipPile';
 import type { Prize } from '../contract';
 
 export interface TopUp {
@@ -58,7 +58,7 @@ const topUp = (paymentId: number, channel: string, { price, millions, originalPr
   currency: 'IDR',
   chips: millions * 1_000_000,
   name: `${(millions * (100 + more)) / 100}M Chip`,
-  icon: `payment/payment_chips_0${pileSize(millions * 1_000_000)}.png`,
+  icon: `${pilePath(pileSize(millions * 1_000_000))}.png`,
   more,
   ...(originalPrice && { originalPrice }),
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { allGifts } from '../content/gifts';
 import { MAGIC_PRICE } from '../content/props';
+import { SHELVES } from '../content/topUps';
 import { BenchGame } from '../testing/BenchGame';
 import { startOperator } from '../testing/startOperator';
 
@@ -89,4 +90,8 @@ test('the catalogue describes everything on the shelves, with pictures that are 
   const catalogue = JSON.parse(get(String(buyer.user['giftFile'])).body as string);
   expect(catalogue.gift).toHaveLength(allGifts().length);
   for (const { icon } of [...catalogue.gift, ...catalogue.prop]) expect(get(icon), icon).toMatchObject({ status: 200 });
+});
+
+test.each(SHELVES)('each step of the shelf $channel has a face of its own', ({ products }) => {
+  expect(new Set(products.map(({ icon }) => icon)).size).toBe(products.length);
 });

@@ -30,7 +30,11 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
     children: [
       frame('row', width, ITEM_HEIGHT),
       picture('light/glow', { x: -width / 2 + 64, width: 150, height: 108, opacity: 120 }),
-      picture(`texture/package/${product.icon.replace(/\.png$/, '')}`, { name: 'icon', x: -width / 2 + 64 }),
+      picture(`texture/package/${product.icon.replace(/\.png$/, '')}`, {
+        name: 'icon',
+        x: -width / 2 + 64,
+        scale: 0.9,
+      }),
       title(g.func.formatThousands(total), {
         name: 'chips',
         x: left,

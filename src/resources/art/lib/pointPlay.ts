@@ -1,5 +1,5 @@
-import { pile } from './money';
-import { crown, spark, star } from './ornaments';
+import { star } from './ornaments';
+import { pile } from './piles';
 import { at } from './svg';
 import { title } from './text';
 
@@ -20,8 +20,10 @@ export function medal(place: number): string {
   );
 }
 
-const PILES = [9, 9, 9, 9, 9, 8, 7, 6] as const;
-const GEMS = [() => at(0, -18, crown(), 0.26), () => at(0, -18, star(10)), () => spark(14, -16, 10)];
+const PILES = [11, 11, 11, 11, 11, 10, 9, 8] as const;
+const STARS: number[][] = [[-15, 0, 15], [-8, 8], [0]];
 
-/** Chips of a prize, from the greatest to the smallest. */
-export const prizeHeap = (tier: number): string => at(0, 5, pile(PILES[tier]!, 0.55)) + (GEMS[tier]?.() ?? '');
+/** What a prize looks like, from the greatest to the smallest; the first three have stars. */
+export const prizeHeap = (tier: number): string =>
+  at(0, 1, pile(PILES[tier]!, 0.48)) +
+  (STARS[tier] ?? []).map((x) => at(x, 16, star(8.5, 'fill="#FFF3B0" stroke="#7A2A10" stroke-width="2"'))).join('');

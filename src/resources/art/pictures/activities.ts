@@ -2,8 +2,9 @@ import { LARGEST_PILE } from '../../../shared/chipPile';
 import { BOX_KINDS, treasureBox } from '../lib/boxes';
 import { emoji } from '../lib/emoji';
 import { type IconName, icon } from '../lib/icons';
-import { coin, pile } from '../lib/money';
+import { coin } from '../lib/money';
 import { rays } from '../lib/ornaments';
+import { pile } from '../lib/piles';
 import { medal, prizeHeap } from '../lib/pointPlay';
 import {
   betButton,

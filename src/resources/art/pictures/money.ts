@@ -1,5 +1,7 @@
-import { chip, lyingChip, pilePicture } from '../lib/money';
+import { LARGEST_PILE, pilePath } from '../../../shared/chipPile';
+import { chip, lyingChip } from '../lib/money';
 import { CHIPS, type ChipKind } from '../lib/palette';
+import { pilePicture } from '../lib/piles';
 import type { Picture } from '../Picture';
 
 const VALUES: [string, ChipKind][] = [
@@ -24,8 +26,8 @@ export const pictures: Picture[] = [
     { path: `chip/${kind}-lying-turned`, w: 64, h: 62, draw: () => lyingChip(kind, true) },
   ]),
   { path: 'chip/shadow', w: 68, h: 52, draw: () => '<ellipse rx="33" ry="25" fill="#120318" opacity=".42"/>' },
-  ...Array.from({ length: 9 }, (_, i) => ({
-    path: `texture/package/payment/payment_chips_0${i + 1}`,
+  ...Array.from({ length: LARGEST_PILE }, (_, i) => ({
+    path: `texture/package/${pilePath(i + 1)}`,
     w: 104,
     h: 96,
     draw: () => pilePicture(i + 1),
