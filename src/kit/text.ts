@@ -1,5 +1,6 @@
-import { Label, type LabelOptions, Node, type NodeOptions, RichText, Shape } from '../engine';
+import { Label, type LabelOptions, Node, type NodeOptions, RichText, Shape, type Sprite } from '../engine';
 import { COLOR, DISPLAY_FONT, GOLD_TEXT, outlineWidth, TEXT_FONT } from './look';
+import { picture } from './pictures';
 
 /** Rewards as the operator's texts name them. */
 Object.assign(RichText.images, {
@@ -36,6 +37,10 @@ export function title(content: string | number, options: TextOptions = {}): Labe
 export function goldTitle(content: string | number, options: TextOptions = {}): Label {
   return title(content, { color: GOLD_TEXT, outline: 0x43103a, outlineWidth: 6, size: 39, ...options });
 }
+
+/** The ornaments at both ends of a title. */
+export const titleEnds = (label: Label): Sprite[] =>
+  [-1, 1].map((end) => picture('kit/title-left', { x: end * (label.node.width / 2 + 44), scaleX: -end }));
 
 function make(content: string | number, options: TextOptions, font: string): Label {
   const { outline, outlineWidth: width, node, name, x, y, ...look } = options;

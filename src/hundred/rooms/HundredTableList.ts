@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { games } from '../../core/games';
-import { Button, display, easing, type Label, Node } from '../../engine';
-import { COLOR, goldTitle, picture, roundButton, text, title } from '../../kit';
+import { Button, display, easing, Label, Node } from '../../engine';
+import { COLOR, goldTitle, picture, pill, roundButton, text, titleEnds } from '../../kit';
 import { type Sliding, SlidingRooms } from '../../lobby/rooms/SlidingRooms';
 import type { RoomListReply } from '../../lobby/rooms/TableListInfo';
 import { tableTypes } from '../../protocol/gameFacts';
@@ -10,7 +10,7 @@ import { spinner } from '../../shell/loading/spinner';
 import { ownName } from '../../shell/people/ownLooks';
 import { bonusRibbon } from '../../table/quickPay';
 import { type HundredTableListItem, hundredTableListItem, ROOM_CARD } from './HundredTableListItem';
-import { RANK_HEIGHT, RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
+import { RANK_WIDTH, type WeeklyRank, weeklyRank } from './weeklyRank';
 
 interface ListParts {
   cover: Node;
@@ -24,11 +24,17 @@ interface ListParts {
 
 const TOP = 43;
 const LOWER = -34;
-const LEAST_MARGIN = 24;
+const LEAST_MARGIN = 16;
 /** Room is kept for so many until the server tells. */
 const USUAL_ROOMS = 3;
-/** No room's card is higher than the list beside it. */
-const LARGEST = RANK_HEIGHT / ROOM_CARD.height;
+/** As high as cards and winners get. */
+const HIGHEST = 484;
+
+/** Of so many rooms' cards, which share what the winners leave. */
+function cardScale(count: number): number {
+  const room = display.width - RANK_WIDTH - 3 * LEAST_MARGIN;
+  return Math.min(HIGHEST / ROOM_CARD.height, room / (count * ROOM_CARD.width));
+}
 
 /** The rooms of the Korrin game for a hundred, beside the week's biggest winners. */
 export class HundredTableList extends SlidingRooms<ListParts> {
@@ -69,7 +75,7 @@ export class HundredTableList extends SlidingRooms<ListParts> {
       item.node.x = (i - (rooms.length - 1) / 2) * ROOM_CARD.width;
     });
     this.count = rooms.length;
-    this.parts.cards.scale = this.roomScale;
+    this.parts.cards.scale = cardScale(this.count);
     if (!this.isLeaving) this.slideIn();
   }
 
@@ -80,14 +86,9 @@ export class HundredTableList extends SlidingRooms<ListParts> {
     return item;
   }
 
-  private get roomScale(): number {
-    const room = display.width - RANK_WIDTH - 3 * LEAST_MARGIN;
-    return Math.min(LARGEST, room / (this.count * ROOM_CARD.width));
-  }
-
   /** Winners and rooms side by side, with the same room around both. */
   private get places(): { rank: number; rooms: number } {
-    const width = this.count * ROOM_CARD.width * this.roomScale;
+    const width = this.count * ROOM_CARD.width * cardScale(this.count);
     const margin = (display.width - RANK_WIDTH - width) / 3;
     const edge = display.width / 2;
     return { rank: -edge + margin + RANK_WIDTH / 2, rooms: edge - margin - width / 2 };
@@ -113,9 +114,11 @@ export function hundredTableList(): HundredTableList {
   const cards = new Node({ name: 'room_cards' });
   const miniLoading = spinner();
   const rooms = new Node({ name: 'room_area', y: LOWER, children: [cards, miniLoading] });
-  const rank = weeklyRank();
-  const look = { size: 19, color: COLOR.light, align: 'left', maxWidth: 250, keepsSize: true } as const;
-  const chips = title('', { x: left + 118, y: -6, size: 22, color: COLOR.gold, align: 'left' });
+  const rank = weeklyRank(ROOM_CARD.height * cardScale(USUAL_ROOMS));
+  const look = { size: 19, color: COLOR.light, align: 'left', maxWidth: 210, keepsSize: true } as const;
+  const icon = 'texture/lobby/lobby_chips_icon';
+  const chips = pill({ name: 'chips', x: left + 156, y: -8, width: 136, height: 30, size: 21, icon });
+  const listTitle = goldTitle('Korrin 100', { size: 37 });
   const topRow = new Node({
     name: 'top_row',
     children: [
@@ -127,10 +130,9 @@ export function hundredTableList(): HundredTableList {
         y: 7,
         click: () => list.onReturnClick(),
       }),
-      ownName(text('', { name: 'own_name', x: left + 92, y: 20, ...look })),
-      picture('kit/coin', { x: left + 104, y: -6, width: 24, height: 24 }),
+      ownName(text('', { name: 'own_name', x: left + 92, y: 23, ...look })),
       chips,
-      goldTitle('Korrin 100', { size: 37, y: 7 }),
+      new Node({ name: 'title', y: 7, children: [listTitle, ...titleEnds(listTitle)] }),
       picture('kit/round-green', {
         name: 'base_list_quick_pay_btn',
         x: -left - 44,
@@ -140,7 +142,15 @@ export function hundredTableList(): HundredTableList {
       }),
     ],
   });
-  const list = new HundredTableList({ cover, topRow, chipsLabel: chips, rooms, cards, rank, miniLoading });
+  const list = new HundredTableList({
+    cover,
+    topRow,
+    chipsLabel: chips.get('label').component(Label),
+    rooms,
+    cards,
+    rank,
+    miniLoading,
+  });
   const children = [cover, rooms, rank, topRow];
   new Node({ name: 'hundred_table_list_node', active: false, components: [list], children });
   return list;

@@ -4,7 +4,7 @@ import { COLOR, GOLD_TEXT, picture, text, title } from '../../kit';
 import type { Room } from '../../lobby/rooms/TableListInfo';
 import { enterTable } from '../../shell/enterTable';
 
-export const ROOM_CARD = { width: 250, height: 404 };
+export const ROOM_CARD = { width: 250, height: 440 };
 const LIGHTS = 3;
 const BOARDS = 3;
 
@@ -50,11 +50,11 @@ export class HundredTableListItem extends Component {
 }
 
 export function hundredTableListItem(place: number): HundredTableListItem {
-  const sign = picture('hundred/sign-1', { name: 'hunred_table_table_item_bg', y: -6 });
-  const pot = title('', { y: -6, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 });
-  const amount = { y: -108, size: 50, color: GOLD_TEXT, outline: COLOR.outline, outlineWidth: 6 };
+  const sign = picture('hundred/sign-1', { name: 'hunred_table_table_item_bg', y: -2 });
+  const pot = title('', { y: -2, size: 27, color: GOLD_TEXT, outline: 0x570a28, maxWidth: 178 });
+  const amount = { y: -118, size: 50, color: GOLD_TEXT, outline: COLOR.outline, outlineWidth: 6 };
   const minimum = title('', amount);
-  const online = text('', { x: 2, y: -166, size: 21, color: COLOR.light, align: 'left', maxWidth: 128 });
+  const online = text('', { x: 2, y: -184, size: 21, color: COLOR.light, align: 'left', maxWidth: 128 });
   const item = new HundredTableListItem({ sign, pot, minimum, online });
   new Node({
     name: 'HundredTableListItem',
@@ -62,12 +62,12 @@ export function hundredTableListItem(place: number): HundredTableListItem {
     components: [item, new Button({ click: () => item.onHundredTableListItemClick(), pressScale: 0.95 })],
     children: [
       picture(`hundred/board-${place % BOARDS}`),
-      title('JACKPOT', { y: 45, size: 23, color: COLOR.name, outline: COLOR.outline }),
+      title('JACKPOT', { y: 50, size: 23, color: COLOR.name, outline: COLOR.outline }),
       sign,
       pot,
-      text('Minimal', { y: -66, size: 20, color: COLOR.light, outline: COLOR.outline }),
+      text('Minimal', { y: -72, size: 20, color: COLOR.light, outline: COLOR.outline }),
       minimum,
-      picture('rooms/players', { x: -20, y: -165, scale: 1.2 }),
+      picture('rooms/players', { x: -20, y: -183, scale: 1.2 }),
       online,
     ],
   });

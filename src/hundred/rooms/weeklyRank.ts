@@ -11,9 +11,9 @@ import { playerHead } from '../../shell/pictures/playerHead';
 type Winner = WeeklyRankReply['rank'][number];
 
 export const RANK_WIDTH = 262;
-export const RANK_HEIGHT = 484;
-const ROW = { width: RANK_WIDTH - 26, height: 62 };
-const LIST_HEIGHT = 5 * ROW.height;
+const ROW = { width: RANK_WIDTH - 26, height: 58 };
+const HEAD = 56;
+const FOOT = 82;
 const MEDALS = [0xf2b02b, 0xa9b4c6, 0xc9793c];
 const NOT_RANKED = -1;
 const NOBODY = '--';
@@ -65,17 +65,18 @@ function rankRow({ name, uid, winChips, gender, sPic }: Winner, place: string, i
   });
 }
 
-export function weeklyRank(): WeeklyRank {
+export function weeklyRank(height: number): WeeklyRank {
+  const place = { y: (FOOT - HEAD) / 2 };
   const list = longList<Winner>({
     name: 'rank_list',
-    y: 26,
+    ...place,
     width: ROW.width + 8,
-    height: LIST_HEIGHT,
+    height: Math.round((height - HEAD - FOOT) / ROW.height) * ROW.height,
     pitch: ROW.height,
     row: (winner, i) => rankRow(winner, String(i + 1)),
   });
-  const ownRow = new Node({ name: 'own_rank', y: -192 });
-  const miniLoading = spinner({ y: 26 });
+  const ownRow = new Node({ name: 'own_rank', y: (FOOT - height) / 2 });
+  const miniLoading = spinner(place);
   const rank = new WeeklyRank(list, ownRow, miniLoading);
   new Node({
     name: 'hunred_table_list_rank_bg',
@@ -83,9 +84,9 @@ export function weeklyRank(): WeeklyRank {
     height: display.height,
     components: [rank],
     children: [
-      frame('panel', RANK_WIDTH, RANK_HEIGHT),
-      frame('paper', RANK_WIDTH - 16, RANK_HEIGHT - 16),
-      title('Pemenang minggu ini', { y: 208, size: 22, color: COLOR.tabOn, maxWidth: RANK_WIDTH - 40 }),
+      frame('panel', RANK_WIDTH, height),
+      frame('paper', RANK_WIDTH - 16, height - 16),
+      title('Pemenang minggu ini', { y: height / 2 - 34, size: 22, color: COLOR.tabOn, maxWidth: RANK_WIDTH - 40 }),
       list,
       ownRow,
       miniLoading,

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { type Button, type ButtonOptions, type Children, type Component, display, Node, WIDEST } from '../../engine';
-import { closeButton, goldTitle, iconButton, picture } from '../../kit';
+import { closeButton, goldTitle, iconButton, picture, titleEnds } from '../../kit';
 import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
 
@@ -24,7 +24,6 @@ export interface ShopWindowLayout {
 /** A window as large as the display, with a bar for its title and its buttons. */
 export function shopWindow({ component, title, content, left = [], right = [], above = [] }: ShopWindowLayout): Node {
   const label = goldTitle(title, { name: 'label_title', y: BAR / 2 - TITLE_Y, size: 42 });
-  const side = label.node.width / 2 + 44;
   const onBar = (name: string, children: Children, place: { left?: 0; right?: 0 }) =>
     atEdge(new Node({ name, children }), { ...place, top: BAR / 2 });
   return fullWindow({
@@ -35,7 +34,7 @@ export function shopWindow({ component, title, content, left = [], right = [], a
       atEdge(picture('shop/bar', { width: Math.max(WIDEST, display.width), height: BAR_PICTURE }), {
         top: BAR_PICTURE / 2,
       }),
-      onBar('title', [label, ...[-1, 1].map((end) => picture('kit/title-left', { x: end * side, scaleX: -end }))], {}),
+      onBar('title', [label, ...titleEnds(label)], {}),
       onBar('left', left, { left: 0 }),
       onBar('right', right, { right: 0 }),
       atEdge(

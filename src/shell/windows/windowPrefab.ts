@@ -1,5 +1,5 @@
 import { type Children, type Component, Node, pictures } from '../../engine';
-import { closeButton, frame, goldTitle, picture } from '../../kit';
+import { closeButton, frame, goldTitle, picture, titleEnds } from '../../kit';
 import { BaseWindow } from './BaseWindow';
 import type { WindowView } from './WindowView';
 
@@ -69,14 +69,5 @@ function windowFrame(width: number, height: number): Node {
 /** A gold title between two ornaments. */
 function windowTitle(content: string, y: number): Node {
   const label = goldTitle(content, { name: 'label_title' });
-  const side = label.node.width / 2 + 44;
-  return new Node({
-    name: 'title',
-    y,
-    children: [
-      picture('kit/title-left', { x: -side }),
-      label,
-      picture('kit/title-left', { name: 'title-right', x: side, scaleX: -1 }),
-    ],
-  });
+  return new Node({ name: 'title', y, children: [label, ...titleEnds(label)] });
 }

@@ -17,7 +17,7 @@ const ROOMS: [tone: ChipKind, prize: () => string][] = [
   ],
   ['night', heroHundred],
 ];
-const BOARD = { w: 236, h: 404, prizeY: -112 };
+const BOARD = { w: 236, h: 440, prizeY: -124 };
 
 /** What the tables for a hundred players have beside those of all tables. */
 export const pictures: Picture[] = [
@@ -30,7 +30,7 @@ export const pictures: Picture[] = [
   ...ROOMS.map(([tone, prize], i) => ({
     path: `hundred/board-${i}`,
     w: 240,
-    h: 436,
+    h: 472,
     draw: () => signboard(tone, BOARD.w, BOARD.h) + at(0, BOARD.prizeY, prize()),
     density: 1.5,
   })),
