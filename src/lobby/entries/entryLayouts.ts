@@ -154,9 +154,12 @@ const korrin = (): MidLayout => {
   };
 };
 
+/** The middle and the width of the strips beside the dealer. */
+export const besideDealer = () => ({ x: display.width / 2 - 215 * (display.width / 960), width: 374 });
+
 /** Strips at the right, beside the dealer. */
-const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout => {
-  const middle = display.width / 2 - 215 * (display.width / 960);
+const strips = (own: 'vindle' | 'orvel', name: string) => (): MidLayout => {
+  const { x: middle, width } = besideDealer();
   const outside = display.width / 2;
   const half = (x: number, from: number, game: 'ludra' | 'korrin', title: string, clip: string) => ({
     game,
@@ -187,9 +190,9 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
         clip: 'play1',
         look: {
           hero: 'lobby/hero-play',
-          heroAt: { x: -128, y: 8, scale: 0.86 },
+          heroAt: { x: -116, y: 8, scale: 0.8 },
           hue: 'hundred',
-          call: { x: 0, y: 0, width: 374, height: 106, size: 34, wordsX: 60 },
+          call: { x: 0, y: 0, width, height: 106, size: 32, wordsX: 56 },
         },
       },
       {
@@ -219,6 +222,6 @@ const besideDealer = (own: 'vindle' | 'orvel', name: string) => (): MidLayout =>
 export const midLayouts: Readonly<Record<EditionName, () => MidLayout>> = {
   ludra,
   korrin,
-  vindle: besideDealer('vindle', 'Vindle'),
-  orvel: besideDealer('orvel', 'Orvel'),
+  vindle: strips('vindle', 'Vindle'),
+  orvel: strips('orvel', 'Orvel'),
 };

@@ -15,6 +15,7 @@ import {
   type ScrollView,
   sequence,
 } from '../../engine';
+import { besideDealer } from '../../lobby/entries/entryLayouts';
 import { runningGuide } from '../../lobby/vindleTour';
 import { useSpeaker } from '../../shell/gifts/GiftInfo';
 import { readWorldMessage, type WorldMessage } from './WorldMessage';
@@ -35,21 +36,20 @@ const MOST_ENTRIES = 20;
 const SLIDE = 0.28;
 /** From the middle of the display. */
 const PLACE_ABOVE = 657;
-const ICONS_END = 88;
+const ICONS_END = 82;
 /** From the display's left edge; `y` counts from the upper one. */
 const between = (left: number, right: number, y = 32): TickerPlace => {
   return { x: (left + right - display.width) / 2, y, width: right - left };
 };
-/** Above the boards, clear of the dealer's head. */
-const besideDealer = () => between(display.width - 470, display.width - 20, 42);
 /** Halfway between the icons' names and the boards, whose upper edge is so far above the display's middle. */
 const aboveBoards = (boards: number) => (ICONS_END + display.height / 2 - boards) / 2;
+const aboveStrips = () => ({ ...besideDealer(), y: 42 });
 /** The horn stands in the gap next to the large board. */
 const IN_LOBBY = {
   ludra: () => ({ x: 168, y: aboveBoards(193), width: 540 }),
   korrin: () => ({ x: 150, y: aboveBoards(188), width: 570 }),
-  vindle: besideDealer,
-  orvel: besideDealer,
+  vindle: aboveStrips,
+  orvel: aboveStrips,
 };
 /** Below the rooms of a game, which fill the lobby, and clear of what the tour says at the top. */
 const belowRooms = () => ({ x: -40, y: display.height - 20, width: 560 });
