@@ -3,7 +3,7 @@ import { button, COLOR, input, picture, ribbon, text } from '../../kit';
 import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
 import { Login } from '../../shell/login/Login';
-import { EYES, WelcomingDealer } from '../../shell/login/welcomingDealer';
+import { EYES, nameX, WelcomingDealer } from '../../shell/login/welcomingDealer';
 import { AppStart } from '../../start/AppStart';
 
 function enterButton(name: string, label: string, icon: string, tone: 'blue' | 'amber', y: number, click: () => void) {
@@ -52,10 +52,10 @@ const scene: Prefab = {
       login.onGuestClick(),
     );
     const buttonPanel = new Node({ name: 'login_button_panel', children: [facebook, guest] });
-    const logo = new Node({ name: 'logo', x: display.width / 2 - 210, y: 142, components: [new EditionLogo()] });
+    const logo = new Node({ name: 'logo', x: nameX(), y: 142, components: [new EditionLogo()] });
     const loading = new Node({
       name: 'loading_anim_node',
-      x: display.width / 2 - 210,
+      x: nameX(),
       y: -90,
       children: [
         new Node({ name: 'anim', y: 30, components: [new Skeleton()] }),

@@ -28,7 +28,7 @@ import { showPieces } from '../loading/showPieces';
 import { bringDealerForward, showBackground } from './background';
 import { LOGIN_TYPE } from './LoginInfo';
 import { prepareSignIn } from './prepareSignIn';
-import { ASIDE, dealerPlaces } from './welcomingDealer';
+import { ASIDE, dealerPlaces, nameX } from './welcomingDealer';
 
 export interface LoginParts {
   shadow: Node;
@@ -62,7 +62,7 @@ export class Login extends Component {
   private isRequesting = false;
   /** For a phone that was turned: he has had the choice before, and an automatic sign-in may have failed. */
   private isRenewed = false;
-  private readonly panelShownX = display.width / 2 - 210;
+  private readonly panelShownX = nameX();
   private readonly panelHiddenX = display.width / 2 + 170;
 
   constructor(private readonly parts: LoginParts) {

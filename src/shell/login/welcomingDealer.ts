@@ -1,11 +1,18 @@
 import { g } from '../../core/context';
 import { Component, display, Skeleton } from '../../engine';
 
+/** She and the game's name stand no further apart than on a display so wide. */
+const stage = (): number => Math.min(display.width, 1200);
+
+/** Where the game's name and the buttons below it stand, from the display's middle. */
+export const nameX = (): number => stage() / 2 - 210;
+
 /** x positions in the login scene; she goes out of it at the side, or stays near the middle to follow into the lobby. */
 export function dealerPlaces(): { shown: number; hidden: number; exit: number } {
-  if (followsIntoLobby()) return { shown: 260 * g.scaleX, hidden: -260, exit: 310 * g.scaleX };
+  const shown = -0.229 * stage();
+  if (followsIntoLobby()) return { shown: display.width / 2 + shown, hidden: -260, exit: 310 * g.scaleX };
   const hidden = -display.width / 2 - 260;
-  return { shown: -display.width / 2 + 260 * g.scaleX, hidden, exit: hidden };
+  return { shown, hidden, exit: hidden };
 }
 
 /** How high her eyes are when she stands on the display's lower edge. */
