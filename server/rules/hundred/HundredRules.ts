@@ -9,6 +9,8 @@ export interface HundredRules<Outcome> {
   oddsOf(outcome: Outcome, regionId: number): number;
   /** Percent of the jackpot, under the names that the record of it has for them. */
   jackpotRule: Readonly<Record<number, number>>;
+  /** How many times his stake the jackpot pays somebody at most: one chip where nobody else bets would live on it. */
+  jackpotLimit: number;
   /** The region whose players share in the jackpot now, and by which of its rules. */
   opensJackpot(outcome: Outcome): { regionId: number; rule: number } | undefined;
 }

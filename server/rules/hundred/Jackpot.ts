@@ -8,12 +8,12 @@ export class Jackpot {
     this.chips += fee;
   }
 
-  /** Answers who gets how much; what can't be divided stays. */
-  share(percent: number, stakes: Stakes): Stakes {
+  /** Answers who gets how much, at most `times` his stake; what nobody gets stays. */
+  share(percent: number, stakes: Stakes, times: number): Stakes {
     const part = Math.floor((this.chips * percent) / 100);
     const total = totalOf(stakes);
     const shares = new Map<number, number>();
-    for (const [uid, stake] of stakes) shares.set(uid, Math.floor(part * (stake / total)));
+    for (const [uid, stake] of stakes) shares.set(uid, Math.min(Math.floor(part * (stake / total)), stake * times));
     this.chips -= totalOf(shares);
     return shares;
   }

@@ -32,6 +32,7 @@ function appealOf(regionId: number): number {
 export const diceHundred: HundredRules<Dice> = {
   appeal: new Map(diceRegions.map((regionId) => [regionId, appealOf(regionId)])),
   jackpotRule: JACKPOT,
+  jackpotLimit: 20,
 
   draw: (random) => [randomInt(1, 6, random), randomInt(1, 6, random), randomInt(1, 6, random)],
 

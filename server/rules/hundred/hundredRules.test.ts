@@ -3,6 +3,7 @@ import { DiceRegion } from '../../../src/protocol/games/diceHundred';
 import { seededRandom } from '../../../src/shared/random';
 import { BetBook, totalOf } from './BetBook';
 import { type Dice, diceHundred } from './diceHundred';
+import type { HundredRules } from './HundredRules';
 import { Jackpot } from './Jackpot';
 import { korrinHundred } from './korrinHundred';
 import { settle } from './settle';
@@ -26,21 +27,33 @@ test.each([
   expect(odds.reduce((sum, times) => sum + times, 0)).toBe(paid);
 });
 
-test('nobody can live on the dice: every region pays less than it takes', () => {
+/** All that one chip on a region can get out of the jackpot. */
+function jackpotFor<Outcome>(rules: HundredRules<Outcome>, outcome: Outcome, regionId: number): number {
+  return rules.opensJackpot(outcome)?.regionId === regionId ? rules.jackpotLimit : 0;
+}
+
+test('nobody can live on the dice: every region pays less than it takes, however full the jackpot is', () => {
   for (const regionId of diceHundred.appeal.keys()) {
-    expect(everyThrow.reduce((sum, dice) => sum + diceHundred.oddsOf(dice, regionId), 0)).toBeLessThan(0);
+    const paid = everyThrow.map((dice) => diceHundred.oddsOf(dice, regionId) + jackpotFor(diceHundred, dice, regionId));
+    expect(paid.reduce((sum, chips) => sum + chips, 0)).toBeLessThan(0);
   }
 });
 
-test('the hands of a Korrin round share one set of tiles, and the banker has no better chances than the others', () => {
+test('a Korrin round deals one set of tiles, favours nobody, and its jackpot pays less than winners put in', () => {
   const random = seededRandom(5);
-  let balance = 0;
+  let [balance, fees, jackpots] = [0, 0, 0];
   for (let round = 0; round < 4_000; round++) {
     const hands = korrinHundred.draw(random);
     expect(new Set(hands.flatMap(({ cards }) => cards)).size).toBe(20);
-    for (const regionId of korrinHundred.appeal.keys()) balance += korrinHundred.oddsOf(hands, regionId);
+    for (const regionId of korrinHundred.appeal.keys()) {
+      const odds = korrinHundred.oddsOf(hands, regionId);
+      balance += odds;
+      fees += settle(regionId, new Map([[1, 100]]), odds).fee;
+      jackpots += 100 * jackpotFor(korrinHundred, hands, regionId);
+    }
   }
   expect(Math.abs(balance / 16_000)).toBeLessThan(0.03);
+  expect(jackpots).toBeLessThan(fees);
 });
 
 test.each([
@@ -57,18 +70,16 @@ test.each([
   expect([...settled.results.values()]).toEqual(results);
 });
 
-test('a part of the jackpot is shared as people had bet, and what is left over stays in it', () => {
-  const jackpot = new Jackpot(1_000);
-  const shares = jackpot.share(
-    10,
-    new Map([
-      [1, 200],
-      [2, 100],
-    ]),
-  );
-  expect([...shares]).toEqual([
-    [1, 66],
-    [2, 33],
+test.each([
+  ['as people had bet', 1_000, [66, 33]],
+  ['but gives nobody more than so many times his stake', 1_000_000, [4_000, 2_000]],
+])('the jackpot is shared %s, and what is left over stays in it', (_, chips, paid) => {
+  const jackpot = new Jackpot(chips);
+  const stakes = new Map([
+    [1, 200],
+    [2, 100],
   ]);
-  expect(jackpot.chips).toBe(1_000 - totalOf(shares));
+  const shares = jackpot.share(10, stakes, 20);
+  expect([...shares.values()]).toEqual(paid);
+  expect(jackpot.chips).toBe(chips - totalOf(shares));
 });

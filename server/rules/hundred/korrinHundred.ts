@@ -18,6 +18,7 @@ const JACKPOT = {
 export const korrinHundred: HundredRules<readonly Arrangement[]> = {
   appeal: new Map(REGIONS.map((regionId) => [regionId, 1])),
   jackpotRule: JACKPOT,
+  jackpotLimit: 2,
 
   /** The banker's hand is the last. */
   draw(random) {

@@ -104,8 +104,11 @@ export abstract class HundredTable<
     const { rules, world } = this;
     let outcome = rules.draw(world.random);
     while (!rules.opensJackpot(outcome)) outcome = rules.draw(world.random);
-    const { regionId } = rules.opensJackpot(outcome)!;
-    for (let i = 0; i < EARLIER_WINNERS; i++) this.lay(this.bystanders.pick(), { regionId, chips: this.room.blind });
+    const lucky = new Map([[rules.opensJackpot(outcome)!.regionId, 1]]);
+    for (let i = 0; i < EARLIER_WINNERS; i++) {
+      const player = this.bystanders.pick();
+      this.lay(player, botBet(this.chipValues, player.chips, lucky, world.random)!);
+    }
     this.payOut(this.openJackpot(outcome)!.shares);
   }
 
@@ -257,7 +260,8 @@ export abstract class HundredTable<
     const lucky = this.rules.opensJackpot(outcome);
     const stakes = lucky && this.book.on(lucky.regionId);
     if (!lucky || !stakes?.size) return undefined;
-    const shares = this.jackpot.share(this.rules.jackpotRule[lucky.rule]!, stakes);
+    const { jackpotRule, jackpotLimit } = this.rules;
+    const shares = this.jackpot.share(jackpotRule[lucky.rule]!, stakes, jackpotLimit);
     const chips = totalOf(shares);
     const winners = [...shares].map(([uid, won]) => ({ account: this.world.accounts.byUid(uid)!, chips: won }));
     this.lastPaid = {
