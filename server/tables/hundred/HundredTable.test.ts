@@ -318,10 +318,13 @@ function play<Protocol extends typeof Korrin | typeof Dice>(
 ): void {
   const { operator, clock, signIn } = startOperator({ games: [korrinHundredGame, diceHundredGame] });
   const random = seededRandom(11);
-  const guests = ['a', 'b', 'c'].map((key) => new TableGuest(signIn(key), gameType, protocol, {}).enter());
+  const game = operator.world.tables.game(gameType)!;
+  const room = () => game.rooms().find(({ blind }) => blind === CHIP)!;
+  const { tid } = room();
+  const guests = ['a', 'b', 'c'].map((key) => new TableGuest(signIn(key), gameType, protocol, { tid }).enter());
   // nobody rises any higher, for that would bring him chips
   for (const { uid } of guests) operator.world.accounts.byUid(uid)!.level = 1000;
-  const onlooker = new TableGuest(signIn('onlooker'), gameType, protocol, {}).enter();
+  const onlooker = new TableGuest(signIn('onlooker'), gameType, protocol, { tid }).enter();
   playRestlessly<Protocol>(300, {
     ...{ protocol, clock, random, onlooker, guests, ledger, hear },
     play: (guest) => {
@@ -330,5 +333,5 @@ function play<Protocol extends typeof Korrin | typeof Dice>(
     },
     whims: [(guest) => guest.say(protocol.EVT_CLI_REPETITION_RAISE, { multiple: 1 })],
   });
-  expect(operator.world.tables.game(gameType)!.rooms()[0]!.pot).toBeGreaterThan(0);
+  expect(room().pot).toBeGreaterThan(0);
 }
