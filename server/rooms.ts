@@ -33,11 +33,11 @@ const purseRooms = (tableType: number, stakes: number[], needed: number): Room[]
     minBuyin: blind * needed,
     maxBuyin: blind * needed * 10,
     forbiddenPlayChips: blind * needed,
-    minBlindRate: needed * 2,
+    minBlindRate: needed * 5,
   }));
 
 /** How often somebody should be able to sit down. */
-const BUY_INS = 10;
+const BUY_INS = 25;
 
 /** Rooms where players buy chips for the table: `least` to `most` blinds. */
 const buyinRooms = (tableType: number, least: number, most: number, stake: 'blind' | 'minBuyin'): Room[] =>

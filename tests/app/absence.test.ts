@@ -214,9 +214,10 @@ it.each(
 it('who was sent away for too few chips while he had no line reads just that', async () => {
   await sitDownAt('vindle');
   await untilHandIsOver();
+  const { room } = atServer('vindle');
   app.host.cut();
   await app.run(1);
-  app.operator.world.accounts.addChips(g.user.uid, 10_000_000 - owned());
+  app.operator.world.accounts.addChips(g.user.uid, room.forbiddenPlayChips - 1 - owned());
   await app.wait(60);
   app.host.restore();
   await app.reads('Chip Anda kurang dari', 20);

@@ -22,7 +22,7 @@ const EVENTS = { korrin: KorrinBeanEvent, orvel: OrvelBeanEvent };
 
 let app: World;
 
-const orvelTable = () => (app.operator.world.tables.game('orvel') as TableGame).tableOf(g.user.uid);
+const tableAt = (game: 'korrin' | 'orvel') => (app.operator.world.tables.game(game) as TableGame).tableOf(g.user.uid);
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const callButton = () => app.text('control_panel/btn_call');
 const own = () => ({ uid: g.user.uid, seatId: g.user.seatId! });
@@ -58,14 +58,14 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     const price = callButton();
     await app.tap('btn_raise');
     await app.drag('knob', 0, 320);
-    const { chips } = account();
-    app.operator.world.accounts.addChips(g.user.uid, 9_000_000 - chips, { silent: true });
+    const left = tableAt(game)!.members.get(g.user.uid)!.seat!.chips - 1;
+    app.operator.world.accounts.addChips(g.user.uid, left - account().chips, { silent: true });
     await app.tap('btn_raise');
     await app.appears('btn_call');
     expect(callButton()).toBe(price);
     await app.tap('btn_call');
     await app.run(0.5);
-    expect(`Ikut ${betAmount(9_000_000 - account().chips)}`).toBe(price);
+    expect(`Ikut ${betAmount(left - account().chips)}`).toBe(price);
   });
 
   it('a call gets cheaper when whoever has raised leaves', async () => {
@@ -205,7 +205,7 @@ describe('late news', { timeout: 180_000 }, () => {
     await waitForBet(app);
     await app.tap('btn_call');
     await app.run(0.3);
-    const round = () => (orvelTable() as unknown as { round?: OrvelRound }).round;
+    const round = () => (tableAt('orvel') as unknown as { round?: OrvelRound }).round;
     await watch(app, () => {
       if (round()?.speaker?.seat.account.uid === g.user.uid) return true;
       go();

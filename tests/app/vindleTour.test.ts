@@ -95,7 +95,7 @@ test('once nobody points at a room any more, the one that suits the player is ma
   await app.tap('btn_skip');
   await app.run(1);
   const { chips } = g.user;
-  expect([offered, marked()]).toEqual([[0], [3]]);
+  expect([offered, marked()]).toEqual([[0], [2]]);
   nowOwns({ chips: 100 * chips });
   expect(marked()).toEqual([5]);
 });

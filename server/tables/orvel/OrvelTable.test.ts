@@ -94,9 +94,9 @@ test('the hands go on whatever players do: leave, get lost, sleep, send nonsense
 
 test.each([
   ['the smallest stakes for small purses', 20_000, {}, 2401],
-  ['stakes that leave half the purse', 2_000_000, {}, 2403],
+  ['stakes that ruin nobody in an evening', 2_000_000, {}, 2402],
   ['the largest stakes', 1e9, {}, 2406],
-  ['the room he names', 2_000_000, { classId: 2402 }, 2402],
+  ['the room he names', 2_000_000, { classId: 2403 }, 2403],
 ])('a player is led to %s, and seated', (_name, chips, wish, classId) => {
   const { operator, signIn } = startOperator({ games: [orvelGame] });
   const player = signIn('a');
