@@ -121,7 +121,8 @@ it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
     await sitDownAt(game);
     bringOnlooker(game);
     await untilHandIsOver();
-    await app.lookAway(20, 0);
+    // even a hand that a special one wins at the deal still runs then
+    await app.lookAway(17, 0);
     await app.reads('Set ini dimulai tanpa Anda');
     await app.reads('Tunggu mulai ronde berikutnya');
     expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);

@@ -28,7 +28,9 @@ function daringPoints({ players, speaker, turns }: VindleHand, random: Random): 
   const rounds = Math.floor(turns / players.length);
   const guess = Math.max(LATER_GUESS, FIRST_GUESS - GUESS_FALLS * rounds);
   const fewest = Math.min(...players.filter((player) => player !== speaker).map(({ cards }) => cards.length));
-  const caution = 0.7 + 0.1 * rounds + 0.25 * random() - 0.03 * players.length;
+  // In the first round hardly anybody opens: the others want a turn before they pay.
+  const usual = rounds === 0 ? 0.5 : 0.7 + 0.1 * rounds;
+  const caution = usual + 0.25 * random() - 0.03 * players.length;
   return fewest * guess * caution;
 }
 
