@@ -1,5 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { pick, pickWeighted } from '../../src/shared/random';
+import { pickWeighted } from '../../src/shared/random';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { SEGMENTS, type Segment } from '../content/wheel';
 import type { Account } from '../contract';
@@ -77,7 +77,7 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
   const lastWinners = (): Win[] => {
     winners ??= Array.from({ length: WELCOME_WINNERS }, () => ({
       player: accounts.createBot(0),
-      segment: pick(SEGMENTS, random),
+      segment: pickWeighted(SEGMENTS, random),
     }));
     return winners;
   };
