@@ -14,6 +14,9 @@ export interface BettingStyle {
   raisesFrom: number;
 }
 
+/** Half of his chips or more hang on his answer. */
+export const isBigCall = ({ toCall }: TurnOptions, { chips }: Bettor): boolean => toCall >= chips / 2;
+
 /** What a bot bets on its turn; undefined folds. `boldness` (0 to 1) is its character. */
 export function botBet<Player extends Bettor>(
   hand: BettingHand<Player>,
@@ -32,7 +35,7 @@ export function botBet<Player extends Bettor>(
   if (options.canCheck) return 0;
   const price = options.toCall / (hand.total + options.toCall);
   // A small bet is worth a look; a bet for all the chips wants a real hand.
-  const caution = options.toCall >= player.chips / 2 ? 1.25 : 0.85;
+  const caution = isBigCall(options, player) ? 1.25 : 0.85;
   return felt >= price * caution && shares >= style.callsFrom ? options.toCall : undefined;
 }
 

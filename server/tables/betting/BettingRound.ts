@@ -2,6 +2,7 @@ import type { Packet } from '../../../src/protocol/packet';
 import type { TimerId } from '../../../src/shared/clock';
 import type { Account, PlayedHand, World } from '../../contract';
 import type { BettingHand, Bettor, SharedPot, TurnOptions } from '../../rules/BettingHand';
+import { isBigCall } from '../../rules/botBet';
 import type { Pot } from '../../rules/pots';
 import type { Attendance } from '../Attendance';
 import type { Seat } from '../Member';
@@ -9,8 +10,9 @@ import type { Seat } from '../Member';
 /** Grace in seconds: on a slow line a turn is seen late, and an answer given in time still has its way to go. */
 export const GRACE = 1.5;
 
-/** How many seconds a bot takes for his turn. */
+/** How many seconds a bot takes for his turn, and how many more when it is about half his chips. */
 const BOT_THINKS = [0.8, 2.4] as const;
+const BOT_HESITATES = 1;
 
 /** Experience for a hand. */
 const EXP = { winner: 3, player: 1 };
@@ -185,8 +187,12 @@ export abstract class BettingRound<
 
   protected awaitAnswer(speaker: P): void {
     this.askedAt = this.table.world.clock.now();
-    if (speaker.seat.account.isBot) this.next(this.pause(...BOT_THINKS), () => this.playBot(speaker));
+    if (speaker.seat.account.isBot) this.next(this.thinkingTime(speaker), () => this.playBot(speaker));
     else this.keepTime(speaker);
+  }
+
+  private thinkingTime({ player }: P): number {
+    return this.pause(...BOT_THINKS) + (isBigCall(this.hand.optionsOf(player), player) ? BOT_HESITATES : 0);
   }
 
   private keepTime(speaker: P): void {
