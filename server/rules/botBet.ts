@@ -7,11 +7,13 @@ export interface Outlook {
   rivals: number;
 }
 
-/** From how many fair shares of the wins on a bot stays in for chips, opens the betting, and raises others. */
 export interface BettingStyle {
+  /** From how many fair shares of the wins on a bot stays in for chips, opens the betting, and raises others. */
   callsFrom: number;
   betsFrom: number;
   raisesFrom: number;
+  /** How much better than its price a hand must be: a small bet is worth a look, one for all the chips wants more. */
+  caution: { small: number; big: number };
 }
 
 /** Half of his chips or more hang on his answer. */
@@ -34,8 +36,7 @@ export function botBet<Player extends Bettor>(
   if (wantsToRaise(options, felt, shares, style, boldness, random)) return raiseOf(hand, options, felt, random);
   if (options.canCheck) return 0;
   const price = options.toCall / (hand.total + options.toCall);
-  // A small bet is worth a look; a bet for all the chips wants a real hand.
-  const caution = isBigCall(options, player) ? 1.25 : 0.85;
+  const caution = style.caution[isBigCall(options, player) ? 'big' : 'small'];
   return felt >= price * caution && shares >= style.callsFrom ? options.toCall : undefined;
 }
 

@@ -32,4 +32,6 @@ test('bots bet on good tiles, bluff now and then, and leave bad ones when it get
   expect(habits(BAD, 0).folds).toBe(0);
   expect(habits(GOOD, 200).folds).toBeLessThan(0.3);
   expect(habits(BAD, 200).folds).toBeGreaterThan(0.7);
+  // else nobody could bluff
+  expect(habits(GOOD, 4000).folds).toBeGreaterThan(0.9);
 });

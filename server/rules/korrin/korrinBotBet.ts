@@ -3,7 +3,7 @@ import { type BettingStyle, botBet } from '../botBet';
 import type { HandPlayer, KorrinHand } from './KorrinHand';
 import { winChance } from './winChance';
 
-const STYLE: BettingStyle = { callsFrom: 0, betsFrom: 1.5, raisesFrom: 2 };
+const STYLE: BettingStyle = { callsFrom: 0, betsFrom: 1.5, raisesFrom: 2, caution: { small: 1.05, big: 1.6 } };
 
 /** What a bot bets on its turn; undefined folds. `boldness` (0 to 1) is its character. */
 export function korrinBotBet(

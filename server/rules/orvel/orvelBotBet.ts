@@ -4,7 +4,7 @@ import { type Random, randomInt } from '../../../src/shared/random';
 import { type BettingStyle, botBet } from '../botBet';
 import type { CardPlayer, OrvelHand } from './OrvelHand';
 
-const STYLE: BettingStyle = { callsFrom: 1.05, betsFrom: 1.35, raisesFrom: 1.6 };
+const STYLE: BettingStyle = { callsFrom: 1.05, betsFrom: 1.35, raisesFrom: 1.6, caution: { small: 0.85, big: 1.25 } };
 /** Most of a full table fold sooner or later: a bot plays against the few who stay. */
 const MOST_RIVALS = 2;
 const TRIES = 40;
