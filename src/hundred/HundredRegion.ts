@@ -1,5 +1,5 @@
 import { Component, type Label, Node, type Point, type Skeleton } from '../engine';
-import { COLOR, frame, picture, title } from '../kit';
+import { COLOR, frame, picture, TONE_OUTLINE, title } from '../kit';
 import { formatBigInt } from '../shared/amounts';
 import type { Bettor, RegionChips } from './chips/RegionChips';
 
@@ -105,8 +105,8 @@ export function betPill(
   height: number,
   place: Partial<Point>,
 ): Label {
-  const isOwn = kind === 'pill-green';
-  const label = title('', { size: height - 4, color: isOwn ? COLOR.white : COLOR.pill, maxWidth: width - 10 });
+  const look = kind === 'pill-green' ? { color: COLOR.white, outline: TONE_OUTLINE.green } : { color: COLOR.pill };
+  const label = title('', { ...look, size: height - 4, maxWidth: width - 10 });
   new Node({ name, ...place, children: [frame(kind, width, height), label] });
   return label;
 }

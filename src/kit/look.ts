@@ -9,7 +9,6 @@ export const COLOR = {
   inkSoft: 0x8a5438,
   amount: 0xb8480b,
   toast: 0x9a4c06,
-  hint: 0xa98058,
   tabOn: 0x8e1f45,
   tabOff: 0xffe3b8,
   /** Text on dark. */

@@ -7,7 +7,6 @@ export interface EditBoxOptions {
   /** Shows the text while nobody types; lies in the box's node. */
   label: Label;
   placeholder?: string;
-  placeholderColor?: number;
   maxLength?: number;
   /** Shows dots. */
   isPassword?: boolean;
@@ -20,6 +19,8 @@ export interface EditBoxOptions {
   /** The enter key of a one-line box. */
   submitted?: (text: string) => void;
 }
+
+const HINT = 0x8a5438;
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
@@ -117,9 +118,9 @@ export class EditBox extends Component {
   }
 
   private draw(): void {
-    const { label, placeholder = '', placeholderColor = 0xa98058, isPassword } = this.options;
+    const { label, placeholder = '', isPassword } = this.options;
     label.node.active = !this.field;
-    label.color = this.value ? this.textColor : placeholderColor;
+    label.color = this.value ? this.textColor : HINT;
     label.text = this.value ? (isPassword ? '•'.repeat([...this.value].length) : this.value) : placeholder;
   }
 

@@ -59,7 +59,7 @@ export class NumberField extends Component {
     const { label, cursor, clear, prompt } = this.parts;
     clear.active = this.typed !== '';
     label.text = this.typed || (this.isChosen ? '' : prompt);
-    label.color = this.typed ? COLOR.amount : COLOR.hint;
+    label.color = this.typed ? COLOR.amount : COLOR.inkSoft;
     cursor.x = label.node.x + (this.typed ? label.node.width : 0) + CURSOR_GAP;
   }
 }

@@ -12,7 +12,7 @@ import { playerHead } from '../../shell/pictures/playerHead';
 export const FRIEND_ROW = { width: 784, height: 82 };
 const GIVE_WIDTH = 190;
 const ONLINE = 0x3fae2e;
-const OFFLINE = 0xb3a296;
+const OFFLINE = 0x7c6e70;
 
 interface FriendItemParts {
   follow: Button;
@@ -124,11 +124,12 @@ export function friendItem(friend: Friend): Node {
         x: -314,
         y: -22,
         components: [
+          // who is away has an empty ring: that can be told apart without colours
           new Shape({
             kind: 'circle',
             radius: 8,
-            fill: isOnline ? ONLINE : OFFLINE,
-            line: { color: 0xffffff, width: 3 },
+            fill: isOnline ? ONLINE : COLOR.white,
+            line: { color: isOnline ? COLOR.white : OFFLINE, width: 3 },
           }),
         ],
       }),

@@ -32,6 +32,6 @@ export class CodeField extends Component {
 
   private draw(): void {
     this.label.text = this.typed || this.prompt;
-    this.label.color = this.typed ? COLOR.amount : COLOR.hint;
+    this.label.color = this.typed ? COLOR.amount : COLOR.inkSoft;
   }
 }

@@ -104,7 +104,7 @@ export function mailItem(mail: Mail, type: MailType): Node {
     width: 156,
     click: () => item.onGetAwardClick(),
   });
-  const taken = text(g.lang.getContent('mail.rewardAccepted'), { name: 'taken', size: 19, color: COLOR.hint });
+  const taken = text(g.lang.getContent('mail.rewardAccepted'), { name: 'taken', size: 19, color: COLOR.inkSoft });
   const box = check({ name: 'box', x: RIGHT, y: 12, isChecked: true, active: false });
   const loading = spinner({ scale: 0.6 });
   const reward = new Node({ name: 'reward', x: RIGHT, y: 12, children: [claim, taken, loading] });

@@ -2,7 +2,7 @@ import { Node, Shape } from '../../engine';
 import { picture } from '../../kit';
 import { Countdown, URGES_AFTER } from '../Countdown';
 
-const COLOURS = [0x7be04a, 0xffd23a, 0xff5a48] as const;
+const COLOURS = [0x7be04a, 0xffd23a, 0xff9a86] as const;
 
 /** The time of a turn, running out round the head from green over yellow to red. The own one also ticks towards its end. */
 export class TurnRing extends Countdown {
@@ -17,7 +17,7 @@ export class TurnRing extends Countdown {
 
   protected override show(_left: number, gone: number): void {
     if (this.isOwn && gone >= URGES_AFTER) this.tickAloud('TIME_LIMIT');
-    this.ring.draw({ kind: 'arc', radius: 38, from: 360 * gone, to: 360, line: { width: 5, color: colourAt(gone) } });
+    this.ring.draw({ kind: 'arc', radius: 38, from: 360 * gone, to: 360, line: { width: 7, color: colourAt(gone) } });
   }
 }
 

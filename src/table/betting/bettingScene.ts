@@ -56,7 +56,8 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   game: BettingGame<Spot, Table>,
 ): Node {
   const { name, help } = game;
-  const [tableId, blind, totalPot] = [fact('table_info'), fact('blind_info'), fact('total_pot_value')];
+  const [tableId, blind] = [fact('table_info'), fact('blind_info')];
+  const totalPot = fact('total_pot_value', COLOR.outline);
   const canvas = tableCanvas({
     background: `scene/room-${name}`,
     facts: [tableId, blind],
@@ -110,7 +111,7 @@ export function bettingScene<Spot extends BettingSpot, Table extends BettingTabl
   return canvas.build(table, entries);
 }
 
-const fact = (name: string): Label => title('', { name, size: 18, color: COLOR.pill });
+const fact = (name: string, outline?: number): Label => title('', { name, size: 18, color: COLOR.pill, outline });
 
 /** Narrow displays show the table smaller; the room this leaves above is needed more than that below. */
 function shrinkToFit(layers: readonly Node[]): void {

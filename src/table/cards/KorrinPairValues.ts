@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, type Label, Node, Skeleton, type Sprite } from '../../engine';
-import { picture, title } from '../../kit';
+import { COLOR, picture, title } from '../../kit';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 
 /** What a hand is worth as it lies. */
@@ -20,7 +20,7 @@ const SPECIAL: Record<number, { clip: string; picture: string }> = {
 };
 
 const BEST = 9;
-const DIGIT = { normal: 0xffd800, best: 0xff8a5a, folded: 0xa49693 };
+const DIGIT = { normal: 0xffd800, best: COLOR.light, folded: 0xe6dcd4 };
 const SIDE = 25;
 const FADED = 170;
 /** Seconds until the golden words stand still, before they fade. */

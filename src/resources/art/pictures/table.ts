@@ -19,9 +19,7 @@ const row = (path: string, w: number, h: number, draw: () => string, more: Parti
 export const pictures: Picture[] = [
   row('ring', 84, 88, () => headRing()),
   row('ring-turn', 84, 88, () => headRing('green')),
-  row('ring-clock', 84, 84, () => timeRing(38, 8.4, '#2A0622') + timeRing(38, 5, '#5E1A4A')),
-  row('ring-clock-green', 84, 84, () => timeRing(38, 5, '#7BE04A')),
-  row('ring-clock-red', 84, 84, () => timeRing(38, 5, '#FF5A48')),
+  row('ring-clock', 88, 88, () => timeRing(38, 9.4, '#2A0622') + timeRing(38, 7, '#1C0418')),
   row('out', 72, 72, () => '<circle r="35.5" fill="#2A0A33" opacity=".6"/>'),
   row('free', 80, 84, freeSeat),
   row('gift', 34, 36, giftDisc),

@@ -22,7 +22,13 @@ const prefab: Prefab = {
         text(`ID: ${user.uid}`, { name: 'label_id', y: 74, size: 26, color: COLOR.ink }),
         text(`Version: ${version}`, { name: 'label_version', y: 28, size: 24, color: COLOR.inkSoft }),
         fanPage,
-        text(packageConf.getCopyRight(), { name: 'label_rights', y: -130, size: 18, color: COLOR.hint, maxWidth: 570 }),
+        text(packageConf.getCopyRight(), {
+          name: 'label_rights',
+          y: -130,
+          size: 18,
+          color: COLOR.inkSoft,
+          maxWidth: 570,
+        }),
       ],
     });
   },
