@@ -80,7 +80,8 @@ export const greysOut =
   ({ label, interactable }: Button): void =>
     outlineWord(label, interactable ? tone : 'grey');
 
-function outlineWord(word: Label, tone: Tone): void {
+/** The outline that belongs to what the word lies on. */
+export function outlineWord(word: Label, tone: Tone): void {
   word.change(outlined(TONE_OUTLINE[tone], word.size));
 }
 

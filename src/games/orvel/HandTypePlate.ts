@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { Component, fadeIn, type Label, Node, type Sprite, scaleTo, together } from '../../engine';
-import { COLOR, FRAME_ROOM, frame, TONE_OUTLINE, title } from '../../kit';
+import { COLOR, FRAME_ROOM, frame, outlineWord, TONE_OUTLINE, title } from '../../kit';
 import { handType } from './rules/handTypes';
 
 const HEIGHT = 27;
@@ -28,8 +28,16 @@ export class HandTypePlate extends Component {
     if (isAnimated) node.run(together(scaleTo(UNFOLD, 1), fadeIn(UNFOLD)));
   }
 
+  /** A beaten hand steps back behind the one that wins. */
+  set isBeaten(isBeaten: boolean) {
+    const tone = isBeaten ? 'grey' : 'amber';
+    this.background.setPicture(`kit/pill-${tone}`);
+    outlineWord(this.label, tone);
+  }
+
   hide(): void {
     this.node.active = false;
+    this.isBeaten = false;
   }
 }
 

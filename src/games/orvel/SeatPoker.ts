@@ -261,6 +261,7 @@ export class SeatPoker extends Component {
   /** Those that belong to the best hand shine; the others may step back. */
   setHightLight(best: readonly number[], coversOthers: boolean): void {
     if (this.isShown) return;
+    this.parts.plate.isBeaten = coversOthers && best.length === 0;
     this.cards.forEach((value, slot) => {
       const card = this.pokers[slot]!;
       const isBest = best.includes(value);
