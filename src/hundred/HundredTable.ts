@@ -1,12 +1,13 @@
 import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
-import { hearOwn } from '../core/events/hear';
+import { hear, hearOwn } from '../core/events/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
 import { LateTurns } from '../table/LateTurns';
 import { TableRoom } from '../table/TableRoom';
 import { EDGE, type Speech, speechFrom } from '../table/talk/chatBubble';
+import { DEALER } from '../table/talk/RoomBroadcastUtil';
 import type { TalkSeat } from '../table/talk/TableTalk';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import { type HundredQuery, hundredHistory, type LookerReply } from './HundredInfo';
@@ -63,6 +64,8 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
       EVT_BROADCAST_SIT_DOWN: (player) => this.onPlayerSitDown(player),
       EVT_BROADCAST_STAND_UP: ({ uid }) => this.onPlayerStandUp(uid),
     });
+    // a panel opens
+    hear(this, { [TableBeanEvent.EVT_WORLD_SPEAK_CLOSE]: () => this.talk.leave(DEALER.uid) });
   }
 
   override start(): void {
@@ -122,8 +125,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return this.description.dealer;
   }
 
-  get dealerSpeech(): Speech {
-    return this.description.dealerSpeech;
+  /** Panels would lie over her words and leave torn ends of them. */
+  get dealerSpeech(): Speech | undefined {
+    return this.parts.panels.isOpen ? undefined : this.description.dealerSpeech;
   }
 
   private takeSnapshot(): void {

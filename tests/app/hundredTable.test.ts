@@ -388,6 +388,20 @@ it('hears the dealer thank a newcomer by his name', async () => {
   await app.reads('Sari');
 });
 
+it('has no words of the dealer behind the things to throw at her', async () => {
+  app = await startApp();
+  await toTable(app, 'diceHundred', { chips: 100_000_000 });
+  await app.run(1);
+  const thanks = () => app.texts().some((text) => text.includes('Terima kasih'));
+  await app.tap('room_heart_btn');
+  await app.until(thanks);
+  await app.tap('room_heart_btn');
+  await app.tap('dealer_button');
+  expect(thanks()).toBe(false);
+  await app.run(3);
+  expect(thanks()).toBe(false);
+});
+
 it('shuts the chips that are too dear, and asks for more chips when all are', async () => {
   app = await startApp();
   await toTable(app, 'korrinHundred', { chips: 100_000_000 });
