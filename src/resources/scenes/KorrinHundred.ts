@@ -27,7 +27,7 @@ const BANKER = { x: -215, y: 222 };
 function korrinHundred(): Node {
   const hands = [
     ...COLUMNS.map((x) => hundredHand({ point: { x, y: HAND_Y }, pitch: 36, scale: 0.46, values: { x: 0, y: -50 } })),
-    hundredHand({ point: BANKER, pitch: 31, scale: 0.4, values: { x: -118, y: 0 } }),
+    hundredHand({ point: BANKER, pitch: 31, scale: 0.4, values: { x: -140, y: 0 } }),
   ];
   const reveal = new KorrinReveal(hands, beforeDealer(DEALER));
   new Node({ name: 'region_cards', components: [reveal], children: hands });
