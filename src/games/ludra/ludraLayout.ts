@@ -4,17 +4,23 @@ import type { TableLayout } from '../../table/seats/SeatRing';
 /** Points beside a seat, counted from it, by the place at which it is drawn. */
 const beside = (...points: [x: number, y: number][]): readonly Point[] => points.map(([x, y]) => ({ x, y }));
 
+/** So wide a display has room for missing numbers between a neighbour's face and the longest chain. */
+const BESIDE_CHAIN = 1130;
+
 /** What stands where at a Ludra table; the own player's place is 0, at the lower left. */
 export const BESIDE_SEAT = {
   dealerIcon: beside([-83, 61], [86, 50], [-86, 50], [-86, 50]),
   /** Clear of a long chain and of a full hand. */
   tiles: beside([86, -34], [86, -75], [-86, -8], [-86, -8]),
   /** The first of the tiles that are laid open when nobody could go on. */
-  openTiles: beside([90, -34], [90, -34], [-90, -37], [-90, -37]),
+  openTiles: beside([90, -34], [90, -75], [-90, -37], [-90, -37]),
   /** On the head's outer shoulder, where neither chain nor tiles come. */
   passCount: beside([-38, 44], [-38, 44], [38, 44], [38, 44]),
-  /** Clear of the button at the upper left, and of a long chain. */
-  passedPips: beside([100, 48], [6, 122], [42, 106], [42, 106]),
+  /** Clear of a long chain. Where there is room, the left one's are away from the button above him. */
+  get passedPips() {
+    const left: [number, number] = display.width < BESIDE_CHAIN ? [6, 122] : [62, -8];
+    return beside([100, 48], left, [42, 106], [42, 106]);
+  },
   /** At the edge of the felt: a neighbour's clock must not hide the end of the chain. */
   alarm: beside([90, 125], [20, 66], [-20, 66], [-20, 66]),
   /** Clear of the clock and of what the pass costs. */
