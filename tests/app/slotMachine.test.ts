@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { Button, director, Toggle } from '../../src/engine';
+import { tilesBelow, waitForTurn } from '../harness/ludraPlayer';
+import { isSeen } from '../harness/sight';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -56,6 +58,16 @@ test('the machine makes room for the own turn, plays on behind the edge and stop
   app.operator.world.accounts.addChips(g.user.uid, -account(app).chips);
   await app.reads('tidak bisa main mesin slot', 12);
   expect(isAuto(app)).toBe(false);
+});
+
+test('hand and clock stay free when the machine is opened during the own turn', async () => {
+  const app = await startApp();
+  await toTable(app, 'ludra', { chips: 100_000_000 });
+  await waitForTurn(app);
+  await app.tap('slot_push');
+  await app.run(0.5);
+  const hand = tilesBelow(app, 'handCards').map(({ node }) => node);
+  expect([...hand, app.find('room_alarm')].every(isSeen)).toBe(true);
 });
 
 test('the bet that was chosen stays when the table is changed', async () => {

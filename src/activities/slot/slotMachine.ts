@@ -35,8 +35,11 @@ type Side = (typeof SIDES)[keyof typeof SIDES];
 const BESIDE = 209;
 /** How far the icon looks out from the edge. */
 const LOOKS_OUT = 19;
-/** The open machine stands a little above the lower buttons. */
-const MACHINE_Y = -12;
+/** The open machine stands a little above the lower buttons, during the own turn above hand and clock. */
+const OPEN = { x: 0, y: -12, scale: 1 };
+const ABOVE_HAND = { x: -40, y: 116, scale: 0.8 };
+/** So wide a display has room for it beside them. */
+const BESIDE_HAND = 1400;
 const REELS_Y = 14;
 const BETS = [-140, -72, -4];
 /** No win is written beyond the machine, which stands at the display's edge. */
@@ -75,14 +78,20 @@ function slotView(side: Side): Node {
     height: 230,
     components: [lever, pull],
   });
-  const booth = new Node({ name: 'booth', y: MACHINE_Y - y, children: [rocker, machine] });
+  const booth = new Node({ name: 'booth', children: [rocker, machine] });
   const slotContext = new Node({ name: 'slotContext', children: [booth] });
 
   const { bets, shakeBtn, auto, slotTipsMax } = controls;
   const drawer = new SlotDrawer(slotContext, edge.node, openX);
   const { slotIcon } = edge;
   const view = new SlotView({ drawer, reels, bets, shakeBtn, auto, slotTipsMax, lever, slotIcon, win });
-  edge.push.onClick(() => view.onFoldClick());
+  edge.push.onClick(() => {
+    const isOwnTurn = !g.ui.window.getIsInside();
+    const place = isOwnTurn && display.width < BESIDE_HAND ? ABOVE_HAND : OPEN;
+    booth.setPosition(place.x * way, place.y - y);
+    booth.scale = place.scale;
+    view.onFoldClick();
+  });
   help.onClick(() => view.onShowHelpView());
   for (const [i, bet] of bets.entries()) bet.onClick(() => view.onBlindBet(i));
   for (const start of [shakeBtn, pull]) start.onClick(() => view.onShakeClick());
@@ -127,7 +136,7 @@ function slotControls() {
     children: [title('PUTAR', { y: 2, size: 25, color: COLOR.white, outline: TONE_OUTLINE.green })],
   });
   const auto = check({ name: 'slot_cancel_bg', x: -124, y: -183 });
-  const autoWords = text('Putar otomatis', { x: -98, y: -183, size: 19, color: COLOR.light, align: 'left' });
+  const autoWords = text('Putar otomatis', { x: -98, y: -183, size: 20, color: COLOR.light, align: 'left' });
   const best = pill({ name: 'slotTipsMax', width: 296, height: 34, y: 134 });
   const slotTipsMax = best.get('label').component(Label);
   return { bets, shakeBtn, auto, slotTipsMax, parts: [best, ...bets, auto, autoWords, shake] };
@@ -158,7 +167,7 @@ function betButton(name: string, x: number): Button {
 /** A hand that taps on the icon, and words beside it. */
 function slotHint({ way, y, edgeY, hint, hand }: Side): Node {
   const finger = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
-  const words = pill({ width: 194, height: 36, size: 18, label: 'Main sambil menunggu!' });
+  const words = pill({ width: 250, height: 36, size: 18, label: 'Main sambil menunggu!' });
   const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 * hand };
   return new Node({
     name: 'SlotHint',
