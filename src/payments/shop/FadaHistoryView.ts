@@ -23,7 +23,7 @@ type Purchase = ReplyOf<typeof purchases>['info'][number];
 
 export const HISTORY_WIDTH = 372;
 const SLIDE = 0.2;
-/** Puts the dot out. An operator who goes on lighting it tells of no other purchase: `LotteryInfo` looks for a higher flag. */
+/** Its dot is out, and an operator who goes on lighting it tells `LotteryInfo` of no other purchase. */
 const SEEN = 2;
 const ROW = 64;
 
