@@ -11,7 +11,7 @@ export interface FaqCategory {
 /** What players ask most; whoever finds no answer writes to customer service. */
 export const NewFeedBackInfo: readonly FaqCategory[] = [
   {
-    name: 'Masalah umum',
+    name: 'Masalah biasa',
     info: [
       {
         q: 'Lupa kata sandi brankas, bagaimana?',
