@@ -174,9 +174,9 @@ it.each([
     app.page.rest();
     await app.until(() => server.round?.participants.every((player) => player.seat !== seat) ?? false, 300);
     await comebacks[comeBack]();
-    await app.reads('Hasil set Anda tadi');
+    await app.reads('Hasil main Anda tadi');
     const gain = owned() - chips;
-    expect(app.texts()).toContain(`Hasil set Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
+    expect(app.texts()).toContain(`Hasil main Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
   },
 );
 

@@ -114,7 +114,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
     await app.run(0.5);
     g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_START, start as never);
-    await app.reads('Hasil set Anda tadi: +4M');
+    await app.reads('Hasil main Anda tadi: +4M');
   });
 
   it('who looks away while the end of a hand is shown pays for no other', async () => {

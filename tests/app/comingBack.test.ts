@@ -134,7 +134,7 @@ describe.each(Object.keys(ends) as (keyof typeof ends)[])(
       const tell = vi.spyOn(g.ui, 'showTopTip');
       await disturbances['the line breaks']!(app);
       await playUntil(app, tables[game].EVT_BROADCAST_GAME_START);
-      expect(tell.mock.calls.flat().join()).not.toContain('Hasil set');
+      expect(tell.mock.calls.flat().join()).not.toContain('Hasil main');
     });
 
     it.each([

@@ -63,7 +63,7 @@ describe.each(['korrin', 'orvel'] as const)('who has put all his chips into the 
       app.host.cut();
       await app.wait(gone);
       app.host.restore();
-      await app.reads('Hasil set Anda tadi: -');
+      await app.reads('Hasil main Anda tadi: -');
       await app.reads('tidak cukup');
       expect(tableOf(game).members.get(g.user.uid)!.seat).toBeUndefined();
     },

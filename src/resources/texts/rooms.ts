@@ -147,7 +147,7 @@ export const table = {
   leftOutWhileAway_chs: '您刚才不在，本局没有为您发牌',
   leftOutWithoutLine_id: 'Set ini dimulai tanpa Anda karena koneksi Anda terputus',
   leftOutWithoutLine_chs: '您刚才断线，本局没有为您发牌',
-  handEndedWhileAway_id: 'Hasil set Anda tadi: {chips}',
+  handEndedWhileAway_id: 'Hasil main Anda tadi: {chips}',
   handEndedWhileAway_chs: '您上一局的结果：{chips}',
   totalPot_id: 'Total pot: {chips}',
   totalPot_chs: '总底池：{chips}',
