@@ -11,7 +11,7 @@ export const actPlayDraw = {
   actTime_id: 'Waktu Event : ',
   actTime_chs: '活动时间：',
   introduction_id:
-    '1. Setiap main 8 set di meja mana pun, Anda dapat 1 putaran.\n2. Jumlah putaran per hari tidak dibatasi.\n3. Hitungan set mulai lagi dari nol setiap hari pukul 00:00.',
+    '1. Setiap main 8 set di meja mana pun, Anda dapat 1 putaran.\n2. Jumlah putaran per hari tidak dibatasi.\n3. Hitungan set mulai lagi dari nol setiap hari pukul 00:00.\n4. Putaran yang belum dipakai hari itu akan hangus.',
   playFirst_id: 'Kesempatan putar sudah habis, silakan main kartu dulu',
   playFirst_chs: '转盘次数用完了，请先打牌',
   alert_id: 'Pergi ke main kartu?',
@@ -20,7 +20,7 @@ export const actPlayDraw = {
 
 export const IslamNewYear = {
   islamNewYearIntroduction_id:
-    '1. Setiap main 6 set dalam sehari, Anda dapat 1 kesempatan.\n2. Dalam sehari Anda bisa dapat paling banyak 50 kesempatan.\n3. Hitungan set dan kesempatan mulai lagi dari nol setiap hari pukul 00:00.\n4. Kesempatan yang belum dipakai sampai event berakhir akan hangus.',
+    '1. Setiap main 6 set dalam sehari, Anda dapat 1 kesempatan.\n2. Dalam sehari Anda bisa dapat paling banyak 50 kesempatan.\n3. Hitungan set mulai lagi dari nol setiap hari pukul 00:00.\n4. Kesempatan yang belum dipakai hari itu akan hangus.',
   islamNewYearParyOnce_id: 'Berdoa 1 kali',
   islamNewYearParyOnce_chs: '祈福1次',
   islamNewYearParyTenTimes_id: 'Berdoa 10 kali',
