@@ -8,6 +8,8 @@ import { fullWindow } from '../../shell/windows/fullWindow';
 export const BAR = 82;
 const BAR_PICTURE = 98;
 const TITLE_Y = 39;
+/** What an ornament takes beside the title. On a narrow display a long one has no room for them. */
+const END = 76;
 
 export interface ShopWindowLayout {
   component: Component;
@@ -26,6 +28,9 @@ export function shopWindow({ component, title, content, left = [], right = [], a
   const label = goldTitle(title, { name: 'label_title', y: BAR / 2 - TITLE_Y, size: 42 });
   const onBar = (name: string, children: Children, place: { left?: 0; right?: 0 }) =>
     atEdge(new Node({ name, children }), { ...place, top: BAR / 2 });
+  const leftNode = onBar('left', left, { left: 0 });
+  const taken = Math.max(0, ...leftNode.children.map(({ x, width }) => x + width / 2));
+  const hasRoomForEnds = display.width / 2 - taken > label.node.width / 2 + END;
   return fullWindow({
     component,
     background: g.packageConf.isVindleApp() ? 'texture/Lobby_bg_01' : 'texture/fada_bg',
@@ -34,8 +39,8 @@ export function shopWindow({ component, title, content, left = [], right = [], a
       atEdge(picture('shop/bar', { width: Math.max(WIDEST, display.width), height: BAR_PICTURE }), {
         top: BAR_PICTURE / 2,
       }),
-      onBar('title', [label, ...titleEnds(label)], {}),
-      onBar('left', left, { left: 0 }),
+      onBar('title', [label, ...(hasRoomForEnds ? titleEnds(label) : [])], {}),
+      leftNode,
       onBar('right', right, { right: 0 }),
       atEdge(
         closeButton(() => frame.onCloseClick()),

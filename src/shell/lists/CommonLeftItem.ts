@@ -13,7 +13,7 @@ export interface LeftItemRecord {
 const ON = { picture: 'kit/left-tab-on', color: COLOR.tabOn, outline: undefined };
 const OFF = { picture: 'kit/left-tab', color: COLOR.tabOff, outline: { color: 0x43103a, width: 3 } };
 const FLAGS = { new: ['Baru', 'green'], hot: ['Hot', 'red'] } as const;
-const LABEL_ROOM = 152;
+const LABEL_ROOM = 156;
 const SIZE = 22;
 const SMALL_SIZE = 19;
 
@@ -34,9 +34,10 @@ export class CommonLeftItem extends Component {
     this.setRedDot(record.redDot ? 1 : 0);
     if (record.flag) this.node.addChild(flagNode(record.flag));
     this.label.change({ text: record.name, size: SIZE, wrapWidth: undefined });
-    // a long name takes two lines, broken at an ordinary blank
+    if (this.label.node.width > LABEL_ROOM) this.label.change({ size: SMALL_SIZE });
+    // a longer name takes two lines, broken at an ordinary blank
     if (this.label.node.width > LABEL_ROOM) {
-      this.label.change({ size: SMALL_SIZE, wrapWidth: LABEL_ROOM, lineHeight: SMALL_SIZE + 1, blank: undefined });
+      this.label.change({ wrapWidth: LABEL_ROOM, lineHeight: SMALL_SIZE + 1, blank: undefined });
     }
   }
 
