@@ -270,6 +270,19 @@ test('a safe box that was thought to be open asks for its password', async () =>
   await app.appears('btn_change_password');
 });
 
+test('a deposit with an outdated password leaves tries for the new one', async () => {
+  ask('safe_box/setPass', { newPass: PASSWORD });
+  g.ui.showWindow('Coffer', { cofferPwd: PASSWORD });
+  await app.appears('btn_change_password');
+  await app.run(0.5);
+  ask('safe_box/setPass', { pass: PASSWORD, newPass: '135790' });
+  await type('500');
+  await app.tap('btn_deposit');
+  await app.appears('CofferDialog');
+  for (const pass of ['111111', '222222']) ask('safe_box/login', { pass });
+  expect(ask('safe_box/login', { pass: '135790' }).ret).toBe(0);
+});
+
 /** Another player, and 400,000 of 900,000 chips about to be sent to him. */
 async function prepareTransfer(): Promise<ReturnType<typeof account>> {
   const receiver = app.operator.world.accounts.byUid(ask('users/login', signInForm('friend')).uid)!;

@@ -136,10 +136,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
           if (this.amount === amount) this.enter(0);
           this.playCoffrToChipsAnim(fromX, toX, end);
         },
-        failed: () => {
-          end();
-          this.getCofferData();
-        },
+        failed: end,
       }),
     );
   }
