@@ -9,8 +9,8 @@ export interface HundredRules<Outcome> {
   oddsOf(outcome: Outcome, regionId: number): number;
   /** Percent of the jackpot, under the names that the record of it has for them. */
   jackpotRule: Readonly<Record<number, number>>;
-  /** How many times his stake the jackpot pays somebody at most: one chip where nobody else bets would live on it. */
-  jackpotLimit: number;
+  /** By the same names: how many times his stake somebody gets at most. One chip where nobody else bets would live on it. */
+  jackpotLimit: Readonly<Record<number, number>>;
   /** The region whose players share in the jackpot now, and by which of its rules. */
   opensJackpot(outcome: Outcome): { regionId: number; rule: number } | undefined;
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { DiceRegion } from '../../../src/protocol/games/diceHundred';
+import { doubleSixSet, type Tile } from '../../../src/shared/domino';
 import { seededRandom } from '../../../src/shared/random';
+import { arrangementsOf } from '../korrin/arrangements';
 import { BetBook, totalOf } from './BetBook';
 import { type Dice, diceHundred } from './diceHundred';
 import type { HundredRules } from './HundredRules';
@@ -29,7 +31,8 @@ test.each([
 
 /** All that one chip on a region can get out of the jackpot. */
 function jackpotFor<Outcome>(rules: HundredRules<Outcome>, outcome: Outcome, regionId: number): number {
-  return rules.opensJackpot(outcome)?.regionId === regionId ? rules.jackpotLimit : 0;
+  const lucky = rules.opensJackpot(outcome);
+  return lucky?.regionId === regionId ? rules.jackpotLimit[lucky.rule]! : 0;
 }
 
 test('nobody can live on the dice: every region pays less than it takes, however full the jackpot is', () => {
@@ -39,21 +42,25 @@ test('nobody can live on the dice: every region pays less than it takes, however
   }
 });
 
-test('a Korrin round deals one set of tiles, favours nobody, and its jackpot pays less than winners put in', () => {
+test('the hands of a Korrin round share one set of tiles, and the banker has no better chances than the others', () => {
   const random = seededRandom(5);
-  let [balance, fees, jackpots] = [0, 0, 0];
+  let balance = 0;
   for (let round = 0; round < 4_000; round++) {
     const hands = korrinHundred.draw(random);
     expect(new Set(hands.flatMap(({ cards }) => cards)).size).toBe(20);
-    for (const regionId of korrinHundred.appeal.keys()) {
-      const odds = korrinHundred.oddsOf(hands, regionId);
-      balance += odds;
-      fees += settle(regionId, new Map([[1, 100]]), odds).fee;
-      jackpots += 100 * jackpotFor(korrinHundred, hands, regionId);
-    }
+    for (const regionId of korrinHundred.appeal.keys()) balance += korrinHundred.oddsOf(hands, regionId);
   }
   expect(Math.abs(balance / 16_000)).toBeLessThan(0.03);
-  expect(jackpots).toBeLessThan(fees);
+});
+
+test('nobody can live on the jackpot of the Korrin game: it pays less than the winners put in, however full it is', () => {
+  const addTile = (hands: Tile[][]) =>
+    hands.flatMap((hand) => doubleSixSet.slice(doubleSixSet.indexOf(hand.at(-1)!) + 1).map((tile) => [...hand, tile]));
+  const everyHand = addTile(addTile(addTile(doubleSixSet.map((tile) => [tile]))));
+  const paid = everyHand.map((tiles) => korrinHundred.jackpotLimit[arrangementsOf(tiles)[0]!.cardType] ?? 0);
+  const winning = 0.48;
+  const { fee } = settle(0, new Map([[1, 100]]), 1);
+  expect(paid.reduce((sum, times) => sum + times, 0) / everyHand.length).toBeLessThan((winning * fee) / 100);
 });
 
 test.each([

@@ -13,12 +13,18 @@ const JACKPOT = {
   [KorrinCardType.TYPE_TWIN]: 30,
   [KorrinCardType.TYPE_SIX_DEVIL]: 60,
 };
+/** The rarer, the more: together they pay out nearly all that winners pay in. */
+const JACKPOT_LIMIT = {
+  [KorrinCardType.TYPE_SMALL]: 2,
+  [KorrinCardType.TYPE_TWIN]: 4,
+  [KorrinCardType.TYPE_SIX_DEVIL]: 10,
+};
 
 /** Four hands against the banker's. Everybody lays his tiles as well as they go; equal hands give the stakes back. */
 export const korrinHundred: HundredRules<readonly Arrangement[]> = {
   appeal: new Map(REGIONS.map((regionId) => [regionId, 1])),
   jackpotRule: JACKPOT,
-  jackpotLimit: 2,
+  jackpotLimit: JACKPOT_LIMIT,
 
   /** The banker's hand is the last. */
   draw(random) {

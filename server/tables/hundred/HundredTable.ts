@@ -261,7 +261,7 @@ export abstract class HundredTable<
     const stakes = lucky && this.book.on(lucky.regionId);
     if (!lucky || !stakes?.size) return undefined;
     const { jackpotRule, jackpotLimit } = this.rules;
-    const shares = this.jackpot.share(jackpotRule[lucky.rule]!, stakes, jackpotLimit);
+    const shares = this.jackpot.share(jackpotRule[lucky.rule]!, stakes, jackpotLimit[lucky.rule]!);
     const chips = totalOf(shares);
     const winners = [...shares].map(([uid, won]) => ({ account: this.world.accounts.byUid(uid)!, chips: won }));
     this.lastPaid = {

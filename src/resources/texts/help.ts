@@ -205,7 +205,7 @@ export const help = {
       title: 'Pot',
       obj: 'KorrinPotHelp',
       content:
-        'Sebagian kecil dari setiap kemenangan masuk ke Jackpot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Jackpot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda, paling banyak 2 kali taruhan Anda.\n\nTekan Jackpot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
+        'Sebagian kecil dari setiap kemenangan masuk ke Jackpot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Jackpot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda: paling banyak 10 kali taruhan Anda untuk Six Devil, 4 kali untuk Twin Cards, dan 2 kali untuk Small Cards.\n\nTekan Jackpot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
     },
   ] satisfies HelpPage[],
   diceHundredHelp_id: [
@@ -226,7 +226,7 @@ export const help = {
       title: 'Perhitungan',
       picture: 'dice-won',
       content:
-        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17. Bagian Anda dari Jackpot paling banyak 20 kali taruhan Anda.',
+        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17. Bagian Anda dari Jackpot paling banyak 60 kali taruhan Anda pada Triple, dan 20 kali pada jumlah 4 atau 17.',
     },
   ] satisfies HelpPage[],
   orvelHelp_id: [
