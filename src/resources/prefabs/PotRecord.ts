@@ -70,9 +70,9 @@ const prefab: Prefab = {
         head(lang.getContent(isDice ? 'diceHundred.cardType' : 'korrin_hundred.potCardType'), -130, 'left'),
         head(lang.getContent(isDice ? 'diceHundred.ration' : 'korrin_hundred.potRatio'), 130, 'right'),
         shares,
-        text(lang.getContent('korrin_hundred.potDescabel1'), {
+        text(`${lang.getContent('korrin_hundred.potDescabel1')}\n${lang.getContent('korrin_hundred.potLimit')}`, {
           x: LEFT,
-          y: -166,
+          y: -172,
           size: 17,
           color: COLOR.inkSoft,
           wrapWidth: 260,

@@ -79,6 +79,8 @@ export const korrin_hundred = {
   dateLabel_chs: '日期',
   potDescabel1_id: 'Sedikit bagian dari profit dimaksukkan ke dalam POT.',
   potDescabel1_chs: '部分盈利进入奖池',
+  potLimit_id: 'Bagian setiap pemain dibatasi sesuai taruhannya.',
+  potLimit_chs: '每位玩家的奖金以其下注额为限',
   potDescabel2_id: 'Informasi pemenang babak terakhir',
   potDescabel2_chs: '上轮获奖信息',
   notSeatCountLabel_id: 'Total {count} orang saat ini',
