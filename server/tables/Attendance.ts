@@ -34,14 +34,18 @@ export class Attendance<Protocol extends TableProtocol = TableProtocol> {
     return (member.account.isBot || member.link !== undefined) && this.silenceOf(member) < SILENCE;
   }
 
+  /** Who is silent for longer than every app may have got lost just now: in a moment it is known. */
+  isSurelyHere(member: Member): boolean {
+    return this.isHere(member) && this.silenceOf(member) < OVERDUE;
+  }
+
   /** To these the next hand is dealt: they are here and play themselves. Who doesn't keeps his chair. */
   get players(): Seat[] {
     return this.table.seated.filter((seat) => !seat.isTrusted && this.isHere(this.memberOn(seat)));
   }
 
-  /** Somebody should have been heard by now: in a moment it is known whether he is here. */
   get isUnsure(): boolean {
-    return this.players.some((seat) => this.silenceOf(this.memberOn(seat)) >= OVERDUE);
+    return this.players.some((seat) => !this.isSurelyHere(this.memberOn(seat)));
   }
 
   /** Seconds in which his move may still come; `left` are those that everybody has. */

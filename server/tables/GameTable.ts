@@ -168,7 +168,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.vacate(member, seat);
     if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
     const left = this.left(member, seat, reason);
-    this.world.lastHands.standUp(member, left);
+    if (!this.attendance.isSurelyHere(member)) this.world.lastHands.of(member, this.tid).stoodUp = left;
     this.broadcast(standUp, left);
     this.bots.look();
   }
@@ -319,7 +319,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private begin(): void {
     const { attendance } = this;
     // who isn't here hears of the last one when he is
-    for (const member of this.humans) if (attendance.isHere(member)) this.world.lastHands.forget(member.uid);
+    for (const member of this.humans) if (attendance.isSurelyHere(member)) this.world.lastHands.forget(member.uid);
     this.ending = [];
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);

@@ -46,7 +46,7 @@ export class LastHands {
   ) {}
 
   keep(hand: LastHand): LastHand {
-    this.hands.set(hand.member.uid, hand);
+    if (!hand.member.account.isBot) this.hands.set(hand.member.uid, hand);
     return hand;
   }
 
@@ -63,13 +63,8 @@ export class LastHands {
     return hand;
   }
 
-  standUp(member: Member, stoodUp: Left): void {
-    if (!member.link && !member.account.isBot) this.of(member, stoodUp.tid).stoodUp = stoodUp;
-  }
-
   /** Who goes himself has seen how his hand has ended, unless he has come only to say goodbye. */
   leave(member: Member, left: Left): void {
-    if (member.account.isBot) return;
     const hand = this.of(member, left.tid);
     if (!member.link) hand.left = left;
     else if (this.clock.now() >= member.askedAt + READING) hand.won = 0;
@@ -95,10 +90,12 @@ export class LastHands {
     this.hands.delete(uid);
   }
 
-  /** For who isn't at the table. */
+  /** For who isn't at the table, nor about to come back to a chair that is kept for him: there he sees it. */
   tellInLobby(uid: number): void {
     const hand = this.hands.get(uid);
-    if (!hand || hand.member.link || !this.lobby.isListening(uid)) return;
+    if (!hand || !this.lobby.isListening(uid)) return;
+    const { link, seat, goesAfterHand } = hand.member;
+    if (link || (seat && !goesAfterHand?.leavesTable)) return;
     if (hand.won) this.lobby.toUser(uid, TIP, { msg: `Hasil main Anda tadi: ${formatGain(hand.won)}` });
     this.forget(uid);
   }

@@ -48,26 +48,28 @@ describe.each(['korrin', 'orvel'] as const)('who has put all his chips into the 
     await app.tap('btn_raise');
   });
 
-  it.each([60, 200])(
-    'and loses them while he has no line for %i s, reads that, and pays for no other seat',
-    async (gone) => {
-      const { round, members } = tableOf(game) as BettingServer;
-      const { seat } = members.get(g.user.uid)!;
-      const { player } = round.participants.find((participant) => participant.seat === seat)!;
-      const share = round.hand.sharePots.bind(round.hand);
-      round.hand.sharePots = () => {
-        player.hasFolded = true;
-        return share();
-      };
-      await app.run(0.5);
-      app.host.cut();
-      await app.wait(gone);
-      app.host.restore();
-      await app.reads('Hasil main Anda tadi: -');
-      await app.reads('tidak cukup');
-      expect(tableOf(game).members.get(g.user.uid)!.seat).toBeUndefined();
-    },
-  );
+  it.each([
+    ['breaks for 60 s', 60],
+    ['breaks for 200 s', 200],
+    ['falls silent with the last card', 60, true],
+  ])('and loses them while his line %s, reads that, and pays for no other seat', async (_, gone, isSilent = false) => {
+    const { round, members } = tableOf(game) as BettingServer;
+    const { seat } = members.get(g.user.uid)!;
+    const { player } = round.participants.find((participant) => participant.seat === seat)!;
+    const share = round.hand.sharePots.bind(round.hand);
+    round.hand.sharePots = () => {
+      player.hasFolded = true;
+      if (isSilent) app.host.line = 'dead';
+      return share();
+    };
+    await app.run(0.5);
+    if (!isSilent) app.host.cut();
+    await app.wait(gone);
+    app.host.restore();
+    await app.reads('Hasil main Anda tadi: -');
+    await app.reads('tidak cukup');
+    expect(tableOf(game).members.get(g.user.uid)!.seat).toBeUndefined();
+  });
 });
 
 /** In the middle of a hand of his. */
@@ -109,6 +111,34 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
     expect(owned(uid)).not.toBe(20_000_000);
   },
 );
+
+it('who looks away again as soon as his line is back sees at his table how his hand has ended, and doesn’t read it, too', async () => {
+  await sitDownAt('vindle');
+  await untilDealtIn();
+  app.host.cut();
+  await app.until(() => !(tableOf('vindle') as unknown as { isPlaying: boolean }).isPlaying, 200);
+  app.host.restore();
+  await app.run(1);
+  const tell = vi.spyOn(g.ui, 'showTopTip');
+  await app.lookAway(20);
+  await app.appears('VindleResultView');
+  expect(tell.mock.calls.join()).not.toContain('Hasil');
+});
+
+it('who has gone home reads how his hand has ended, also when his line falls silent just then', async () => {
+  await sitDownAt('ludra');
+  await untilDealtIn();
+  const { lastHands } = app.operator.world;
+  scene().doReturn();
+  vi.spyOn(lastHands, 'tellInLobby').mockImplementationOnce((uid) => {
+    app.host.line = 'dead';
+    lastHands.tellInLobby(uid);
+  });
+  await app.until(() => app.host.line === 'dead', 200);
+  await app.run(60);
+  app.host.restore();
+  await app.reads('Hasil main Anda tadi', 20);
+});
 
 describe.each(['ludra', 'korrin', 'orvel'] as const)('who looks at something else while a hand ends at %s', (game) => {
   beforeEach(async () => {
