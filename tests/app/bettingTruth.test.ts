@@ -117,6 +117,17 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     await app.reads('Hasil main Anda tadi: +4M');
   });
 
+  it('who looks away from the ends of two hands reads what the first has brought him, too', async () => {
+    await waitForBet(app);
+    app.host.hide();
+    for (const deltaChips of [4_000_000, -2_000_000]) {
+      const end = { players: [{ ...own(), deltaChips, isFold: 1, maxCards: [] }], pots: [] };
+      g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
+    }
+    app.host.show();
+    await app.reads('Hasil main Anda tadi: +4M');
+  });
+
   it('who looks away while the end of a hand is shown pays for no other', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');

@@ -8,6 +8,7 @@ import { type GameKey, games } from '../../src/core/games';
 import { formatGain } from '../../src/shared/amounts';
 import { TableScene } from '../../src/table/TableScene';
 import { comeToBet, watch } from '../harness/bettingPlayer';
+import { betOn } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -109,6 +110,20 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
     await app.run(20);
     expect(tell.mock.calls.flat().filter((text) => String(text).startsWith('Hasil'))).toHaveLength(1);
     expect(owned(uid)).not.toBe(20_000_000);
+  },
+);
+
+it.each(['korrinHundred', 'diceHundred'] as const)(
+  'whose app has died after a bet at %s reads what it has brought, though the next round is on',
+  async (game) => {
+    await sitDownAt(game);
+    bringOnlooker(game);
+    await betOn(app, 0);
+    app.host.hide();
+    app.page.rest();
+    await app.run(40, () => {});
+    app = await startApp({ before: app, device: { storage: app.host.storage } });
+    await app.reads('Hasil main Anda tadi', 20);
   },
 );
 

@@ -37,8 +37,8 @@ export class LastHand {
     const { isGainUnseen } = this;
     this.see();
     const own = this.end.players?.find(({ uid }) => uid === g.user.uid);
-    const { deltaChips = 0, callChips = 0, beCallChips = 0 } = own ?? {};
-    const gain = deltaChips + callChips + beCallChips;
+    const { deltaChips = 0, callChips = 0, beCallChips = 0, winChips = 0 } = own ?? {};
+    const gain = deltaChips + callChips + beCallChips + winChips;
     if (!isGainUnseen || gain === 0) return;
     g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips: formatGain(gain) }));
   }

@@ -337,8 +337,14 @@ export class TableRoad implements GameController {
 
   /** Also before his scene stands: who starts the app anew while others play the next hand is told first of his own. */
   private keepEnd(end: HandEnd): void {
-    const isOwn = end.players?.some(({ uid, deltaChips }) => uid === g.user.uid && deltaChips !== undefined);
-    if (isOwn && !this.visit.lastHand?.isToldBy(end)) this.visit.lastHand = new LastHand(end);
+    const own = end.players?.find(({ uid }) => uid === g.user.uid);
+    // a table for a hundred tells it by itself once it stands
+    const isKept = own && (own.deltaChips !== undefined || this.stage !== 'there');
+    const { lastHand } = this.visit;
+    if (!isKept || lastHand?.isToldBy(end)) return;
+    // he has looked away from two of them
+    lastHand?.read();
+    this.visit.lastHand = new LastHand(end);
   }
 
   private openScene(isLesson = false): void {

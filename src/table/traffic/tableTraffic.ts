@@ -52,6 +52,8 @@ interface EndedPlayer {
   /** Some games count apart what he has won and lost before the end. */
   callChips?: number;
   beCallChips?: number;
+  /** The same at a table for a hundred. */
+  winChips?: number;
 }
 
 /** How a hand has ended, for whoever took part. */
