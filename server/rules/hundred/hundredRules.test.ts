@@ -5,7 +5,6 @@ import { seededRandom } from '../../../src/shared/random';
 import { arrangementsOf } from '../korrin/arrangements';
 import { BetBook, totalOf } from './BetBook';
 import { type Dice, diceHundred } from './diceHundred';
-import type { HundredRules } from './HundredRules';
 import { Jackpot } from './Jackpot';
 import { korrinHundred } from './korrinHundred';
 import { settle } from './settle';
@@ -30,14 +29,14 @@ test.each([
 });
 
 /** All that one chip on a region can get out of the jackpot. */
-function jackpotFor<Outcome>(rules: HundredRules<Outcome>, outcome: Outcome, regionId: number): number {
-  const lucky = rules.opensJackpot(outcome);
-  return lucky?.regionId === regionId ? rules.jackpotLimit[lucky.rule]! : 0;
+function jackpotFor(dice: Dice, regionId: number): number {
+  const lucky = diceHundred.opensJackpot(dice);
+  return lucky?.regionId === regionId ? diceHundred.jackpotLimit[lucky.rule]! : 0;
 }
 
 test('nobody can live on the dice: every region pays less than it takes, however full the jackpot is', () => {
   for (const regionId of diceHundred.appeal.keys()) {
-    const paid = everyThrow.map((dice) => diceHundred.oddsOf(dice, regionId) + jackpotFor(diceHundred, dice, regionId));
+    const paid = everyThrow.map((dice) => diceHundred.oddsOf(dice, regionId) + jackpotFor(dice, regionId));
     expect(paid.reduce((sum, chips) => sum + chips, 0)).toBeLessThan(0);
   }
 });
