@@ -32,7 +32,7 @@ function appealOf(regionId: number): number {
 export const diceHundred: HundredRules<Dice> = {
   appeal: new Map(diceRegions.map((regionId) => [regionId, appealOf(regionId)])),
   jackpotRule: JACKPOT,
-  jackpotLimit: { 3: 60, 17: 20, 18: 60 },
+  jackpotLimit: { 3: 20, 17: 20, 18: 20 },
 
   draw: (random) => [randomInt(1, 6, random), randomInt(1, 6, random), randomInt(1, 6, random)],
 

@@ -226,7 +226,7 @@ export const help = {
       title: 'Perhitungan',
       picture: 'dice-won',
       content:
-        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17. Bagian Anda dari Jackpot paling banyak 60 kali taruhan Anda pada Triple, dan 20 kali pada jumlah 4 atau 17.',
+        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17. Bagian Anda dari Jackpot paling banyak 20 kali taruhan Anda.',
     },
   ] satisfies HelpPage[],
   orvelHelp_id: [
