@@ -28,7 +28,7 @@ const BEHIND_PANELS = -2;
  */
 const SIDES = {
   left: { way: 1, y: -60, openX: 411, edgeY: 0, hint: { x: 190, y: -50 }, hand: 1 },
-  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 190, y: -75 }, hand: -1 },
+  right: { way: -1, y: -50, openX: -416, edgeY: -55, hint: { x: 184, y: -75 }, hand: -1 },
 } as const;
 type Side = (typeof SIDES)[keyof typeof SIDES];
 
@@ -164,10 +164,10 @@ function betButton(name: string, x: number): Button {
   return bet;
 }
 
-/** A hand that taps on the icon, and words beside it. */
+/** A hand that taps on the icon, and words beside it; on narrow displays the waiting text's dots end right before them. */
 function slotHint({ way, y, edgeY, hint, hand }: Side): Node {
   const finger = new Skeleton('spine/UserGuideFinger/UserGuideFinger', { clip: 'play' });
-  const words = pill({ width: 250, height: 36, size: 18, label: 'Main sambil menunggu!' });
+  const words = pill({ width: 222, height: 30, size: 17, label: 'Main sambil menunggu!' });
   const tap = { x: -way * (hint.x - 34), y: y + edgeY - hint.y - 12 * hand };
   return new Node({
     name: 'SlotHint',
