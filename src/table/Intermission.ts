@@ -76,7 +76,7 @@ export class Intermission {
     const { standsUp, lastHand } = g.tableRoad.visit;
     if (!(isSelfSeated || isWaitingForChair) || standsUp || !g.socketBean.hasGameLink) return;
     const hasMissedEnd = lastHand && g.enterBackTime < Math.min(cameAt(lastHand.end), this.seenAt);
-    if (isSelfSeated && hasMissedEnd && this.description.events.EVT_BROADCAST_STAND_UP) {
+    if (isSelfSeated && hasMissedEnd && away >= GLANCE && this.description.events.EVT_BROADCAST_STAND_UP) {
       if (this.isEndSeen) leaving.askToStand('away');
     }
     // without a line the server deals him nothing until he is back

@@ -180,6 +180,24 @@ describe.each(['ludra', 'korrin', 'orvel'] as const)('who looks at something els
   });
 });
 
+it('a glance costs nobody his chair, even one that covers the whole end of a hand at Orvel', async () => {
+  await sitDownAt('orvel');
+  await untilDealtIn();
+  const table = tableOf('orvel');
+  const tellEnd = table.tellEnd.bind(table);
+  let isTold = false;
+  vi.spyOn(table, 'tellEnd').mockImplementation((packet, record) => {
+    if (!isTold) app.host.hide();
+    isTold = true;
+    tellEnd(packet, record);
+  });
+  while (!isTold) await app.run(0.1);
+  await app.run(4.5, () => {});
+  app.host.show();
+  await app.run(2);
+  expect(g.isSelfSit).toBe(true);
+});
+
 it('who looks again at a phone that had stopped the page finds his line as it was', async () => {
   await sitDownAt('ludra');
   await untilDealtIn();
