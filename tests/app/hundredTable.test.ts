@@ -179,7 +179,8 @@ describe.each([
     const { tid } = g.dataBean.getLoginResponse()!;
     new TableGuest(other, games[game].serverKey, packets[game], {}).enter({ tid });
     const { chips } = account();
-    await betOn(app, 0);
+    // one alone may only come back
+    await betOn(app, 0, 1, 2);
     const show = vi.spyOn(g.ui, 'showWindow');
     await beGone();
     app.host.restore();

@@ -53,7 +53,7 @@ const FIRST_JACKPOT = 10_000;
 const REPEATS = 1;
 
 const HISTORY = 20;
-const EARLIER_WINNERS = 5;
+const EARLIER_BETS = 40;
 const EXP = { winner: 3, player: 1 };
 
 /** Milliseconds between two bursts of bets from around the table, and how many bets one brings. */
@@ -105,7 +105,7 @@ export abstract class HundredTable<
     let outcome = rules.draw(world.random);
     while (!rules.opensJackpot(outcome)) outcome = rules.draw(world.random);
     const lucky = new Map([[rules.opensJackpot(outcome)!.regionId, 1]]);
-    for (let i = 0; i < EARLIER_WINNERS; i++) {
+    for (let i = 0; i < EARLIER_BETS; i++) {
       const player = this.bystanders.pick();
       this.lay(player, botBet(this.chipValues, player.chips, lucky, world.random)!);
     }
