@@ -105,7 +105,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const member = this.members.get(account.uid) ?? new Member(account, link);
     clock.clear(member.patience);
     member.link = link;
-    if (member.goesAfterHand?.leavesTable) member.goesAfterHand = undefined;
+    if (member.hasLeft) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
     const { ending, won, stoodUp } = this.world.lastHands.recall(member, this.tid);
@@ -271,7 +271,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     for (const member of this.members.values()) {
       if (member.account.isBot || !member.seat || !this.tookPart(member.seat)) continue;
       lastHands.of(member, this.tid).won = member.countHand();
-      if (member.goesAfterHand?.leavesTable) this.endVisit(member);
+      if (member.hasLeft) this.endVisit(member);
       lastHands.tellInLobby(member.uid);
     }
     this.startLater(pause * SECONDS);

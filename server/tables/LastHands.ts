@@ -94,8 +94,8 @@ export class LastHands {
   tellInLobby(uid: number): void {
     const hand = this.hands.get(uid);
     if (!hand || !this.lobby.isListening(uid)) return;
-    const { link, seat, goesAfterHand } = hand.member;
-    if (link || (seat && !goesAfterHand?.leavesTable)) return;
+    const { link, seat, hasLeft } = hand.member;
+    if (link || (seat && !hasLeft)) return;
     if (hand.won) this.lobby.toUser(uid, TIP, { msg: `Hasil main Anda tadi: ${formatGain(hand.won)}` });
     this.forget(uid);
   }

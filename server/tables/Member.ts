@@ -48,6 +48,11 @@ export class Member {
     return this.account.uid;
   }
 
+  /** He is no longer at the table; only his hand, or how it has ended, still keeps his chair. */
+  get hasLeft(): boolean {
+    return this.goesAfterHand?.leavesTable ?? false;
+  }
+
   /** Whether he may say something now; what comes faster than any person talks is dropped. */
   maySpeak(now: number): boolean {
     this.saidAt = this.saidAt.filter((at) => now - at < FASTEST_TALK.within);

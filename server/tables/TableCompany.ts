@@ -53,9 +53,7 @@ export abstract class TableCompany<Protocol extends TableProtocol = TableProtoco
   }
 
   get humans(): Member[] {
-    return [...this.members.values()].filter(
-      ({ account, goesAfterHand }) => !account.isBot && !goesAfterHand?.leavesTable,
-    );
+    return [...this.members.values()].filter(({ account, hasLeft }) => !account.isBot && !hasLeft);
   }
 
   /** A chair is free, or a bot would give up his. */
@@ -66,7 +64,7 @@ export abstract class TableCompany<Protocol extends TableProtocol = TableProtoco
   /** Whether somebody is here, and not on his way out. */
   holds(uid: number): boolean {
     const member = this.members.get(uid);
-    return member !== undefined && !member.goesAfterHand?.leavesTable;
+    return member !== undefined && !member.hasLeft;
   }
 
   freeSeats(): number[] {
