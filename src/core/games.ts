@@ -1,11 +1,13 @@
-import type { GameId } from '../protocol/GameProtocol';
 import { gameFacts, tableTypes } from '../protocol/gameFacts';
 import type { EditionName } from '../shared/config';
 import { g } from './context';
 import { byEdition } from './editions/byEdition';
 import type { EnterRecord } from './records';
 
-/** A row for each game: what tells it apart in the app outside its own folders. */
+/**
+ * A row for each game: what tells it apart in the app outside its own folders. `room` is the picture behind the table,
+ * drawn for each width of display, `tabletop` the table where it is one of its own.
+ */
 const rows = {
   ludra: { scene: 'LudraGame', enterEvent: 'LobbyBeanEvent.EVT_ENTER_LUDRA', room: 'scene/ludra' },
   orvel: {
@@ -63,18 +65,8 @@ declare module './context' {
   }
 }
 
-export interface GameDescription {
-  id: GameId;
-  serverKey: ServerKey;
-  scene: GameScene;
-  /** The picture behind the table, drawn for each width of display. */
-  room: string;
-  /** The table, where it is a picture of its own. */
-  tabletop?: string;
-  enterEvent: GameRow['enterEvent'];
-  tableTypes: readonly number[];
-  loginResponse: GameRow['loginResponse'];
-}
+/** Any of them. */
+export type GameDescription = GameRow & { tabletop?: string };
 
 const descriptions: readonly GameDescription[] = Object.values(games);
 export const serverKeys = descriptions.map(({ serverKey }) => serverKey);

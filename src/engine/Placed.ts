@@ -102,13 +102,6 @@ export abstract class Placed {
     this.view.skew.x = degrees * RADIANS;
   }
 
-  get skewY(): number {
-    return this.view.skew.y / RADIANS;
-  }
-  set skewY(degrees: number) {
-    this.view.skew.y = degrees * RADIANS;
-  }
-
   get width(): number {
     return this.nodeWidth;
   }

@@ -69,8 +69,7 @@ export class HundredBetPanel extends Component {
     });
     const isBroke = this.isOpen && place === undefined;
     // a window may be there to help him
-    if (isBroke && !this.isBroke && !g.ui.window.isBusy)
-      g.ui.showTopTip(g.lang.getContent('diceHundred.chipsNotEnough'));
+    if (isBroke && !this.isBroke && !g.ui.window.isBusy) g.tell('diceHundred.chipsNotEnough');
     this.isBroke = isBroke;
     this.repeatButton.interactable = this.isOpen && this.canRepeat && place !== undefined;
   }

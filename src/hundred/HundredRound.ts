@@ -137,9 +137,9 @@ export class HundredRound extends Component {
   /** A tap on a region. The chips fly when the server has taken the bet. */
   bet(region: HundredRegion): void {
     const betChips = this.parts.panel.value;
-    if (!this.isOpen) tell('korrin_hundred.waitNewBetStart');
-    else if (!betChips) tell('diceHundred.chipsNotEnough');
-    else if (region.isFull(this.mostOnRegion)) tell('korrin_hundred.regionGoToMaxBet');
+    if (!this.isOpen) g.tell('korrin_hundred.waitNewBetStart');
+    else if (!betChips) g.tell('diceHundred.chipsNotEnough');
+    else if (region.isFull(this.mostOnRegion)) g.tell('korrin_hundred.regionGoToMaxBet');
     else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { regionId: region.regionId, betChips });
   }
 
@@ -228,7 +228,7 @@ export class HundredRound extends Component {
 
   private onPlayerRaiseFail({ errorCode }: FailureRecord): void {
     const reason = REFUSALS[errorCode];
-    if (reason) tell(reason);
+    if (reason) g.tell(reason);
   }
 
   private onGameOver(record: GameOverRecord): void {
@@ -254,8 +254,4 @@ export class HundredRound extends Component {
     if (odds > 0) region?.setWin();
     if (own) region?.showOwnResult(own.winChips);
   }
-}
-
-function tell(key: TextKey): void {
-  g.ui.showTopTip(g.lang.getContent(key));
 }

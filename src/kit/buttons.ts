@@ -1,4 +1,4 @@
-import { Button, type ButtonOptions, type Children, type Label, Node, type NodeOptions } from '../engine';
+import { Button, type Children, type Label, Node, type NodeOptions } from '../engine';
 import { COLOR, TONE_OUTLINE, type Tone } from './look';
 import { FRAME_ROOM, picture } from './pictures';
 import { outlined, text, title } from './text';
@@ -9,8 +9,7 @@ export interface KitButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' |
   /** 60 high, 46 high, or the one hero button of a screen, 76 high. */
   size?: 'normal' | 'small' | 'hero';
   width?: number;
-  click?: ButtonOptions['click'];
-  data?: string;
+  click?: () => void;
   interactable?: boolean;
   fontSize?: number;
   children?: Children;
@@ -24,23 +23,12 @@ const SIZES = {
 
 /** A glazed button with a word on it; the word's node is called "label". */
 export function button(options: KitButtonOptions): Button {
-  const {
-    label,
-    tone = 'green',
-    size = 'normal',
-    click,
-    data,
-    interactable,
-    fontSize,
-    children = [],
-    ...node
-  } = options;
+  const { label, tone = 'green', size = 'normal', click, interactable, fontSize, children = [], ...node } = options;
   const kind = SIZES[size];
   const width = options.width ?? kind.width;
   const face = `kit/${kind.picture}-${tone}`;
   const control = new Button({
     click,
-    data,
     interactable,
     pressed: `${face}-down`,
     disabled: `kit/${size === 'small' ? 'button-small' : 'button'}-grey`,
@@ -89,15 +77,14 @@ export interface RoundButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y'
   /** Path of the glyph. */
   icon: string;
   tone?: Exclude<Tone, 'grey'>;
-  click?: ButtonOptions['click'];
-  data?: string;
+  click?: () => void;
   iconSize?: number;
 }
 
 /** A brass-ringed round button with one glyph. */
 export function roundButton(options: RoundButtonOptions): Button {
-  const { icon, tone = 'plum', click, data, iconSize = 40, ...node } = options;
-  const control = new Button({ click, data, pressed: `kit/round-${tone}-down`, sink: 2 });
+  const { icon, tone = 'plum', click, iconSize = 40, ...node } = options;
+  const control = new Button({ click, pressed: `kit/round-${tone}-down`, sink: 2 });
   picture(`kit/round-${tone}`, {
     name: 'button',
     ...node,
@@ -121,18 +108,14 @@ export interface IconButtonOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' 
   /** Path of the picture; a button may bring an animation among its children instead. */
   icon?: string;
   label?: string;
-  labelSize?: number;
-  /** How far below the middle the label stands. */
-  labelY?: number;
-  click?: ButtonOptions['click'];
-  data?: string;
+  click?: () => void;
   children?: Children;
 }
 
 /** A picture to tap with its name under it, as in the lobby's bars. It shrinks under the finger. */
 export function iconButton(options: IconButtonOptions): Button {
-  const { icon, label, labelSize = 17, labelY = -42, click, data, children = [], ...node } = options;
-  const control = new Button({ click, data });
+  const { icon, label, click, children = [], ...node } = options;
+  const control = new Button({ click });
   new Node({
     name: 'button',
     width: 96,
@@ -141,7 +124,7 @@ export function iconButton(options: IconButtonOptions): Button {
     components: [control],
     children: [
       ...(icon ? [picture(icon, { name: 'icon' })] : []),
-      ...(label ? [text(label, { y: labelY, size: labelSize, color: COLOR.light, outline: COLOR.outline })] : []),
+      ...(label ? [text(label, { y: -42, size: 17, color: COLOR.light, outline: COLOR.outline })] : []),
       ...children,
     ],
   });

@@ -144,7 +144,7 @@ export class Lobby extends Component {
   }
 
   onReservedClick(button: Button): void {
-    g.ui.showTopTip(g.lang.getContent('common.notDispark'));
+    g.tell('common.notDispark');
     button.interactable = false;
     this.scheduleOnce(() => {
       button.interactable = true;

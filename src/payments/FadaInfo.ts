@@ -170,7 +170,7 @@ export class FadaInfo {
   }
 
   private onIOSBuySucess(receipt: string): void {
-    g.ui.showTopTip(g.lang.getContent('fada.fadaSuccess'));
+    g.tell('fada.fadaSuccess');
     this.receipts.add(receipt);
     g.analyser.upload();
   }
@@ -178,7 +178,7 @@ export class FadaInfo {
   private onIOSBuyFail({ resultCode }: Partial<PurchaseAnswer>): void {
     g.analyser.upload();
     const isCancelled = Number(resultCode) === APP_STORE_CANCELLED;
-    g.ui.showTopTip(g.lang.getContent(isCancelled ? 'fada.payCancel' : 'fada.payFail'));
+    g.tell(isCancelled ? 'fada.payCancel' : 'fada.payFail');
   }
 }
 

@@ -4,7 +4,6 @@
  * never leaves the operator's machine.
  */
 export interface GameConfig {
-  name: string;
   client: ClientConfig;
   server: ServerConfig;
 }

@@ -16,7 +16,7 @@ declare module '../core/context' {
 export function backKey(): void {
   if (g.isRoulette || !g.isBackEnabled || g.vindleNewGuideControl || g.isVindleRoomGuide) return;
   if (g.isPraying || g.isPraying1) {
-    g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearParying'));
+    g.tell('IslamNewYear.IslamNewYearParying');
   } else if (g.ui.sceneLoading || g.ui.window.getLoadingResCount() > 0) {
     return;
   } else if (g.ui.window.getWindowsCount() > 0) {

@@ -146,7 +146,7 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   /** While it is the own turn nothing may cover the table. */
   isWindowAllowed(): boolean {
     if (g.ui.window.getIsInside()) return true;
-    g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
+    g.tell('table.isYourTurn');
     return false;
   }
 

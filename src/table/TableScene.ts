@@ -274,7 +274,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (!this.isLeftOut || g.isBackGround) return;
     this.isLeftOut = false;
     const wasInactive = this.isHosted || wasAway();
-    g.ui.showTopTip(g.lang.getContent(wasInactive ? 'table.leftOutWhileAway' : 'table.leftOutWithoutLine'));
+    g.tell(wasInactive ? 'table.leftOutWhileAway' : 'table.leftOutWithoutLine');
   }
 
   /** Who doesn't play reads what he waits for: the next hand, or a chair. While he is hosted, a button lies there. */
@@ -330,8 +330,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { noChairLeft = ErrorCode.ERR_FULL } = this.description;
     // the answer to a second tap
     if (this.isSelfSeated) return;
-    if (errorCode === noChairLeft) g.ui.showTopTip(g.lang.getContent('table.tableSeatFull'));
-    if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.ui.showTopTip(g.lang.getContent('table.chipsInsufficient'));
+    if (errorCode === noChairLeft) g.tell('table.tableSeatFull');
+    if (errorCode === ErrorCode.ERR_NOT_ENOUGH) g.tell('table.chipsInsufficient');
   }
 
   private onStandUp({ uid, reason = ErrorCode.LOGOUT_NORMAL }: LeaveRecord): void {

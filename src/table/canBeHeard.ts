@@ -3,6 +3,6 @@ import { g } from '../core/context';
 /** Whether the table hears what the player asks for now. Without a line to it he is told so. */
 export function canBeHeard(): boolean {
   if (g.socketBean.hasGameLink) return true;
-  g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+  g.tell('common.badNetworkForLoging');
   return false;
 }

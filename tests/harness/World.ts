@@ -72,5 +72,5 @@ export class World extends AppDriver {
 
 function openOperator(clock: RestingClock, seed: number): Operator {
   const server = { host: '127.0.0.1', port: 80, simulatedLogin: true };
-  return new Operator({ config: { name: 'test', client: config, server }, clock, random: seededRandom(seed) });
+  return new Operator({ config: { client: config, server }, clock, random: seededRandom(seed) });
 }

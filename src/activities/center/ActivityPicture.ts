@@ -64,5 +64,5 @@ export function activityPicture({ width, height } = PANEL): ActivityPicture {
 }
 
 function tellFailure(): void {
-  g.ui.showTopTip(g.lang.getContent('common.imageDownloadFailed'));
+  g.tell('common.imageDownloadFailed');
 }

@@ -79,7 +79,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
         },
       );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
-    else g.ui.showTopTip(g.lang.getContent('actPlayDraw.playFirst'));
+    else g.tell('actPlayDraw.playFirst');
   }
 
   onHelpBtnClick(): void {

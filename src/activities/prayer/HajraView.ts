@@ -69,7 +69,7 @@ export class HajraView extends WindowView {
   }
 
   onBackClick(): void {
-    if (this.isRunning) g.ui.showTopTip(g.lang.getContent('IslamNewYear.IslamNewYearParying'));
+    if (this.isRunning) g.tell('IslamNewYear.IslamNewYearParying');
     else this.frame.onCloseClick();
   }
 

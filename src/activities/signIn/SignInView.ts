@@ -80,7 +80,7 @@ export class SignInView extends WindowView {
   onLookAdBtnClick(): void {
     g.fbSdk.showRewardedVideoAd(
       () => this.getLookVideoAdRewarded(),
-      (reason) => reason === 'failed' && g.ui.showTopTip(g.lang.getContent('lobby.playAdFail')),
+      (reason) => reason === 'failed' && g.tell('lobby.playAdFail'),
     );
   }
 

@@ -8,9 +8,7 @@ import { Label } from './Label';
 import { Sprite } from './Sprite';
 
 export interface ButtonOptions {
-  click?: (data: string | undefined, button: Button) => void;
-  /** Fixed words the handler gets with every click. */
-  data?: string;
+  click?: () => void;
   /** Picture while a finger is on it. Without one the button shrinks a little. */
   pressed?: string;
   /** Picture while it can't be used. */
@@ -61,7 +59,7 @@ export class Button extends Component {
     this.showUsable();
   }
 
-  onClick(click: NonNullable<ButtonOptions['click']>): void {
+  onClick(click: () => void): void {
     this.options.click = click;
   }
 
@@ -77,7 +75,7 @@ export class Button extends Component {
 
   /** Acts as if it had been tapped. */
   click(): void {
-    Button.carryOut(() => this.options.click?.(this.options.data, this));
+    Button.carryOut(() => this.options.click?.());
   }
 
   override onLoad(): void {

@@ -147,7 +147,7 @@ export class LudraHandCards extends Component {
     const { outCards, played } = this.options;
     const tile = isOverTable(card.node) ? outCards.getOutCardInfo(card.node) : undefined;
     if (!tile) {
-      if (isTap(event)) g.ui.showTopTip(g.lang.getContent('room.dragToLay'));
+      if (isTap(event)) g.tell('room.dragToLay');
       this.onTouchCancel(event);
       return;
     }

@@ -143,7 +143,6 @@ export function ludraSeat(seatId: number, options: LudraSeatOptions): LudraSeat 
     ...options,
   };
   return seatView({
-    arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) =>
       new LudraSeat(seatId, { ...parts, passBubble: bubble, tileCount, passCount, passedPips }, seatOptions),
     children: [tileCount, passCount, passedPips],

@@ -3,7 +3,6 @@ import { games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { num, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
-import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 import { enterTable } from '../../shell/enterTable';
 import { TableInfo } from '../../table/TableInfo';
@@ -50,9 +49,8 @@ function explainRefusal(code?: number): void {
     g.ui.showDialog({ type: g.ui.DialogType.ALERT, content: g.lang.getContent('common.notEnoughChips') });
     return;
   }
-  const tip = (key: TextKey) => g.ui.showTopTip(g.lang.getContent(key));
-  if (code === undefined) tip('common.badNetworkForLoging');
-  else tip(code === ErrorCode.ERR_VERIFY_FAIL ? 'table.loginTableFail' : 'tableList.searchTableFailed');
+  if (code === undefined) g.tell('common.badNetworkForLoging');
+  else g.tell(code === ErrorCode.ERR_VERIFY_FAIL ? 'table.loginTableFail' : 'tableList.searchTableFailed');
 }
 
 declare module '../../core/context' {

@@ -49,7 +49,7 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
 
   /** The server lets the cards decide first. */
   private onWantsToStand(): void {
-    if (this.hand.isSelfCommitted) g.ui.showTopTip(g.lang.getContent('table.standsUpAfterHand'));
+    if (this.hand.isSelfCommitted) g.tell('table.standsUpAfterHand');
   }
 
   /** A seat without chips was filled up. */

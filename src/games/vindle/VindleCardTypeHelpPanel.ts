@@ -92,7 +92,7 @@ function playRules(): Node {
     }),
   );
   const content = new Node({ name: 'content', width: PAGE_WIDTH, anchorY: 1, children: rows });
-  content.addComponent(new Layout({ direction: 'down', gap: 6, padding: 4, fit: true })).arrange();
+  content.addComponent(new Layout({ gap: 6, padding: 4 })).arrange();
   const list = page('play_rules', [content]);
   list.addComponent(new ScrollView({ content }));
   list.addComponent(new Mask());

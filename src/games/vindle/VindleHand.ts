@@ -336,7 +336,7 @@ export class VindleHand extends Component implements TableHand {
   throwCards(): void {
     const cards = this.parts.cards.own.getSelectedPokers();
     if (cards.length === 0) {
-      g.ui.showTopTip(g.lang.getContent('room.clickToDiscard'));
+      g.tell('room.clickToDiscard');
       return;
     }
     this.parts.alarm.reset();
@@ -360,7 +360,7 @@ export class VindleHand extends Component implements TableHand {
 
   /** The cards that he has chosen stay chosen. */
   private onRefused(errorCode: number, otherwise: TextKey): void {
-    g.ui.showTopTip(g.lang.getContent(REFUSALS[errorCode] ?? otherwise));
+    g.tell(REFUSALS[errorCode] ?? otherwise);
     this.showPanel();
   }
 

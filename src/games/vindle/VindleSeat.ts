@@ -129,7 +129,6 @@ export function vindleSeat(
   const lights = new Node({ name: 'head_win_lights', y: HEAD_Y, z: -1, active: false, components: [winLights] });
   callText.node.active = false;
   return seatView({
-    arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) =>
       new VindleSeat(
         seatId,

@@ -65,7 +65,6 @@ export function hundredSeat(place: number, point: Point, scale: number): Hundred
     openProfile,
   };
   const seat = seatView({
-    arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) => new HundredSeat(place, point, parts, options, award),
   }) as HundredSeat;
   seat.node.setPosition(point.x, point.y);

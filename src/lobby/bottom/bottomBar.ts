@@ -1,4 +1,4 @@
-import { Button, type ButtonOptions, Label, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
+import { Button, Label, Node, type NodeOptions, Skeleton, Sprite } from '../../engine';
 import { button, COLOR, frame, GOLD_TEXT, picture, redDot, ribbon, text, title } from '../../kit';
 import { hundredRoomsButton } from '../hundredRoomsButton';
 import type { Lobby } from '../Lobby';
@@ -129,13 +129,7 @@ function morePanelOf(choose: (item: BarItem) => void): Node {
 }
 
 /** A picture with its name and, when there is news, a red dot. */
-export function barButton(
-  name: string,
-  icon: string,
-  label: string,
-  click: ButtonOptions['click'],
-  place: NodeOptions = {},
-): Node {
+export function barButton(name: string, icon: string, label: string, click: () => void, place: NodeOptions = {}): Node {
   return new Node({
     name,
     width: 92,

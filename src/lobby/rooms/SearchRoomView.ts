@@ -65,8 +65,8 @@ export class SearchRoomView extends WindowView {
   searchBtnClick(): void {
     if (isSearching()) return;
     const tid = this.parts.searchEditBox.text;
-    if (!tid) g.ui.showTopTip(g.lang.getContent('tableList.searchInputIdHint'));
-    else if (Number.isNaN(Number(tid))) g.ui.showTopTip(g.lang.getContent('tableList.numberRoomIdInputOnly'));
+    if (!tid) g.tell('tableList.searchInputIdHint');
+    else if (Number.isNaN(Number(tid))) g.tell('tableList.numberRoomIdInputOnly');
     else this.search(tid);
   }
 
@@ -77,7 +77,7 @@ export class SearchRoomView extends WindowView {
       whileHere(this, {
         done: ({ ip, port, tableType }) => {
           if (!isSupported(tableType)) {
-            g.ui.showTopTip(g.lang.getContent('tableList.searchTableFailed'));
+            g.tell('tableList.searchTableFailed');
             return;
           }
           g.ui.window.removeAllWindow();

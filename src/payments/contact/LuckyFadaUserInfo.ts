@@ -58,14 +58,14 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
     const isComplete = Object.values(typed).every(Boolean);
     const problem = isComplete ? phoneProblem(typed.phoneNo, typed.phoneNo, SHORTEST_NUMBER) : 'luckyFada.notComplete';
     if (problem) {
-      g.ui.showTopTip(g.lang.getContent(problem));
+      g.tell(problem);
       return;
     }
     const contact = { ...typed, gender: this.gender ?? 'm', phoneNo: plainNumber(typed.phoneNo) };
     writeContact.send(
       contact,
       whileLoading(this.parts.miniLoading, () => {
-        g.ui.showTopTip(g.lang.getContent('luckyFada.typeInSucess'));
+        g.tell('luckyFada.typeInSucess');
         this.close();
         this.saved?.();
       }),

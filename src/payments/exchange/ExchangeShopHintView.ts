@@ -123,7 +123,7 @@ export class ExchangeShopHintView extends WindowView<{ data: ExchangeGoods }> {
         g.exchangeNewGuideControl?.updateStep(ExchangeNewGuideDef.EXCHANGE_TASL_CLICK),
       );
     } else if (tariffe) g.ui.showPrizeView({ tariffe });
-    else if (!this.isValid) g.ui.showTopTip(g.lang.getContent('exchangeShop.onItsWay'));
+    else if (!this.isValid) g.tell('exchangeShop.onItsWay');
     if (this.isValid) this.end(isInPurse);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY);
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_EXCHANGE_ITEM);

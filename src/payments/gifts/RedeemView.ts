@@ -35,7 +35,7 @@ export class RedeemView extends WindowView {
     code.blur();
     const typed = code.text.trim();
     if (!typed) {
-      g.ui.showTopTip(g.lang.getContent('redeem.redeemCodeInputHint'));
+      g.tell('redeem.redeemCodeInputHint');
       return;
     }
     miniLoading.active = true;

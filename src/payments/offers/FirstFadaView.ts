@@ -38,7 +38,7 @@ export class FirstFadaView extends WindowView {
   onConfirmClick(): void {
     const { order, mayBuy } = this;
     if (!mayBuy || !order) {
-      g.ui.showTopTip(g.lang.getContent('fada.fadaFailTooOffen'));
+      g.tell('fada.fadaFailTooOffen');
       return;
     }
     g.fadaInfo.buy(order, this, () => this.scheduleOnce(() => this.close(), CLOSES_AFTER));

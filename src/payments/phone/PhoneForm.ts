@@ -34,7 +34,7 @@ export class PhoneForm extends Component {
     const [first, second] = this.boxes;
     for (const box of this.boxes) box.blur();
     const problem = phoneProblem(first.text, second.text, this.options.shortest);
-    if (problem) g.ui.showTopTip(g.lang.getContent(problem));
+    if (problem) g.tell(problem);
     else this.options.confirmed(plainNumber(first.text), this.operators.chosen!);
   }
 

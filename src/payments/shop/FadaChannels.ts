@@ -47,7 +47,7 @@ export class FadaChannels extends Component {
 }
 
 export function fadaChannels(place: NodeOptions, chosen: (channel: Channel) => void): FadaChannels {
-  const layout = new Layout({ direction: 'down', gap: 4, padding: 10, fit: true });
+  const layout = new Layout({ gap: 4, padding: 10 });
   const content = new Node({ name: 'content', anchorX: 0, anchorY: 1, components: [layout] });
   const channels = new FadaChannels(content, chosen);
   new Node({

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { type Button, type ButtonOptions, type Children, type Component, display, Node, WIDEST } from '../../engine';
+import { type Button, type Children, type Component, display, Node, WIDEST } from '../../engine';
 import { closeButton, goldTitle, iconButton, picture, titleEnds } from '../../kit';
 import { atEdge } from '../../shell/windows/atEdge';
 import { fullWindow } from '../../shell/windows/fullWindow';
@@ -52,6 +52,6 @@ export function shopWindow({ component, title, content, left = [], right = [], a
 }
 
 /** In the row at the right of the bar, beside the close button or one further. */
-export function shopBarButton(name: string, icon: string, place: 1 | 2, click: ButtonOptions['click']): Button {
+export function shopBarButton(name: string, icon: string, place: 1 | 2, click: () => void): Button {
   return iconButton({ name, icon, x: -56 - place * 78, width: 72, height: 72, click });
 }

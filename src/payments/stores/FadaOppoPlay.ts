@@ -38,7 +38,7 @@ export class FadaOppoPlay {
 
   buy({ paymentId }: Product, seller: Seller, opened: () => void): void {
     if (!g.func.isNativePlatform()) {
-      g.ui.showTopTip(g.lang.getContent('fada.notSupportPay'));
+      g.tell('fada.notSupportPay');
       return;
     }
     const open = ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }: Order) => {
@@ -51,7 +51,7 @@ export class FadaOppoPlay {
       whileHere(seller, {
         done: (reply) => whenWanted(seller, () => open(reply)),
         failed: (reply) => {
-          if (!reply) g.ui.showTopTip(g.lang.getContent('fada.fadaFailError600'));
+          if (!reply) g.tell('fada.fadaFailError600');
         },
       }),
     );

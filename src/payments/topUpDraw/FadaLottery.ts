@@ -65,7 +65,7 @@ export class FadaLottery extends WindowView {
     const { state } = this;
     if (!state || this.suspense.isOn) return;
     if (isOverToday(state)) {
-      g.ui.showTopTip(g.lang.getContent('fadaLottery.tomorrowBack'));
+      g.tell('fadaLottery.tomorrowBack');
       return;
     }
     const refused = (reply?: FailedReply) => this.isValid && isOutOfSpins(reply) && this.refuse(state);

@@ -40,7 +40,7 @@ function slot(): PictureSlot {
 
 const prefab: Prefab = {
   create() {
-    const layout = new Layout({ direction: 'down', gap: 6, padding: 10, fit: true });
+    const layout = new Layout({ gap: 6, padding: 10 });
     const content = new Node({ name: 'content', width: ITEM_WIDTH, anchorY: 1, components: [layout] });
     const messages = new ScrollView({ content });
     const list = new Node({

@@ -11,7 +11,7 @@ const PAPER = { x: 96, y: -29, height: 482 };
 const prefab: Prefab = {
   create() {
     const content = new Node({ name: 'content', width: PAGE_WIDTH, anchorY: 1 });
-    content.addComponent(new Layout({ direction: 'down', padding: 8, fit: true }));
+    content.addComponent(new Layout({ padding: 8 }));
     const scrollView = new ScrollView({ content });
     const pages = new Node({
       name: 'right_list_view',

@@ -15,7 +15,7 @@ const prefab: Prefab = {
     const height = display.height - BAR - 2 * MARGIN;
     const [x, y] = [(COLUMN - MARGIN) / 2, -BAR / 2];
     const content = new Node({ name: 'content', width: width - 32, anchorY: 1 });
-    content.addComponent(new Layout({ direction: 'down', gap: 8, padding: 12, fit: true }));
+    content.addComponent(new Layout({ gap: 8, padding: 12 }));
     const questions = new ScrollView({ content });
     const list = new Node({
       name: 'questions',

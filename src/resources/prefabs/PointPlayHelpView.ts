@@ -15,7 +15,7 @@ const RULES = [
 
 const prefab: Prefab = {
   create() {
-    const layout = new Layout({ direction: 'down', gap: 12, padding: 14, fit: true });
+    const layout = new Layout({ gap: 12, padding: 14 });
     const width = PAPER.width - 40;
     const content = new Node({ name: 'content', width, anchorY: 1, components: [layout] });
     for (const rule of RULES)

@@ -47,7 +47,7 @@ function chatParts(chat: WorldChat): WorldChatParts {
     name: 'content',
     width: width - 2 * SIDE,
     anchorY: 1,
-    components: [new Layout({ direction: 'down', gap: 8, padding: 8, fit: true })],
+    components: [new Layout({ gap: 8, padding: 8 })],
   });
   const list = new ScrollView({ content });
   const view = new Node({

@@ -170,7 +170,7 @@ export class DataBean {
   }
 
   private onShipments(): void {
-    g.ui.showTopTip(g.lang.getContent('fada.deliverSuccess'));
+    g.tell('fada.deliverSuccess');
   }
 
   private onLogoutBroadcastSuccess({ errorCode }: { errorCode: number }): void {

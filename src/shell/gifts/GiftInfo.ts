@@ -72,7 +72,7 @@ export const useSpeaker = new ApiRequest(
     codes: { [ErrorCode.ERR_NOT_ENOUGH]: offerPropShop },
     otherwise: 'shop.sendSpeakerError',
   },
-  () => g.ui.showTopTip(g.lang.getContent('shop.trumpetSendSucc')),
+  () => g.tell('shop.trumpetSendSucc'),
 );
 
 /** The catalogue of gifts and props, and everything players ask of the shop that sells them. */
@@ -115,7 +115,7 @@ export class GiftInfo {
       {
         done: (reply) => {
           done(reply);
-          if (dstInfo) g.ui.showTopTip(g.lang.getContent('shop.sendGiftSucc'));
+          if (dstInfo) g.tell('shop.sendGiftSucc');
         },
         failed: () => failed?.(),
       },

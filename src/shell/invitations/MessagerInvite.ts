@@ -53,7 +53,7 @@ export class MessagerInvite extends SlidePanel {
       friend.y = -LINE * (i + 0.5);
       content.addChild(friend);
     }
-    if (players.length === 0) g.ui.showTopTip(g.lang.getContent('invite.noUserCanInvite'));
+    if (players.length === 0) g.tell('invite.noUserCanInvite');
   }
 }
 

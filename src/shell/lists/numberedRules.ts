@@ -7,7 +7,7 @@ export function numberedRules(rules: readonly string[], width: number, place: Pi
   return new Node({
     name: 'rules',
     ...place,
-    components: [new Layout({ direction: 'down', gap: 18, fit: true })],
+    components: [new Layout({ gap: 18 })],
     children: rules.map((words) => text(words, line)),
   });
 }

@@ -36,7 +36,7 @@ export class CommandBox extends Component {
     } else if (g.checkPwd(command)) {
       g.stopTestPwd = true;
       this.finish(g.lang.getContent('gmCmd.stopTestPwdCorrect'));
-    } else g.ui.showTopTip(g.lang.getContent('gmCmd.inputCorrectConduct'));
+    } else g.tell('gmCmd.inputCorrectConduct');
   }
 
   private addButton(): void {

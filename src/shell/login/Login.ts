@@ -132,7 +132,7 @@ export class Login extends Component {
   onFacebookClick(): void {
     if (this.isRequesting) return;
     if (!g.facebook?.login) {
-      g.ui.showTopTip(g.lang.getContent('login.fbLoginNotSupport'));
+      g.tell('login.fbLoginNotSupport');
       this.showButtons();
       return;
     }
@@ -226,7 +226,7 @@ export class Login extends Component {
       return;
     }
     this.onLoginFailed();
-    if (!isCancelled) g.ui.showTopTip(g.lang.getContent('login.fbLoginFail'));
+    if (!isCancelled) g.tell('login.fbLoginFail');
   }
 
   /** Facebook's own app may never answer. */
@@ -302,7 +302,7 @@ export class Login extends Component {
     this.onLoginFailed();
     this.showDealer();
     this.parts.logo.run(fadeIn(SLIDE));
-    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    g.tell('common.badNetworkForLoging');
   }
 
   private onLoginFailed(): void {

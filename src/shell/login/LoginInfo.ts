@@ -198,7 +198,7 @@ export class LoginInfo {
       this.retry = clock.after(RETRY_DELAY, () => this.login(this.params));
     } else {
       this.fail();
-      g.ui.showTopTip(g.lang.getContent('common.loginBadNetworkTips'));
+      g.tell('common.loginBadNetworkTips');
     }
   }
 

@@ -67,12 +67,12 @@ export const searchFriend = new ApiRequest({
 /** Makes or ends a friendship, says how it went, and tells whether they are friends now. Nobody has to wait for it. */
 export function switchFriendship(dstUid: number, areFriends: boolean, ended: (areFriends: boolean) => void): void {
   const done = () => {
-    g.ui.showTopTip(g.lang.getContent(areFriends ? 'profile.delFriendSuccess' : 'profile.addFriendSuccess'));
+    g.tell(areFriends ? 'profile.delFriendSuccess' : 'profile.addFriendSuccess');
     g.eventCenter.emit(LobbyBeanEvent.UPDATE_FRIEND_DATA);
     ended(!areFriends);
   };
   const failed = () => {
-    g.ui.showTopTip(g.lang.getContent(areFriends ? 'profile.delFriendFail' : 'profile.addFriendFail'));
+    g.tell(areFriends ? 'profile.delFriendFail' : 'profile.addFriendFail');
     ended(areFriends);
   };
   const { serverKey: gameType } = gameOfScene(g.curScene) ?? games.ludra;

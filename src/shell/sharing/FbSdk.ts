@@ -62,7 +62,7 @@ export class FbSdk {
         if (key === KEPT_PICTURE) this.invitePicture = picture;
         onDone(picture);
       },
-      () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+      () => g.tell('common.badNetworkForLoging'),
     );
   }
 
@@ -127,7 +127,7 @@ export class FbSdk {
     if (!waiting) return;
     g.ui.hideSceneLoading();
     if (this.videos.length > 0) void this.play(waiting);
-    else g.ui.showTopTip(g.lang.getContent('lobby.loadAdFail'));
+    else g.tell('lobby.loadAdFail');
   }
 
   private async play({ onSuccess, onFailed }: PlayRequest): Promise<void> {

@@ -47,7 +47,7 @@ export class ShareInfo {
   share(share: ShareRecord): void {
     g.facebook?.login((isSignedIn, answer) => {
       if (isSignedIn) this.shareFeed(share);
-      else if (answer === 'fail') g.ui.showTopTip(g.lang.getContent('login.fbLoginFail'));
+      else if (answer === 'fail') g.tell('login.fbLoginFail');
     }, this);
   }
 
@@ -77,7 +77,7 @@ export class ShareInfo {
     this.requestNewShareLinks(
       { shareType, lv: level, chips: profit, captureImageUrl: profitPic, imageName, inviteCode },
       ({ link }) => link && g.facebook?.shareFeed(link),
-      () => g.ui.showTopTip(g.lang.getContent('common.feedFailed')),
+      () => g.tell('common.feedFailed'),
     );
   }
 }

@@ -83,7 +83,7 @@ export class WindowManager {
   /** While windows are out of the way because it is his turn, the player hears why none opens. */
   addWindow(name: string, params?: WindowRequest): void {
     if (!this.isInside) {
-      g.ui.showTopTip(g.lang.getContent('table.isYourTurn'));
+      g.tell('table.isYourTurn');
       return;
     }
     if (!params?.allowDuplicated && this.isDuplicated(name, params)) {
@@ -276,7 +276,7 @@ export class WindowManager {
   private giveUp(name: string, params?: WindowRequest): void {
     if (params?.mustBeRead) laterForHim(ASK_AGAIN * 1000, () => this.whenInside(() => this.addWindow(name, params)));
     g.log(`[WindowManager addWindow] load prefabs/${name} failed.`);
-    g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    g.tell('common.badNetworkForLoging');
     this.arrange();
     this.showPendingList();
   }

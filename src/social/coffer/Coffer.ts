@@ -118,7 +118,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   /** What was refused stays to be tried again. */
   private move(wish: typeof deposit, fromX: number, toX: number): void {
     if (this.amount === 0) {
-      if (this.moves.size === 0) g.ui.showTopTip(g.lang.getContent('coffer.inputValidNumber'));
+      if (this.moves.size === 0) g.tell('coffer.inputValidNumber');
       return;
     }
     const { amount } = this;
@@ -157,7 +157,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
 
   private enter(amount: number): void {
     const { balances } = this;
-    if (amount > MOST_AT_ONCE) g.ui.showTopTip(g.lang.getContent('coffer.maxTakeOut'));
+    if (amount > MOST_AT_ONCE) g.tell('coffer.maxTakeOut');
     this.amount = limitAmount(amount, balances);
     this.parts.deposit.interactable = canDeposit(this.amount, balances);
     this.parts.takeOut.interactable = canTakeOut(this.amount, balances);

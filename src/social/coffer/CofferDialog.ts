@@ -139,7 +139,7 @@ export class CofferDialog extends WindowView<PasswordRequest> {
   }
 
   private tell(key: Told): void {
-    g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
+    g.tell(`coffer.${key}`);
   }
 }
 

@@ -146,7 +146,7 @@ export class CofferTransfer extends WindowView {
   private tell(
     key: 'pleaseSelectEdit' | 'cofferChipsNotEnoughTip' | 'transferChipsTip' | 'transferSelf' | 'uidNotExist',
   ) {
-    g.ui.showTopTip(g.lang.getContent(`coffer.${key}`));
+    g.tell(`coffer.${key}`);
   }
 }
 

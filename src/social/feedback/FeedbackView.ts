@@ -50,7 +50,7 @@ export class FeedbackView extends WindowView {
     const text = editBox.text.trim();
     const picture = pictureSlot?.chosen;
     if ((!text && !picture) || g.func.hasEmojiCharacter(text)) {
-      g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+      g.tell('feedback.inputWrong');
     } else if (picture) {
       if (g.feedbackInfo.isSendingPicture) {
         g.tell('common.uploading');

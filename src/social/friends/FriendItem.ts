@@ -42,7 +42,7 @@ export class FriendItem extends Component {
   }
 
   onSendChipsClick(): void {
-    const tell = (key: 'sendChipsSuccess' | 'sendChipsFail') => g.ui.showTopTip(g.lang.getContent(`friend.${key}`));
+    const tell = (key: 'sendChipsSuccess' | 'sendChipsFail') => g.tell(`friend.${key}`);
     sendChips.send(
       { dstUid: this.friend.uid },
       {

@@ -43,8 +43,8 @@ export class LudraAppSearchFriendView extends Component {
   onSearchFriendBtnClick(): void {
     const id = this.parts.idBox.text.trim();
     const { loading, card } = this.parts;
-    if (!id || Number.isNaN(Number(id))) g.ui.showTopTip(g.lang.getContent('friend.riendIdNull'));
-    else if (Number(id) === g.user.uid) g.ui.showTopTip(g.lang.getContent('friend.isSelfUidTips'));
+    if (!id || Number.isNaN(Number(id))) g.tell('friend.riendIdNull');
+    else if (Number(id) === g.user.uid) g.tell('friend.isSelfUidTips');
     else {
       this.wanted = id;
       const show = (person: Person) => {

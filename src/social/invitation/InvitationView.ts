@@ -59,9 +59,7 @@ export class InvitationView extends WindowView {
   onCopyClick(): void {
     if (!this.state) return;
     g.native.copyText(this.parts.code.text, (isCopied) =>
-      g.ui.showTopTip(
-        g.lang.getContent(isCopied ? 'invitation.invitationCopySuccess' : 'invitation.invitationCopyFailed'),
-      ),
+      g.tell(isCopied ? 'invitation.invitationCopySuccess' : 'invitation.invitationCopyFailed'),
     );
   }
 
@@ -90,7 +88,7 @@ export class InvitationView extends WindowView {
   onExchangeClick(): void {
     const { code } = this.parts.field;
     if (code.length < CODE_LENGTH) {
-      g.ui.showTopTip(g.lang.getContent('invitation.invitationEightTips'));
+      g.tell('invitation.invitationEightTips');
       return;
     }
     invitationReward.send({ inviteCode: code });

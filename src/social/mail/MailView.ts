@@ -114,7 +114,7 @@ export class MailView extends WindowView<{ type?: number }> {
         },
         failed: (reply) => {
           // whoever reads other letters meanwhile misses nothing
-          if (tab === this.shown && !this.mails[tab]) g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+          if (tab === this.shown && !this.mails[tab]) g.tell('common.badNetworkForLoging');
           failed?.(reply);
         },
       }),

@@ -32,7 +32,7 @@ export class Belongings extends Component {
   }
 
   onCofferBtnClick(): void {
-    if (this.shownLevel() < SAFE_LEVEL) g.ui.showTopTip(g.lang.getContent('profile.cannotUseCoffer'));
+    if (this.shownLevel() < SAFE_LEVEL) g.tell('profile.cannotUseCoffer');
     else if (this.hasSafePassword) g.ui.showWindow('CofferDialog', { ...ABOVE, data: 'CofferLogin' });
     else g.ui.showWindow('Coffer', ABOVE);
   }

@@ -91,7 +91,7 @@ export class LudraAppProfileView extends WindowView {
     const name = typed.trim();
     this.parts.nameBox.text = '';
     this.showNameBox(false);
-    if (!name || hasEmojiCharacter(name)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+    if (!name || hasEmojiCharacter(name)) g.tell('feedback.inputWrong');
     else if (name !== ownLooks().name) editPlayer({ name });
   }
 

@@ -102,7 +102,7 @@ function sendLooks(): void {
         return;
       }
       // it was the name that the server doesn't want
-      g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+      g.tell('feedback.inputWrong');
       settle({});
     },
   });

@@ -16,7 +16,7 @@ export class SettingView extends WindowView {
     g.settingInfo.requestSettingInfo(
       whileHere(this, {
         done: () => this.showRecord(),
-        failed: () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging')),
+        failed: () => g.tell('common.badNetworkForLoging'),
       }),
     );
   }

@@ -121,7 +121,7 @@ export class WorldChat extends Component {
     const { editBox } = this.parts;
     const line = editBox.text.trim();
     if (!line) {
-      g.ui.showTopTip(g.lang.getContent('world.notNull'));
+      g.tell('world.notNull');
       return;
     }
     const done = () => {

@@ -115,7 +115,6 @@ export function bettingSeat(seatId: number, options: BettingSeatOptions): Bettin
   const label = title('', { size: 17, color: COLOR.white });
   const action = new Node({ name: 'title', y: ABOVE_HEAD, active: false, children: [background, label] });
   return seatView({
-    arrival: 'spine/SitDownAnim/SitDownAnim',
     make: (parts) => {
       parts.headNode.addChild(ring.node);
       parts.headNode.addChild(new Node({ name: 'allin_anim', z: -1, active: false, components: [allIn] }));

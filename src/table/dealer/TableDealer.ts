@@ -46,7 +46,7 @@ export class TableDealer extends Component {
 
   onHeartClick(): void {
     if (!this.table.isSelfSeated) {
-      g.ui.showTopTip(g.lang.getContent('table.sendChipsNotInSeat'));
+      g.tell('table.sendChipsNotInSeat');
       return;
     }
     const gameType = this.table.game.serverKey;

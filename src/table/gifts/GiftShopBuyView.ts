@@ -44,7 +44,7 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
       this.requestBuy();
       return;
     }
-    g.ui.showTopTip(g.lang.getContent('table.notPlayerSeat'));
+    g.tell('table.notPlayerSeat');
     this.close();
   }
 
@@ -79,14 +79,14 @@ export class GiftShopBuyView extends WindowView<GiftShopBuyParams> {
   }
 
   private onGiftBought(giftId: number): void {
-    if (!this.isPresent) g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
+    if (!this.isPresent) g.tell('shop.buyGiftSuccessTip');
     g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'gift' });
     if (!this.isPresent) wearGift(giftId);
     this.end();
   }
 
   private onPropBought(): void {
-    g.ui.showTopTip(g.lang.getContent('shop.buyGiftSuccessTip'));
+    g.tell('shop.buyGiftSuccessTip');
     g.eventCenter.emit(DataBeanEvent.UPDATA_BACKPACK_DATA, { type: 'prop' });
     this.end();
   }

@@ -17,7 +17,7 @@ export interface Caption {
 /** A page of the help window: its parts one below the other. */
 export function helpPage(name: string, ...parts: Node[]): Node {
   const page = new Node({ name, width: PAGE_WIDTH, anchorY: 1, children: parts });
-  page.addComponent(new Layout({ direction: 'down', gap: 10, padding: 4, fit: true })).arrange();
+  page.addComponent(new Layout({ gap: 10, padding: 4 })).arrange();
   return page;
 }
 

@@ -70,7 +70,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
   throwMagic(magicId: number): void {
     const target = seatedPlayer(this.player.uid);
     if (target) throwMagic(magicId, target);
-    else g.ui.showTopTip(g.lang.getContent('table.notPlayerSeat'));
+    else g.tell('table.notPlayerSeat');
     this.close();
   }
 

@@ -68,7 +68,7 @@ export class Leaving {
     const why = visit.standsUp ?? (g.isBackGround ? 'away' : 'asked');
     const text = reason ?? (why === 'away' ? 'table.stoodUpWhileAway' : undefined);
     visit.standsUp = undefined;
-    if (text) g.ui.showTopTip(g.lang.getContent(text));
+    if (text) g.tell(text);
   }
 
   switchTable(): void {

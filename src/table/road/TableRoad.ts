@@ -479,7 +479,7 @@ export class TableRoad implements GameController {
   }
 }
 
-const tellNoConnection = (): void => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+const tellNoConnection = (): void => g.tell('common.badNetworkForLoging');
 
 declare module '../../core/context' {
   interface Context {

@@ -31,7 +31,7 @@ export class TableSwitch {
   begin(): void {
     // a second tap changes nothing
     if (g.tableRoad.isSwitchingTable || !canBeHeard()) return;
-    const noAnswer = () => g.ui.showTopTip(g.lang.getContent('common.badNetworkForLoging'));
+    const noAnswer = () => g.tell('common.badNetworkForLoging');
     if (this.description.settlesFirst) g.dataBean.syncChips(() => this.settle(), noAnswer);
     else this.choose();
   }

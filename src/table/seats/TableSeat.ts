@@ -297,7 +297,7 @@ export class TableSeat extends Component {
 
   onGiftShopBtnClick(): void {
     if (!this.options.isSelfSeated()) {
-      g.ui.showTopTip(g.lang.getContent('room.notSitSendGift'));
+      g.tell('room.notSitSendGift');
       return;
     }
     const receiver = this.isMySelf ? {} : { dstSeatId: this.seatId, dstUid: [this.player!.uid] };

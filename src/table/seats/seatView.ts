@@ -6,8 +6,6 @@ import { HEAD_Y } from './headEdge';
 import type { SeatParts, TableSeat } from './TableSeat';
 
 export interface SeatViewOptions {
-  /** Skeleton of the arrival and its size. */
-  arrival: string;
   /** Makes the seat's component from its parts. */
   make(parts: SeatParts): TableSeat;
   children?: Children;
@@ -17,7 +15,7 @@ const HEAD = 72;
 const PLATE_Y = -50;
 
 /** A chair in the look of all tables: head in a brass ring over a plate with name and chips. */
-export function seatView({ arrival, make, children = [] }: SeatViewOptions): TableSeat {
+export function seatView({ make, children = [] }: SeatViewOptions): TableSeat {
   const head = new RemotePicture('people/default-m', true);
   const headPicture = new Node({ name: 'sprite_head', width: HEAD, height: HEAD, components: [new Sprite(), head] });
   const headNode = new Node({
@@ -73,7 +71,7 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     components: [new Skeleton('spine/Trust/Trust', { clip: 'play' })],
   });
   const winLight = new Skeleton('spine/WinHeadLightAnim/WinHeadLightAnim');
-  const arrivalAnim = new Skeleton(arrival);
+  const arrival = new Skeleton('spine/SitDownAnim/SitDownAnim');
 
   const seat = make({
     userInfo,
@@ -89,7 +87,7 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     loseChips,
     trust,
     winLight,
-    arrival: arrivalAnim,
+    arrival,
   });
   new Node({
     name: `seat${seat.seatId}`,
@@ -99,7 +97,7 @@ export function seatView({ arrival, make, children = [] }: SeatViewOptions): Tab
     components: [seat, new Button({ click: () => seat.onSeatClick(), pressScale: 0.96 })],
     children: [
       new Node({ name: 'win_hand_cards_anim_node', y: HEAD_Y, components: [winLight] }),
-      new Node({ name: 'sit_down_anim_node', y: HEAD_Y, components: [arrivalAnim] }),
+      new Node({ name: 'sit_down_anim_node', y: HEAD_Y, components: [arrival] }),
       userInfo,
       sitDown,
       trust,

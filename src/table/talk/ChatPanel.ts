@@ -86,7 +86,7 @@ export class ChatPanel extends SlidePanel {
   onSendBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
     const line = this.parts.editBox.text.trim();
-    if (!line || g.func.hasEmojiCharacter(line)) g.ui.showTopTip(g.lang.getContent('feedback.inputWrong'));
+    if (!line || g.func.hasEmojiCharacter(line)) g.tell('feedback.inputWrong');
     else if (g.tableRoad.visit.isLoud) useSpeaker.send({ msg: line }, { done: () => this.onSpokenToAll() });
     else if (sayToTable(line)) this.parts.editBox.text = '';
   }

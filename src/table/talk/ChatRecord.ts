@@ -48,7 +48,7 @@ export class ChatRecord extends Component {
 
 export function chatRecord(width: number, height: number): ChatRecord {
   const lines = new Node({ name: 'lines', width, anchorY: 1 });
-  lines.addComponent(new Layout({ direction: 'down', gap: 14, padding: 12, fit: true }));
+  lines.addComponent(new Layout({ gap: 14, padding: 12 }));
   const record = new ChatRecord(lines);
   new Node({
     name: 'record',

@@ -171,7 +171,7 @@ export class TableTalk extends Component {
     for (const receiver of dstInfo) {
       this.playSendGiftAnim(uid, receiver.uid, giftId);
       if (receiver.uid !== g.user.uid) continue;
-      g.ui.showTopTip(g.lang.getContent('shop.receiveGift'));
+      g.tell('shop.receiveGift');
       g.user.giftId = giftId;
     }
   }

@@ -89,7 +89,7 @@ class QuickReplies extends Component {
 }
 
 function quickPage(): Node {
-  const layout = new Layout({ direction: 'down', gap: 10, padding: 10, fit: true });
+  const layout = new Layout({ gap: 10, padding: 10 });
   const content = new Node({
     name: 'content',
     width: PAGE.width,

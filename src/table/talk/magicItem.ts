@@ -8,7 +8,7 @@ const SIZE = 64;
 export function magicItem(id: number, thrown: (id: number) => void, place: NodeOptions = {}): Node {
   const click = () => {
     if (g.isSelfSit || g.curScene === 'KorrinHundred') thrown(id);
-    else g.ui.showTopTip(g.lang.getContent('plimsy.sendMagicNotInSeat'));
+    else g.tell('plimsy.sendMagicNotInSeat');
   };
   return new Node({
     name: 'MagicItem',

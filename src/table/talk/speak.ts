@@ -29,6 +29,6 @@ function send(message: string): boolean {
 }
 
 function refuse(why: TextKey): false {
-  g.ui.showTopTip(g.lang.getContent(why));
+  g.tell(why);
   return false;
 }

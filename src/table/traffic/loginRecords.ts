@@ -40,6 +40,6 @@ const LONGEST_MESSAGE = 1500;
 
 export function userMessageRecord(msg: string): object | undefined {
   if (new TextEncoder().encode(msg).length <= LONGEST_MESSAGE) return { msg };
-  g.ui.showTopTip(g.lang.getContent('common.operationFail'));
+  g.tell('common.operationFail');
   return undefined;
 }

@@ -53,7 +53,7 @@ export class TreasureBoxPanel extends SlidePanel {
 
   onTimedAwardBtn(): void {
     if (!hasBonus()) {
-      g.ui.showTopTip(g.lang.getContent('timeAwardBox.getAwardNotTime'));
+      g.tell('timeAwardBox.getAwardNotTime');
       return;
     }
     openTimedChest.send(

@@ -26,7 +26,7 @@ const prefab: Prefab = {
 
     const column = new Node({
       ...{ name: 'content', anchorX: 0, anchorY: 1 },
-      components: [new Layout({ direction: 'down', gap: 4, padding: 10, fit: true })],
+      components: [new Layout({ gap: 4, padding: 10 })],
     });
     const columnView = new Node({
       ...{ name: 'tabs', anchorX: 0, y: -BAR / 2, width: COLUMN, height: height - BAR },

@@ -40,7 +40,7 @@ const prefab: Prefab = {
       name: 'sections',
       y: 132,
       anchorY: 1,
-      components: [new Layout({ direction: 'down', gap: 12, fit: true })],
+      components: [new Layout({ gap: 12 })],
       children: sections.flatMap(({ header, section }) => [header, section.steps]),
     });
     return windowPrefab({ component: view, title: 'Cara Top Up', width: 640, height: 440, content: [list] });
