@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import type { SlidePanel } from '../../kit';
 import { handListPanel } from '../../table/betting/handListPanel';
-import { poker } from '../../table/cards/Poker';
+import { openPoker } from '../../table/cards/Poker';
 
 /** Every hand with its texts' keys and an example, the best first. */
 const HANDS = [
@@ -17,18 +17,11 @@ const HANDS = [
   ['cardTypeTaem', 'cardTypeTaemDesc', [0x1e, 0x4c, 0x1b, 0x29, 0x12]],
 ] as const;
 
-function openCard(value: number) {
-  const card = poker({ scale: 0.33 });
-  card.bindData(value);
-  card.showPokerInfo();
-  return card.node;
-}
-
 export const cardTypeHelpPanel = (): SlidePanel =>
   handListPanel(
     HANDS.map(([name, meaning, cards]) => ({
       name: g.lang.getContent(`table.${name}`),
       meaning: g.lang.getContent(`table.${meaning}`),
-      cards: cards.map(openCard),
+      cards: cards.map((card) => openPoker(card, { scale: 0.33 }).node),
     })),
   );

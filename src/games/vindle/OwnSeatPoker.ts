@@ -3,8 +3,8 @@ import { call, delay, easing, moveTo, Node, type Point, rotateTo, scaleTo, seque
 import type { Card } from '../../shared/cards';
 import { inOrder } from '../../shared/vindle';
 import type { Poker } from '../../table/cards/Poker';
+import { openPoker } from '../../table/cards/Poker';
 import { flightTime } from './flightTime';
-import { openPoker } from './openPoker';
 import { type PointsBadge, pointsBadge } from './PointsBadge';
 import type { OpenHand, PlayerState } from './rules/HandState';
 import { afterTap, firstChoice, type Offer } from './rules/selection';

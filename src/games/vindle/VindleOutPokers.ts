@@ -12,7 +12,7 @@ import {
   sequence,
   together,
 } from '../../engine';
-import { openPoker } from './openPoker';
+import { openPoker } from '../../table/cards/Poker';
 import type { Throw } from './rules/HandState';
 import { cardOfThrow, type PilePlace, pilePlace, type StarPlace } from './rules/pilePlaces';
 import { COLLECT_CARDS_POINT, TABLE_CENTER } from './vindleLayout';

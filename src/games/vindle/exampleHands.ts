@@ -1,6 +1,6 @@
 import { Node, type NodeOptions } from '../../engine';
 import type { Card } from '../../shared/cards';
-import { openPoker } from './openPoker';
+import { openPoker } from '../../table/cards/Poker';
 
 /** One of each special kind, the best first, with the number of its name's text. */
 export const SPECIAL_HANDS: readonly { name: 1 | 2 | 3 | 4 | 5 | 6; cards: readonly Card[] }[] = [

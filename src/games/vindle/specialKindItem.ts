@@ -2,7 +2,7 @@ import { Node, Skeleton } from '../../engine';
 import { picture } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
 import { inOrder } from '../../shared/vindle';
-import { openPoker } from './openPoker';
+import { openPoker } from '../../table/cards/Poker';
 import type { OpenHand } from './rules/HandState';
 
 const { cardType: KIND } = VindleRoomDef;

@@ -21,7 +21,9 @@ import {
   title,
   toggle,
 } from '../../kit';
+import { cardDeck } from '../../shared/cards';
 import { dominoCard } from '../../table/cards/DominoCard';
+import { openPoker } from '../../table/cards/Poker';
 import { openings } from './windows';
 
 /** A part of the gallery: pieces of one size, made when they come into view. */
@@ -126,6 +128,12 @@ const tiles: GalleryPage = {
   ),
 };
 
+const cards: GalleryPage = {
+  name: 'Kartu',
+  cell: { width: 112, height: 160 },
+  pieces: cardDeck.map((card) => piece(card.toString(16), () => openPoker(card).node)),
+};
+
 /** Small pictures as they are, large ones as far as they fit. */
 function drawn(name: string, folders: readonly string[], size: number): GalleryPage {
   const paths = folders.flatMap((folder) => pictures.paths(folder));
@@ -194,7 +202,7 @@ export const galleryPages = (): GalleryPage[] => [
   frames,
   windows,
   tiles,
-  drawn('Kartu', ['card/heart_', 'card/spade_', 'card/diamond_', 'card/club_'], 120),
+  cards,
   drawn('Chip', ['chip/', 'texture/package/payment/'], 100),
   drawn('Orang', ['people/', 'dealer/'], 110),
   drawn('Ikon', ['icon/', 'magic/', 'prize/'], 90),

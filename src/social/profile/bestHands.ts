@@ -3,7 +3,7 @@ import { type Label, Node } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
 import { dominoCard } from '../../table/cards/DominoCard';
-import { poker } from '../../table/cards/Poker';
+import { openPoker } from '../../table/cards/Poker';
 import type { GameRecord } from './profileRequests';
 
 /** What somebody has achieved at one game, below his numbers. */
@@ -81,10 +81,7 @@ export const cardHand = (game: 'orvel' | 'vindle'): BestHand =>
   bestHand(game, ({ maxPoker }) =>
     maxPoker.split(',').flatMap((byte, i) => {
       if (!byte) return [];
-      const card = poker({ x: (i - 2) * 85, scale: 0.9 });
-      card.bindData(Number.parseInt(byte, 16));
-      card.showPokerInfo();
-      return [card.node];
+      return [openPoker(Number.parseInt(byte, 16), { x: (i - 2) * 85, scale: 0.9 }).node];
     }),
   );
 

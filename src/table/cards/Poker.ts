@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, Node, type NodeOptions, type Playing, Sprite } from '../../engine';
 import { picture } from '../../kit';
+import type { Card } from '../../shared/cards';
 import { turnOver } from './turnOver';
 
 /** Suits by the high four bits of a card's byte, as the pictures name them. */
@@ -129,5 +130,13 @@ export function poker(place: NodeOptions = {}): Poker {
   const card = new Poker({ back, content, bigType, smallType, numberVal, cover, hightLight });
   const children = [hightLight, back, content, cover];
   new Node({ name: 'Poker', width: 84, height: 116, ...place, components: [card], children });
+  return card;
+}
+
+/** A card that lies open from the start. */
+export function openPoker(value: Card, place?: NodeOptions): Poker {
+  const card = poker(place);
+  card.bindData(value);
+  card.showPokerInfo();
   return card;
 }

@@ -1,7 +1,6 @@
 import { kawung } from './ornaments';
 import { CHIPS, type ChipKind, mix } from './palette';
 import { at, f, sym } from './svg';
-import { title } from './text';
 
 export const coin = (r = 20): string =>
   sym(
@@ -30,11 +29,9 @@ function chipFaceIn(k: ChipKind): string {
     `${k === 'ivory' ? '#D4434A' : 'url(#ivory)'}"/>`
   );
 }
-/** A chip facing the player, with its value or with the kawung. */
-export function chip(kind: ChipKind, r = 30, value = ''): string {
+/** A chip facing the player, with the kawung or with room for its value. */
+export function chip(kind: ChipKind, r = 30, hasSign = true): string {
   const [, middle, dark] = CHIPS[kind];
-  const isDark = kind === 'ivory';
-  const size = value.length > 3 ? 15.5 : value.length > 2 ? 18.5 : 22;
   const face = sym(
     `sym-chip-${kind}`,
     () =>
@@ -42,9 +39,7 @@ export function chip(kind: ChipKind, r = 30, value = ''): string {
       `${chipFaceIn(kind)}<path d="M-22 -15A27 27 0 0 1 4 -26.4" fill="none" stroke="#fff" stroke-width="3.2" ` +
       'stroke-linecap="round" opacity=".6"/>',
   );
-  const sign = value
-    ? title(value, 0, 0.5, size, { fill: isDark ? '#fff' : mix(dark, '#1C0726', 0.25) })
-    : kawung(17, isDark ? '#FFF3DA' : middle);
+  const sign = hasSign ? kawung(17, kind === 'ivory' ? '#FFF3DA' : middle) : '';
   return at(0, 0, face + sign, f(r / 30));
 }
 

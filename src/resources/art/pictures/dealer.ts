@@ -57,9 +57,14 @@ const dressed = (folder: string, scale: number, [cloth, sash]: readonly [string,
 const bare = (folder: string, scale: number) =>
   Object.entries(SKIN).map(([name, draw]) => part(`${folder}/${name}`, name as DealerPart, scale, draw));
 
-/** The dealer in parts, to be put together by `DEALER_PARTS`. */
-export const pictures: Picture[] = [
-  ...[...bare('dealer', LARGE), ...dressed('dealer', LARGE, CLOTHES.chilli)].map((row) => ({ ...row, density: 1.5 })),
+/** Smiles, waves and holds tiles or cards. */
+const welcoming = [...bare('dealer', LARGE), ...dressed('dealer', LARGE, CLOTHES.chilli)].filter(({ path }) =>
+  /body|smiling|waving|holding/.test(path),
+);
+const atTables = [
   ...bare('table-dealer', AT_TABLE),
   ...Object.entries(CLOTHES).flatMap(([table, clothes]) => dressed(`table-dealer/${table}`, AT_TABLE, clothes)),
-];
+].filter(({ path }) => !/waving|holding/.test(path));
+
+/** The dealer in parts, to be put together by `DEALER_PARTS`. */
+export const pictures: Picture[] = [...welcoming.map((row) => ({ ...row, density: 1.5 })), ...atTables];

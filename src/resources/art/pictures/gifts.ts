@@ -1,10 +1,9 @@
-import { EMOJI_NAMES, emoji } from '../lib/emoji';
+import { emoji } from '../lib/emoji';
 import { addSign, goodsTick, goodsTile, goodsTileOn, priceFoot } from '../lib/goods';
 import type { Picture } from '../Picture';
 
 export const pictures: Picture[] = [
-  // everything people give each other, and other small things: `gift/rose`
-  ...EMOJI_NAMES.map((name) => ({ path: `gift/${name}`, w: 64, h: 64, draw: () => emoji(name, 60) })),
+  { path: 'gift/rocket', w: 64, h: 64, draw: () => emoji('rocket', 60) },
   { path: 'goods/tile', w: 170, h: 184, draw: goodsTile },
   { path: 'goods/tile-on', w: 176, h: 184, draw: goodsTileOn },
   { path: 'goods/tick', w: 32, h: 32, draw: goodsTick },

@@ -39,7 +39,7 @@ export const pictures: Picture[] = [
     path: `hundred/chip-${kind}`,
     w: 92,
     h: 108,
-    draw: () => chip(kind, 43, ' '),
+    draw: () => chip(kind, 43, false),
   })),
   { path: 'hundred/fields', w: 872, h: 400, draw: () => diceFields(diceBoard, 26), alone: true },
 ];

@@ -35,7 +35,6 @@ export const pictures: Picture[] = [
   })),
   big('magic', () => emoji('magic-wand', 92)),
   big('like', () => emoji('thumbs-up', 92)),
-  big('speaker', () => emoji('megaphone', 92)),
   fromIcon('gem', 'exchange'),
   big('experience', () => star(46)),
   fromIcon('ticket', 'redeem'),

@@ -26,11 +26,8 @@ export const pictures: Picture[] = [
   row('count', 26, 26, () => countDisc()),
   row('dealer', 34, 38, dealerMark),
   row('dial', 70, 78, dial),
-  row('dial-green', 60, 60, () => timeRing(24, 5.5, '#7BE04A')),
-  row('dial-red', 60, 60, () => timeRing(24, 5.5, '#FF5A48')),
   ...[0, 1, 2, 3].map((lit) => row(`network-${lit}`, 28, 24, () => networkBars(lit))),
   row('speaker-on', 44, 44, () => emoji('megaphone', 40)),
-  row('speaker-off', 44, 44, () => `<g opacity=".45">${emoji('megaphone', 40)}</g>`),
 
   row('bubble-left', 92, 82, () => bubble(80, 42, 'left'), { insets: [44, 24, 38, 40] }),
   row('bubble-right', 92, 82, () => bubble(80, 42, 'right'), { insets: [24, 44, 38, 40] }),
