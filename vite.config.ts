@@ -4,13 +4,14 @@ import { readConfig } from './config/readConfig.ts';
 import { FIRST_CODE, firstScreen } from './tools/firstScreen.ts';
 import { leanDrawing } from './tools/leanDrawing.ts';
 import { licences } from './tools/licences.ts';
+import { shownTexts } from './tools/shownTexts.ts';
 
 const { client, server } = readConfig();
 // With the operator's own address as host, so that it names itself as the place for sockets.
 const operator = { target: `http://${server.host}:${server.port}`, changeOrigin: true };
 
 export default defineConfig({
-  plugins: [leanDrawing, firstScreen(client.packageName), licences],
+  plugins: [leanDrawing, shownTexts, firstScreen(client.packageName), licences],
   define: { __CLIENT_CONFIG__: JSON.stringify(client) },
   base: './',
   publicDir: 'generated/public',

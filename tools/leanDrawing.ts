@@ -7,6 +7,13 @@ const INSTEAD: Record<string, string> = {
     "export const browserExt = { extension: { type: 'environment', name: 'browser' }, test: () => false };",
   // Opens a second canvas on the graphics card to learn what is true of every card since WebGL 2.
   'program/getMaxFragmentPrecision.mjs': "export const getMaxFragmentPrecision = () => 'highp';",
+  // Filters, which texts and blend modes may need, too: without this line they work.
+  'lib/filters/init.mjs': '',
+  // Sheets of the library's own kind, drawings and films, none of which the game has.
+  'lib/spritesheet/init.mjs': '',
+  'svg/SVGParser.mjs': 'export const SVGParser = () => {};',
+  'sources/VideoSource.mjs':
+    "export const VideoSource = { extension: { type: 'texture-source', priority: 10 }, test: () => false };",
 };
 
 export const leanDrawing: Plugin = {
