@@ -7,6 +7,8 @@ import type { TouchEvent } from './TouchEvent';
 /** Hears every move of a touch before the touched node does, and may take it over by setting `dragged`. */
 export interface TouchWatcher {
   watchTouch(event: TouchEvent): void;
+  /** What lies on it runs by: whoever touches it means to stop it, and nothing else. */
+  readonly isRunning?: boolean;
   /** A mouse wheel turned over it; positive is down. */
   watchWheel?(way: number): void;
 }

@@ -19,7 +19,7 @@ const FINGER = 80;
  *
  * What has just appeared, moved there or been uncovered takes no tap yet; neither does what lies below it. What slides
  * in counts from its first moment on as lying where it will come to rest, but not for a second tap at the same place.
- * Who has uncovered something with a tap elsewhere may go on at once.
+ * Who has uncovered something with a tap elsewhere may go on at once. A touch on a list that runs only stops it.
  */
 class TouchInput {
   private readonly touches = new Map<number, TouchEvent>();
@@ -109,7 +109,8 @@ class TouchInput {
     return touchable && { ...touchable, isMeant: this.isMeant(touchable, point) };
   }
 
-  private isMeant({ meaning, list }: Touchable, point: Point): boolean {
+  private isMeant({ node, meaning, list }: Touchable, point: Point): boolean {
+    if (withAncestors(node).some((each) => watchers.get(each)?.isRunning)) return false;
     const { last } = this;
     const [before] = this.seen;
     // what he has touched last he knows, wherever it has moved since

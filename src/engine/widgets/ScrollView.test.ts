@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { drag, openScene, run, tap } from '../../../tests/harness/scene';
-import { Button, Node, ScrollView, type ScrollViewOptions, touchInput } from '..';
+import { Button, director, Node, ScrollView, type ScrollViewOptions, touchInput } from '..';
 
 let log: string[];
 const rows = 10;
@@ -25,7 +25,7 @@ beforeEach(() => {
 
 test('a tap clicks what lies under the finger, also with a shaky finger', () => {
   const view = openList();
-  drag(480, 320, 0, 5);
+  drag(480, 320, 0, 13);
   view.scrollTo(200);
   tap(480, 320);
   expect(log).toEqual(['end', 'row1', 'end', 'row3']);
@@ -33,8 +33,8 @@ test('a tap clicks what lies under the finger, also with a shaky finger', () => 
 
 test('a drag moves the list and clicks nothing, but the row hears the end', () => {
   const view = openList();
-  drag(480, 250, 0, 80, 0.5);
-  expect(view.offset).toBeCloseTo(80);
+  drag(480, 250, 0, 120, 0.5);
+  expect(view.offset).toBeCloseTo(120);
   expect(log).toEqual(['rest', 'end']);
 });
 
@@ -80,6 +80,63 @@ test('a finger that catches a glide holds it, and the glide counts as ended when
   expect(log.filter((word) => word === 'rest')).toHaveLength(1);
 });
 
+test.each<[string, (view: ScrollView) => void]>([
+  ['rolls on', () => drag(480, 250, 0, 120)],
+  ['glides', (view) => view.scrollToEnd(0.5)],
+  ['springs back', () => drag(480, 350, 0, -120)],
+])('a touch on a list that %s only stops it, and so does the second one of a double tap', (_, move) => {
+  const view = openList();
+  move(view);
+  run(0.1);
+  log = [];
+  tap(480, 320);
+  run(0.1);
+  tap(480, 320);
+  expect(log).not.toContain('end');
+  run(0.3);
+  tap(480, 320);
+  expect(log).toContain('end');
+});
+
+test('a list that hardly moves any more takes a tap', () => {
+  const view = openList();
+  drag(480, 250, 0, 120);
+  for (let before = -10; view.offset - before > 5; run(0.1)) before = view.offset;
+  expect(log).not.toContain('rest');
+  log = [];
+  tap(480, 320);
+  expect(log).toContain('end');
+});
+
+test('a second finger scrolls while a thumb rests on a row, which is not clicked then', () => {
+  const view = openList();
+  touchInput.begin(2, 480, 320);
+  drag(480, 220, 0, 60, 0.5);
+  expect(view.offset).toBeGreaterThan(40);
+  touchInput.end(2, 480, 320);
+  expect(log.some((word) => word.startsWith('row'))).toBe(false);
+});
+
+test('the same throw goes as far, however often and whenever frames are drawn', () => {
+  const reached = [60, 40, 30].flatMap((rate) => [0, 0.3, 0.6, 0.9].map((phase) => throwAt(rate, phase)));
+  expect(Math.max(...reached)).toBeLessThan(1.2 * Math.min(...reached));
+});
+
+/** How far 150 units within 0.12 s carry the list. */
+function throwAt(framesPerSecond: number, phase: number): number {
+  const view = openList();
+  const seconds = 1 / framesPerSecond;
+  let drawn = phase * seconds;
+  touchInput.begin(1, 480, 250);
+  for (let time = 0.008; time <= 0.12; time += 0.008) {
+    for (; drawn < time; drawn += seconds) director.frame(seconds);
+    touchInput.move(1, 480, 250 + 150 * (time / 0.12) ** 1.5);
+  }
+  touchInput.end(1, 480, 400);
+  run(5);
+  return view.offset;
+}
+
 describe('when the content changes', () => {
   test('the view stays within it', () => {
     const view = openList();
@@ -95,8 +152,8 @@ describe('when the content changes', () => {
     view.content.get('row1').destroy();
     run(1 / 60);
     touchInput.end(1, 480, 320);
-    drag(480, 220, 0, 60, 0.5);
-    expect(view.offset).toBeCloseTo(60);
+    drag(480, 220, 0, 120, 0.5);
+    expect(view.offset).toBeCloseTo(120);
   });
 });
 

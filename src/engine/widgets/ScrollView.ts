@@ -1,5 +1,6 @@
 import { easing } from '../actions/easing';
 import { Component } from '../Component';
+import { director } from '../Director';
 import type { Node } from '../Node';
 import type { TouchEvent } from '../touch/TouchEvent';
 import { setTouchWatcher, type TouchWatcher } from '../touch/TouchMap';
@@ -15,7 +16,14 @@ export interface ScrollViewOptions {
   ended?: () => void;
 }
 
-const DRAG_STARTS = 8;
+/** Screen pixels that a finger may slip during a tap: thumbs on a bus do. */
+const SLIP = 14;
+/** A throw is as strong as the finger was fast in its last seconds. */
+const THROW = 0.1;
+/** Units a second; rows that are no faster can be aimed at. */
+const SLOW = 100;
+/** Seconds that a finger is on its way to what it has aimed at. */
+const AIM = 0.2;
 const FRICTION = 3.2;
 const STILL = 12;
 const SPRING = 12;
@@ -32,13 +40,16 @@ interface Glide {
 export class ScrollView extends Component implements TouchWatcher {
   private place = 0;
   private speed = 0;
-  private finger?: number;
-  private isDragging = false;
+  private readonly fingers = new Set<TouchEvent>();
+  /** The one that moves the content; others rest. */
+  private drag?: TouchEvent;
   /** Has moved since it last came to rest. */
   private isMoving = false;
   private glide?: Glide;
-  /** Where the content stood in the last frame, for the speed of the finger. */
-  private lastPlace = 0;
+  /** Where the content stood in the last frames under a finger, the oldest first. */
+  private trail: { place: number; age: number }[] = [];
+  /** Seconds since it last ran by itself. */
+  private steadyFor = Number.POSITIVE_INFINITY;
   private knownContent = 0;
   private knownView = 0;
 
@@ -84,8 +95,7 @@ export class ScrollView extends Component implements TouchWatcher {
   fit(): void {
     this.knownContent = this.lengthOf(this.content);
     this.knownView = this.lengthOf(this.node);
-    const isHeld = this.finger !== undefined;
-    this.moveContent(isHeld ? this.place : Math.min(this.longest, Math.max(0, this.place)));
+    this.moveContent(this.isHeld ? this.place : Math.min(this.longest, Math.max(0, this.place)));
   }
 
   stopScrolling(): void {
@@ -100,8 +110,8 @@ export class ScrollView extends Component implements TouchWatcher {
 
   override onDisable(): void {
     this.stopScrolling();
-    this.finger = undefined;
-    this.isDragging = false;
+    this.fingers.clear();
+    this.drag = undefined;
     this.isMoving = false;
   }
 
@@ -109,11 +119,16 @@ export class ScrollView extends Component implements TouchWatcher {
     setTouchWatcher(this.node, undefined);
   }
 
+  /** Too fast just now, or a moment ago, for anybody to mean a row. */
+  get isRunning(): boolean {
+    return this.steadyFor < AIM;
+  }
+
   watchTouch(event: TouchEvent): void {
-    if (event.kind === 'start') this.takeFinger(event);
-    else if (event.id !== this.finger) return;
+    if (event.kind === 'start') this.hold(event);
+    else if (!this.fingers.has(event)) return;
     else if (event.kind === 'move') this.follow(event);
-    else this.release();
+    else this.release(event);
   }
 
   watchWheel(way: number): void {
@@ -122,9 +137,15 @@ export class ScrollView extends Component implements TouchWatcher {
 
   override update(dt: number): void {
     if (this.lengthOf(this.content) !== this.knownContent || this.lengthOf(this.node) !== this.knownView) this.fit();
+    const { place } = this;
     if (this.glide) this.stepGlide(this.glide, dt);
-    else if (this.finger !== undefined) this.measureSpeed(dt);
+    else if (this.isHeld) this.leaveTrail(dt);
     else if (this.isMoving) this.coast(dt);
+    this.steadyFor = Math.abs(this.place - place) > SLOW * dt ? 0 : this.steadyFor + dt;
+  }
+
+  private get isHeld(): boolean {
+    return this.fingers.size > 0;
   }
 
   private get isVertical(): boolean {
@@ -135,36 +156,44 @@ export class ScrollView extends Component implements TouchWatcher {
     return this.isVertical ? node.height : node.width;
   }
 
-  private takeFinger(event: TouchEvent): void {
-    if (this.finger !== undefined) return;
-    this.finger = event.id;
-    this.isDragging = false;
-    this.lastPlace = this.place;
+  private hold(event: TouchEvent): void {
+    if (!this.isHeld) this.trail = [{ place: this.place, age: 0 }];
+    this.fingers.add(event);
     this.stopScrolling();
   }
 
   private follow(event: TouchEvent): void {
-    if (!this.isDragging) {
-      const along = Math.abs(this.isVertical ? event.y - event.startY : event.x - event.startX);
-      const across = Math.abs(this.isVertical ? event.x - event.startX : event.y - event.startY);
-      if (event.dragged || along < DRAG_STARTS || across > along || this.longest === 0) return;
-      this.isDragging = true;
+    if (event !== this.drag) {
+      if (!this.isDrag(event)) return;
+      this.drag = event;
       this.isMoving = true;
-      event.dragged = true;
+      // nor does a thumb that rests on a row mean it any more
+      for (const finger of this.fingers) finger.dragged = true;
     }
     const way = this.isVertical ? event.deltaY : -event.deltaX;
     this.moveContent(this.place + way * (this.isOutside ? RUBBER : 1));
   }
 
-  /** A finger that rests before it lifts leaves the content where it is. */
-  private measureSpeed(dt: number): void {
-    if (dt > 0) this.speed = this.speed * 0.4 + ((this.place - this.lastPlace) / dt) * 0.6;
-    this.lastPlace = this.place;
+  private isDrag({ x, y, startX, startY, dragged }: TouchEvent): boolean {
+    const [byX, byY] = [Math.abs(x - startX), Math.abs(y - startY)];
+    const [along, across] = this.isVertical ? [byY, byX] : [byX, byY];
+    return !dragged && along * director.root.view.scale.x >= SLIP && across <= along && this.longest > 0;
   }
 
-  private release(): void {
-    this.finger = undefined;
-    this.isDragging = false;
+  private leaveTrail(dt: number): void {
+    const { trail } = this;
+    for (const step of trail) step.age += dt;
+    trail.push({ place: this.place, age: 0 });
+    while (trail[1]!.age >= THROW) trail.shift();
+  }
+
+  /** A finger that rests before it lifts leaves the content where it is. */
+  private release(event: TouchEvent): void {
+    this.fingers.delete(event);
+    if (event === this.drag) this.drag = undefined;
+    if (this.isHeld) return;
+    const [from] = this.trail;
+    this.speed = (this.place - from!.place) / Math.max(from!.age, THROW / 2);
     if (this.isMoving && Math.abs(this.speed) < STILL && !this.isOutside) this.rest();
   }
 
