@@ -97,6 +97,16 @@ describe('on the own turn', () => {
     expect(sent).toEqual(['raise 2000', 'clock stops']);
   });
 
+  test('who folds by habit while the slider is open closes it', async () => {
+    panel.playShowAnim(turn());
+    await app.run(1);
+    const fold = app.find('btn_fold').toWorld({ x: 0, y: 0 });
+    await app.tap('btn_raise');
+    await app.run(1);
+    tapAt(fold);
+    expect([sent, row()]).toEqual([[], ['Ikut 200', 'Balik', 'Naikkan']]);
+  });
+
   test('a tap on a row that is leaving does nothing', async () => {
     panel.playShowAnim(turn());
     await app.run(0.5);
@@ -191,8 +201,17 @@ describe.each([0.05, 0.2, 0.35])('a finger that comes %s s after the buttons hav
     panel.playShowAnim(turn());
     await app.tap('btn_raise');
     await app.run(seconds);
-    tapAt(app.find('btn_raise').toWorld({ x: 0, y: 0 }));
+    for (const y of [0, 36]) tapAt(app.find('btn_raise').toWorld({ x: 0, y }));
     expect([sent, row()]).toEqual([[], ['Naik 400']]);
+  });
+
+  test('calls nothing for a new price', async () => {
+    panel.playShowAutoAnim();
+    await app.run(1);
+    panel.setAutoCallValue(5000);
+    await app.run(seconds);
+    tapAt(app.find('btn_auto_callOrCheck').toWorld({ x: 0, y: 0 }));
+    expect(panel.isChoseAuto()).toBe(false);
   });
 
   test('folds nothing when it meant a choice for later', async () => {

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
-import { type Button, Component, call, type Label, moveTo, type Node, sequence } from '../../engine';
+import { type Button, Component, call, changeMeaning, moveTo, type Node, sequence } from '../../engine';
 import { clock, type TimerId } from '../../shared/clock';
 import { tellTooFewChips } from '../tooFewChips';
 import { betAmount } from './betAmount';
@@ -40,7 +40,7 @@ export interface ControlParts {
   fold: Button;
   call: Button;
   /** What to do on the next turn. */
-  choices: Record<AutoChoice, { button: Button; tick: Node; caption: Label }>;
+  choices: Record<AutoChoice, { button: Button; tick: Node }>;
   sitDown: Button;
   showCards: Button;
   /** Lies over the buttons and takes the touches that were meant for others. */
@@ -337,10 +337,10 @@ export class ControlPanel extends Component {
   private writeButtons(): void {
     const { toCall, seatChips, turn } = this;
     const { choices, call, raisePanel } = this.parts;
-    choices.callOrCheck.caption.text = CALL_CAPTIONS[amountCaption(toCall, seatChips)](toCall);
+    rewrite(choices.callOrCheck.button, CALL_CAPTIONS[amountCaption(toCall, seatChips)](toCall));
     if (!turn) return;
     const caption = callCaption(turn, toCall, seatChips);
-    call.label.text = CALL_CAPTIONS[caption ?? 'check'](toCall);
+    rewrite(call, CALL_CAPTIONS[caption ?? 'check'](toCall));
     call.interactable = caption !== undefined;
     raisePanel.setRange({ min: turn.minBet, max: Math.min(turn.maxBet, seatChips) });
     this.writeRaise();
@@ -361,6 +361,12 @@ export class ControlPanel extends Component {
     const { minBuyIn, quickBuyIn } = this.stakes!;
     return Math.max(minBuyIn, Math.min(quickBuyIn, g.user.chips));
   }
+}
+
+/** Another price is another button: a finger may still be on its way to the old one. */
+function rewrite({ node, label }: Button, words: string): void {
+  if (label.text !== words) changeMeaning(node);
+  label.text = words;
 }
 
 const CALL_CAPTIONS = {

@@ -6,7 +6,8 @@ import { raisePanel } from './raisePanelView';
 import type { AutoChoice } from './turnChoices';
 
 const WIDTH = 228;
-const HEIGHT = 70;
+/** No rim of a button is higher. */
+const HEIGHT = 80;
 const STEP = 242;
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
@@ -59,5 +60,5 @@ function choiceButton(control: Button): ControlParts['choices'][AutoChoice] {
   const { label } = control;
   label.change({ maxWidth: WIDTH - 84, size: 25 });
   label.node.x = 24;
-  return { button: control, tick, caption: label };
+  return { button: control, tick };
 }

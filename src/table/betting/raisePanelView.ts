@@ -5,8 +5,11 @@ import { type RaiseHandlers, RaisePanel } from './RaisePanel';
 
 const RAIL = { x: 76, y: -40, length: 312 };
 const QUICK_WORDS = ['½ pot', '1x pot', '2x pot', '5x pot'];
-/** The raise button's part of the bar. */
-const RAISE_ROOM = 252;
+/**
+ * The quick buttons keep clear of the chat button's place and of the fold button's, beside the raise button: who taps
+ * there by habit closes the slider. No wider than this they also leave the call button's place free on long displays.
+ */
+const QUICK = { left: 76, right: 494, widest: 140 };
 
 export function raisePanel(handlers: RaiseHandlers): RaisePanel {
   const { width, height } = display;
@@ -76,15 +79,15 @@ function raiseSlider(): Slider {
   return slider;
 }
 
-/** Four of them share what the raise button leaves of the row. */
+/** Four of them, the cheapest next to the fold button's place. */
 function quickButton(words: string, place: number) {
-  const pitch = Math.min(242, (display.width - RAISE_ROOM - 8) / QUICK_WORDS.length);
+  const pitch = Math.min(QUICK.widest, (display.width - QUICK.left - QUICK.right) / QUICK_WORDS.length);
   const control = button({
     name: `pz_room_raise_panel_bet_btn${place}`,
     label: '',
     tone: 'blue',
-    width: pitch - 12,
-    x: display.width / 2 - RAISE_ROOM - pitch * (QUICK_WORDS.length - place - 0.5),
+    width: pitch - 8,
+    x: QUICK.left - display.width / 2 + pitch * (QUICK_WORDS.length - place - 0.5),
     y: 35 - display.height / 2,
     fontSize: 26,
   });
