@@ -56,7 +56,8 @@ export function helpBankrupt(push: PushMessage, pauseBeforeOffer = 0): void {
   if (!isHelped && (!num(push['enableBankruptPaySet']) || g.packageConf.isLudraOppoApp())) return;
   g.vindleNotEnoughChipsKicked = undefined;
   if (chipsNotice) g.ui.window.withdraw(chipsNotice);
-  if (isHelped) g.ui.showWindow('FirstBankRupt', { ...push });
+  // nothing leads back to the help
+  if (isHelped) g.ui.showWindow('FirstBankRupt', { ...push, cannotTouchClose: true });
   else laterForHim(pauseBeforeOffer, () => g.ui.showWindow('BankruptFadaView', { ...push }));
 }
 

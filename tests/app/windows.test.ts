@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
-import { type Component, director, loader, Node, type Prefab } from '../../src/engine';
+import { type Component, director, EditBox, Label, loader, Node, type Prefab } from '../../src/engine';
 import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
 import { WindowView } from '../../src/shell/windows/WindowView';
@@ -173,6 +173,39 @@ describe('closing by a tap beside the window', () => {
     expect(await tapBeside(0.5)).toEqual(['First']);
     expect(await tapBeside(0.2)).toEqual(['First']);
     expect(await tapBeside(0.5)).toEqual([]);
+  });
+
+  /** Writes in the top window. */
+  function write(): void {
+    const node = new Node({ components: [new EditBox({ label: new Node().addComponent(new Label()) })] });
+    stacked().at(-1)!.addChild(node);
+    node.component(EditBox).type('Chip saya belum masuk');
+  }
+
+  it('only puts the keyboard away while somebody writes, also when he taps twice', async () => {
+    open('First', {});
+    await app.run(1);
+    write();
+    tapAt({ x: 5, y: 5 });
+    await app.run(0.2);
+    tapAt({ x: 5, y: 5 });
+    await app.run(0.5);
+    expect([shown(), EditBox.isEditing]).toEqual([['First'], false]);
+    tapAt({ x: 5, y: 5 });
+    await app.run(0.1);
+    expect(shown()).toEqual([]);
+  });
+
+  it.each([
+    ['another window opens', () => open('Third', { isDialog: true })],
+    ['windows make room for the own turn', () => g.ui.window.moveOutWindow()],
+  ])('needs no keyboard to be put away once %s', async (_, cover) => {
+    open('First', {});
+    await app.run(1);
+    write();
+    cover();
+    await app.run(0.1);
+    expect(EditBox.isEditing).toBe(false);
   });
 
   it('respects locked windows', async () => {

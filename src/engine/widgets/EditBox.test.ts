@@ -51,6 +51,19 @@ test('only one box has the keyboard, and a closed window gives it back', () => {
   expect(EditBox.isEditing).toBe(false);
 });
 
+test('the tab key goes round the fields that a finger reaches, either way', () => {
+  const boxes = [200, 400, 600].map((x) => openBox({}, x));
+  root.addChild(new Node({ x: 600, y: 200, width: 150, height: 100 })).on('start', () => {});
+  const [first, second] = boxes as [EditBox, EditBox];
+  first.focus();
+  first.focusNext();
+  expect(second.isFocused).toBe(true);
+  second.focusNext();
+  expect(first.isFocused).toBe(true);
+  first.focusNext(true);
+  expect(second.isFocused).toBe(true);
+});
+
 test.each<[string, Partial<EditBoxOptions>, string, string, string]>([
   ['a length counts letters, not code units', { maxLength: 3 }, '👍👍👍👍', '👍👍👍', '👍👍👍'],
   ['one line stays one line', {}, 'a\r\nb', 'a b', 'a b'],

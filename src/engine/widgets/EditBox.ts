@@ -1,6 +1,7 @@
 import { Component } from '../Component';
 import { overlay, units } from '../Overlay';
 import type { TouchEvent } from '../touch/TouchEvent';
+import { touchInput } from '../touch/touchInput';
 import type { Label } from './Label';
 
 export interface EditBoxOptions {
@@ -21,16 +22,27 @@ export interface EditBoxOptions {
 }
 
 const HINT = 0x8a5438;
+/** How browsers mark a key that a composing keyboard keeps to itself, for a sign of several strokes. */
+const COMPOSING = 229;
 
 type Field = HTMLInputElement | HTMLTextAreaElement;
 
 /** A text that the player writes. While he does, a real text field of the page lies over it. */
 export class EditBox extends Component {
   private static current?: EditBox;
+  /** All on the display, in the order they came. */
+  private static readonly shown = new Set<EditBox>();
 
   /** Whether anything is being typed just now. */
   static get isEditing(): boolean {
     return EditBox.current !== undefined;
+  }
+
+  /** Puts the keyboard away; tells whether there was one. */
+  static endEditing(): boolean {
+    const { current } = EditBox;
+    current?.blur();
+    return current !== undefined;
   }
 
   private value = '';
@@ -74,13 +86,18 @@ export class EditBox extends Component {
     this.draw();
   }
 
+  override onEnable(): void {
+    EditBox.shown.add(this);
+  }
+
   override onDisable(): void {
+    EditBox.shown.delete(this);
     this.blur();
   }
 
   focus(): void {
     if (this.isFocused) return;
-    EditBox.current?.blur();
+    EditBox.endEditing();
     EditBox.current = this;
     if (overlay.isThere) this.openField();
     this.draw();
@@ -105,6 +122,19 @@ export class EditBox extends Component {
   submit(): void {
     this.blur();
     this.options.submitted?.(this.value);
+  }
+
+  /** To the next field that a finger reaches, or the one before; after the last comes the first. */
+  focusNext(isBack = false): void {
+    const boxes = [...EditBox.shown].filter((box) => box === this || box.isInReach);
+    const step = isBack ? boxes.length - 1 : 1;
+    boxes[(boxes.indexOf(this) + step) % boxes.length]!.focus();
+  }
+
+  private get isInReach(): boolean {
+    const { node } = this;
+    const { x, y } = node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+    return touchInput.targetAt(x, y) === node;
   }
 
   private onTouchEnd(event: TouchEvent): void {
@@ -154,8 +184,12 @@ export class EditBox extends Component {
     });
     field.addEventListener('blur', () => this.blur());
     field.addEventListener('keydown', (event) => {
-      if ((event as KeyboardEvent).key === 'Enter' && !isMultiline) this.submit();
-      event.stopPropagation();
+      const { key, keyCode, shiftKey } = event as KeyboardEvent;
+      if (keyCode === COMPOSING) return;
+      if (key === 'Enter' && !isMultiline) this.submit();
+      if (key !== 'Tab') return;
+      event.preventDefault();
+      this.focusNext(shiftKey);
     });
     this.field = field;
     overlay.put(field, this.node);

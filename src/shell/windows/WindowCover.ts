@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
-import { Component, display, fadeIn } from '../../engine';
+import { Component, changeMeaning, display, EditBox, fadeIn } from '../../engine';
 
 const FADE = 0.2;
 
-/** Dims everything under the top window; a tap on it closes that window. */
+/** Dims everything under the top window; a tap on it puts the keyboard away, the next one closes that window. */
 export class WindowCover extends Component {
   override onEnable(): void {
     const { node } = this;
@@ -12,7 +12,8 @@ export class WindowCover extends Component {
       'start',
       (event) => {
         event.stop();
-        g.ui.window.onCoverTouch();
+        if (EditBox.endEditing()) changeMeaning(node);
+        else g.ui.window.onCoverTouch();
       },
       this,
     );

@@ -5,6 +5,7 @@ import {
   changeMeaning,
   director,
   display,
+  EditBox,
   type LoadId,
   loader,
   moveTo,
@@ -265,7 +266,9 @@ export class WindowManager {
     cover.active = this.isBusy;
     if (!top) return;
     cover.z = top.z - 1;
-    if (this.dimmedFor !== top) changeMeaning(cover);
+    if (this.dimmedFor === top) return;
+    changeMeaning(cover);
+    EditBox.endEditing();
     this.dimmedFor = top;
   }
 
@@ -282,6 +285,7 @@ export class WindowManager {
   }
 
   private slide(y: number): void {
+    EditBox.endEditing();
     this.layer.stopAllActions();
     this.layer.run(moveTo(SLIDE, 0, y));
   }

@@ -70,6 +70,13 @@ export class CofferDialog extends WindowView<PasswordRequest> {
     otherLabel.text = g.lang.getContent(isLogin ? 'common.cancel' : 'coffer.deletePassword');
   }
 
+  /** A new password is asked for twice. */
+  onFirstEntered(): void {
+    const { second } = this.parts;
+    if (second.node.active) second.focus();
+    else this.onConfirmClick();
+  }
+
   onConfirmClick(): void {
     const { first, second } = this.parts;
     if (this.mode === 'CofferLogin') this.login(first.text);

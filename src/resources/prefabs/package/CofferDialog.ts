@@ -14,7 +14,7 @@ const caption = (key: 'newPassword' | 'repeatPassword', y: number): Label =>
   text(g.lang.getContent(`coffer.${key}`), { x: -BOX / 2 + 4, y, size: 19, color: COLOR.ink, align: 'left' });
 
 /** The prompt makes room as soon as somebody writes. */
-function passwordBox(name: string, y: number): EditBox {
+function passwordBox(name: string, y: number, submitted: () => void): EditBox {
   const placeholder = g.lang.getContent('coffer.passwordTooShortTip');
   const box = input({
     name,
@@ -27,6 +27,7 @@ function passwordBox(name: string, y: number): EditBox {
     isPassword: true,
     isNumeric: true,
     placeholder,
+    submitted,
     began: () => {
       box.placeholder = '';
     },
@@ -40,8 +41,8 @@ function passwordBox(name: string, y: number): EditBox {
 const prefab: Prefab = {
   create() {
     const { lang } = g;
-    const first = passwordBox('password', 66);
-    const second = passwordBox('password_again', -28);
+    const first = passwordBox('password', 66, () => view.onFirstEntered());
+    const second = passwordBox('password_again', -28, () => view.onConfirmClick());
     const captions = [caption('newPassword', 108), caption('repeatPassword', 14)];
     const forgotten = text(FORGOTTEN, { name: 'forgotten', y: -26, size: 19, color: COLOR.inkSoft, wrapWidth: 470 });
     const confirm = button({
