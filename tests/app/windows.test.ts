@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { type Component, director, EditBox, Label, loader, Node, type Prefab } from '../../src/engine';
+import { TouchMap } from '../../src/engine/touch/TouchMap';
 import { BaseWindow } from '../../src/shell/windows/BaseWindow';
 import type { WindowRequest } from '../../src/shell/windows/Windows';
 import { WindowView } from '../../src/shell/windows/WindowView';
@@ -206,6 +207,18 @@ describe('closing by a tap beside the window', () => {
     cover();
     await app.run(0.1);
     expect(EditBox.isEditing).toBe(false);
+  });
+
+  it('lets the darkness fade, through which taps go', async () => {
+    open('First', {});
+    await app.run(1);
+    tapAt({ x: 5, y: 5 });
+    await app.run(0.05);
+    const { opacity } = director.root.getChild('shadow')!;
+    expect(opacity > 0 && opacity < 255).toBe(true);
+    expect(new TouchMap(director.root).at({ x: 480, y: 320 }).map(({ node }) => node.name)).not.toContain('shadow');
+    await app.run(0.1);
+    expect(director.root.getChild('shadow')).toBeUndefined();
   });
 
   it('respects locked windows', async () => {

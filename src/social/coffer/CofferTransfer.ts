@@ -96,6 +96,7 @@ export class CofferTransfer extends WindowView {
     ui.showDialog({
       type: ui.DialogType.NORMAL,
       content:
+        `${lang.getContent('coffer.transferTo')}${this.parts.uid.text}\n` +
         `${lang.getContent('coffer.transferMoney')}${func.formatBigInt(this.amount)}\n` +
         `${lang.getContent('coffer.transferRateFee')}${user.rateFeeTransfer ?? 0}%`,
       target: this,
