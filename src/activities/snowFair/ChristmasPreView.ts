@@ -107,6 +107,7 @@ export class ChristmasPreView extends WindowView {
       const state = show((reply: SnowFairState) => this.show(reply), whenOver(this, 'snowball'));
       const fill = ({ boxes }: SnowFairBooth) => {
         booth.show(boxes);
+        if (boxes.length === 0) this.closeBooth();
         snowFairInfo.send({ uid: g.user.uid }, state);
       };
       g.christmasInfo.getChristmasStaticData(whileHere(this, { done: fill, failed: state.failed }));
@@ -137,6 +138,12 @@ export class ChristmasPreView extends WindowView {
     hint.text = g.lang.getContent('snowFair.takeBall');
     for (const { button } of ballBtns) button.node.active = true;
     this.allowBalls(true);
+  }
+
+  /** Other servers may know nothing of boxes. */
+  private closeBooth(): void {
+    this.parts.hint.text = g.lang.getContent('snowFair.nothing');
+    this.allowBalls(false);
   }
 
   private allowBalls(isAllowed: boolean): void {

@@ -19,7 +19,7 @@ import {
 } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { formatBigInt } from '../../shared/amounts';
-import { chipPicture } from '../../shell/prizes/chipPiles';
+import { prizeEntries, prizePicture } from '../../shell/prizes/prizeEntries';
 
 /** Up to the next shelf. */
 const ROOM = { width: 150, height: 92 };
@@ -44,13 +44,16 @@ export class SnowBox extends Component {
     super();
   }
 
-  show({ chips, magic }: PrizeRecord): void {
+  /** The first thing of a prize. Where the server names none the place is bare. */
+  show(won: PrizeRecord): void {
+    const [entry] = prizeEntries(won);
     const { prize, box, picture, amount } = this.parts;
     this.calm();
     box.active = false;
-    prize.active = true;
-    picture.setPicture(chips ? chipPicture(Number(chips)) : 'prize/magic');
-    amount.text = chips ? formatBigInt(Number(chips)) : `x${magic}`;
+    prize.active = entry !== undefined;
+    if (!entry) return;
+    picture.setPicture(prizePicture(entry));
+    amount.text = entry.prizetType === 'chips' ? formatBigInt(entry.quantity) : `x${entry.quantity}`;
   }
 
   shut(): void {

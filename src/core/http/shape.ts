@@ -19,13 +19,18 @@ export function maybe<T>(shape: Shape<T>): Shape<T | undefined> {
   return (value) => (value === undefined || value === null ? undefined : shape(value));
 }
 
+/** A server that has taken something out of a list may write `{"0": ..., "2": ...}`. */
 export function listOf<T>(shape: Shape<T>): Shape<T[]> {
-  return (value) => (Array.isArray(value) ? value.map((entry) => shape(entry)) : []);
+  return (value) => entriesOf(value).map(([, entry]) => shape(entry));
 }
 
+/** One that numbers its entries from 0 on may write a list. */
 export function mapOf<T>(shape: Shape<T>): Shape<Record<string, T>> {
-  return (value) => Object.fromEntries(Object.entries(objectOf(value)).map(([key, entry]) => [key, shape(entry)]));
+  return (value) => Object.fromEntries(entriesOf(value).map(([key, entry]) => [key, shape(entry)]));
 }
+
+const entriesOf = (value: unknown): [string, unknown][] =>
+  typeof value === 'object' && value !== null ? Object.entries(value) : [];
 
 /** Members that the table doesn't name stay in the record as they came. */
 export function recordOf<Table extends ShapeTable>(table: Table): Shape<Shaped<Table>> {

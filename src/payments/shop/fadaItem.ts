@@ -43,7 +43,9 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
         color: COLOR.amount,
         align: 'left',
       }),
-      text(fillPlain(g.lang.getContent('fada.descChipsFormat'), unit), { ...small, y: more ? -32 : -19 }),
+      ...(price
+        ? [text(fillPlain(g.lang.getContent('fada.descChipsFormat'), unit), { ...small, y: more ? -32 : -19 })]
+        : []),
       ...(more ? bonus(chips, more, left) : []),
       ...(originalPrice ? [struck(priceText({ currency, price: originalPrice }), { size: 17, x: right, y: 28 })] : []),
       button({

@@ -2,14 +2,6 @@ import { Node, type Prefab } from '../../engine';
 import { COLOR, picture, title } from '../../kit';
 import { PrizeItem } from '../../shell/prizes/PrizeItem';
 
-const PICTURES = {
-  magic: 'prize/magic',
-  gem: 'prize/gem',
-  exp: 'prize/experience',
-  ticket: 'prize/ticket',
-  tariffe: 'prize/ticket',
-};
-
 const prefab: Prefab = {
   create() {
     const itemBg = picture('icon/gift', { name: 'item_bg', y: 22, width: 140, height: 126 });
@@ -18,7 +10,7 @@ const prefab: Prefab = {
     const unit = title('', { name: 'unit', ...words });
     return new Node({
       name: 'PrizeItem',
-      components: [new PrizeItem({ itemSpriteFrame: PICTURES, itemBg, quantity, unit })],
+      components: [new PrizeItem({ itemBg, quantity, unit })],
       children: [picture('prize/card', { name: 'card' }), itemBg, quantity, unit],
     });
   },

@@ -155,6 +155,8 @@ export const snowFair = {
   aimAtShelf_chs: '扔向一层架子！',
   more_id: '+1 setelah {num} set',
   more_chs: '再玩{num}局+1',
+  nothing_id: 'Belum ada hadiah',
+  nothing_chs: '暂时没有奖品',
   noBall_id: 'Bola salju sudah habis',
   noBall_chs: '雪球用完了',
   empty_id: 'Bola salju sudah habis. Main kartu untuk dapat yang baru?',

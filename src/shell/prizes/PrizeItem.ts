@@ -1,11 +1,8 @@
 import { g } from '../../core/context';
 import { Component, delay, easing, type Label, type Sprite, scaleTo, sequence } from '../../engine';
-import { chipPicture } from './chipPiles';
-import type { PrizeEntry, PrizeType } from './prizeEntries';
+import { type PrizeEntry, prizePicture } from './prizeEntries';
 
 export interface PrizeItemParts {
-  /** Pictures by type; others keep the default. */
-  itemSpriteFrame: Partial<Record<PrizeType, string>>;
   itemBg: Sprite;
   quantity: Label;
   unit: Label;
@@ -18,11 +15,9 @@ export class PrizeItem extends Component {
   }
 
   setData(entry: PrizeEntry): void {
-    const { prizetType, quantity } = entry;
-    const picture = prizetType === 'chips' ? chipPicture(quantity) : this.parts.itemSpriteFrame[prizetType];
-    if (picture) this.parts.itemBg.setPicture(picture);
+    this.parts.itemBg.setPicture(prizePicture(entry));
     if (entry.giftId !== undefined) this.showGift(entry.giftId);
-    if (quantity > 0) this.showQuantity(entry);
+    if (entry.quantity > 0) this.showQuantity(entry);
   }
 
   /** Comes up after the ones before it. */

@@ -1,4 +1,5 @@
 import type { PrizeRecord } from '../../core/records';
+import { chipPicture } from './chipPiles';
 
 const COUNTED = ['chips', 'magic', 'gem', 'exp', 'ticket', 'tariffe', 'discount', 'phoneBill'] as const;
 
@@ -12,6 +13,14 @@ export interface PrizeEntry {
   isFromTimedAward?: boolean;
   giftId?: number;
 }
+
+const PICTURES: Partial<Record<PrizeType, string>> = {
+  magic: 'prize/magic',
+  gem: 'prize/gem',
+  exp: 'prize/experience',
+  ticket: 'prize/ticket',
+  tariffe: 'prize/ticket',
+};
 
 const SECONDS_A_DAY = 86400;
 
@@ -31,6 +40,9 @@ export function prizeEntries(prize: PrizeRecord): PrizeEntry[] {
   if (gift) entries.push({ prizetType: 'gift', quantity: gift.validTime / SECONDS_A_DAY, giftId: gift.giftId });
   return entries;
 }
+
+export const prizePicture = ({ prizetType, quantity }: PrizeEntry): string =>
+  prizetType === 'chips' ? chipPicture(quantity) : (PICTURES[prizetType] ?? 'icon/gift');
 
 /** Evenly beside each other; the usual one to three have their own places. */
 export function prizePlaces(count: number): number[] {

@@ -20,14 +20,15 @@ export const isTooPoor = ({ errorCode }: Refusal): boolean => TOO_FEW_CHIPS.incl
 export function explainRefusal(refusal: Refusal, { tooManyChips, tellsLeastChips }: RoadDescription): void {
   const { errorCode, errMsg } = refusal;
   const tip = (key: TextKey, values = {}) => g.ui.showTopTip(fillPlain(g.lang.getContent(key) as string, values));
-  if (errorCode === TOO_FEW_FOR_ROOM || (tellsLeastChips && errorCode === ErrorCode.ERR_NOT_ENOUGH))
-    tip('table.chipsNotLimit', { chips: g.func.formatBigInt(Number(errMsg)) });
-  else if (isTooPoor(refusal)) tip('common.notEnoughChips');
+  const isBelowLimit = errorCode === TOO_FEW_FOR_ROOM || (tellsLeastChips && errorCode === ErrorCode.ERR_NOT_ENOUGH);
+  // not every server tells the limit
+  if (isBelowLimit && Number(errMsg) > 0) tip('table.chipsNotLimit', { chips: g.func.formatBigInt(Number(errMsg)) });
+  else if (isBelowLimit || isTooPoor(refusal)) tip('common.notEnoughChips');
   else if (errorCode === ErrorCode.ERR_FORBIDDEN) tip('table.loginKicked');
   else if (errorCode === ErrorCode.ERR_NOT_FOUND) tip('tableList.searchTableFailed');
   else if (errorCode === ErrorCode.ERR_FULL) tip('table.tableSeatFull');
   else if (TOO_MANY_CHIPS.includes(errorCode)) tip(tooManyChips ?? 'tableList.chipsNimiety');
   else if (errorCode === ErrorCode.ERR_EXIST) g.dataBean.getUserOnlineInfo();
-  else if (errorCode === LEVEL_TOO_LOW) tip('table.levelNot', { lv: errMsg });
+  else if (errorCode === LEVEL_TOO_LOW && errMsg) tip('table.levelNot', { lv: errMsg });
   else tip('table.loginTableFail');
 }
