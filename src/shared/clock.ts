@@ -16,11 +16,18 @@ export function untilTomorrow(clock: Clock): number {
 }
 
 export class SystemClock implements Clock {
+  private latest = 0;
+  /** Milliseconds by which the machine's clock has been set back since. */
+  private ahead = 0;
   private lastId = 0;
   private readonly running = new Map<TimerId, { handle: ReturnType<typeof setTimeout>; repeats: boolean }>();
 
+  /** Never runs backwards: whatever counts down would stand still for as long. */
   now(): number {
-    return Date.now();
+    const now = Date.now() + this.ahead;
+    this.ahead += Math.max(0, this.latest - now);
+    this.latest = Math.max(this.latest, now);
+    return this.latest;
   }
 
   after(ms: number, run: () => void): TimerId {

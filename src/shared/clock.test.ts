@@ -1,0 +1,16 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { SystemClock } from './clock';
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+test('goes on where it was when the machine sets its clock back', () => {
+  vi.useFakeTimers({ now: 7_200_000 });
+  const clock = new SystemClock();
+  clock.now();
+  vi.setSystemTime(3_600_000);
+  expect(clock.now()).toBe(7_200_000);
+  vi.setSystemTime(3_605_000);
+  expect(clock.now()).toBe(7_205_000);
+});
