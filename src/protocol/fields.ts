@@ -25,6 +25,9 @@ export type WrittenRecordOf<T extends FieldTable> = LooseRecord<{ [K in keyof T]
 
 /** What conditions and counts can look at: the fields before them, also those of the records around theirs. */
 export class Scope {
+  /** Why the body can't be what its table says. Reading goes on all the same. */
+  problem?: string;
+
   constructor(
     readonly values: Record<string, unknown>,
     /** The player whose packet this is; some fields are sent to their owner alone. */
@@ -41,23 +44,28 @@ export class Scope {
     if (typeof value === 'number') return value;
     return this.outer?.number(name);
   }
-}
 
-/** Ends the reading of a body that can't be what its table says. It never leaves this folder. */
-export class BadBody extends Error {}
+  /** The first problem is the one that tells something. */
+  report(problem: string): void {
+    if (this.outer) this.outer.report(problem);
+    else this.problem ??= problem;
+  }
+}
 
 type Width = 'Byte' | 'UnsignedByte' | 'Short' | 'UnsignedShort' | 'Int' | 'UnsignedInt' | 'Int64' | 'UnsignedInt64';
 
 function integer(width: Width): Field<number> {
   return {
-    read: (from) => present(from[`read${width}`]()),
+    read: (from, scope) => from[`read${width}`]() ?? endsEarly(from, scope),
     write: (to, value) => to[`write${width}`](Math.trunc(Number(value)) || 0),
   };
 }
 
-function present<T>(value: T | null): T {
-  if (value === null) throw new BadBody('the body ends too early');
-  return value;
+/** What is left of a value that was cut off is nobody else's. */
+function endsEarly(from: WSPacket, scope: Scope): number {
+  from.offSet += from.getAvailable();
+  scope.report('the body ends too early');
+  return 0;
 }
 
 export const i8 = integer('Byte');
@@ -75,26 +83,27 @@ export const seat: Field<number> = {
   write: (to, value, scope) => u8.write(to, (value ?? -1) + 1, scope),
 };
 
-/** A field that can't have just any value: a body with another one is refused. */
-export function checked<V, W>(field: Field<V, W>, isSound: (value: V) => boolean): Field<V, W> {
+/** A field that can't have just any value: any other is a problem, and reads as `otherwise`. */
+export function checked<W>(field: Field<number, W>, isSound: (value: number) => boolean, otherwise = 0): typeof field {
   return {
     ...field,
     read(from, scope) {
       const value = field.read(from, scope);
-      if (!isSound(value)) throw new BadBody(`${value} can't be`);
-      return value;
+      if (isSound(value)) return value;
+      scope.report(`${value} can't be`);
+      return otherwise;
     },
   };
 }
 
-/** A seat at a table with so many of them. */
-export const seatAmong = (seatCount: number): Field<number> => checked(seat, (seatId) => seatId < seatCount);
+/** A seat at a table with so many of them; one outside of it is none. */
+export const seatAmong = (seatCount: number): Field<number> => checked(seat, (seatId) => seatId < seatCount, -1);
 
 export const text: Field<string> = {
-  read(from) {
-    if (from.getAvailable() < 2) throw new BadBody('the body ends before a text');
+  read(from, scope) {
+    const isThere = from.getAvailable() >= 2;
     const value = from.readString();
-    if (from.getAvailable() < 0) throw new BadBody('a text is longer than the body');
+    if (!isThere || from.getAvailable() < 0) endsEarly(from, scope);
     return value;
   },
   write: (to, value) => to.writeString(String(value ?? '')),
@@ -133,18 +142,15 @@ type ItemOf<I> = I extends Field<infer Value, never> ? Value : I extends FieldTa
 type WrittenItemOf<I> =
   I extends Field<unknown, infer Written> ? Written : I extends FieldTable ? WrittenRecordOf<I> : never;
 
-/**
- * A list of fields or of records, as long as an earlier field says (`list('playerCount', {...})`) or of a fixed length
- * (`list(3, u8)`).
- */
+/** A list of fields or of records, as long as an earlier field says: `list('playerCount', {...})`. */
 export function list<I extends Field<unknown, never> | FieldTable>(
-  length: string | number,
+  countedBy: string,
   item: I,
 ): Field<ItemOf<I>[], readonly WrittenItemOf<I>[]> {
   const field = asField(item);
-  const lengthIn = (scope: Scope) => (typeof length === 'number' ? length : (scope.number(length) ?? 0));
+  const lengthIn = (scope: Scope) => scope.number(countedBy) ?? 0;
   return {
-    countedBy: typeof length === 'string' ? length : undefined,
+    countedBy,
     read: (from, scope) => readItems(from, field, lengthIn(scope), scope) as ItemOf<I>[],
     write(to, value, scope) {
       for (let i = 0; i < lengthIn(scope); i++) field.write(to, value?.[i], scope);
@@ -171,10 +177,12 @@ function asField(item: Field<unknown, never> | FieldTable): Field<unknown> {
   return (typeof item['read'] === 'function' ? item : record(item as FieldTable)) as Field<unknown>;
 }
 
+/** A count may promise more than the body holds. */
 function readItems(from: WSPacket, item: Field<unknown>, length: number, scope: Scope): unknown[] {
-  // Every item takes a byte at least, so a longer list is a lie and not worth the loop.
-  if (length > from.getAvailable()) throw new BadBody(`a list of ${length} is longer than the body`);
-  return Array.from({ length }, () => item.read(from, scope));
+  const items: unknown[] = [];
+  while (items.length < length && from.getAvailable() > 0) items.push(item.read(from, scope));
+  if (items.length < length) endsEarly(from, scope);
+  return items;
 }
 
 type Test = number | readonly number[] | ((value: number) => boolean);
@@ -204,14 +212,5 @@ function onlyIf<V, W>(isThere: (scope: Scope) => boolean, field: Field<V, W>): F
     write: (to, value, scope) => {
       if (isThere(scope)) field.write(to, value, scope);
     },
-  };
-}
-
-/** A field at the end that older servers leave out. */
-export function optional<V, W>(field: Field<V, W>, fallback: V): Field<V, W | undefined> {
-  return {
-    countedBy: field.countedBy,
-    read: (from, scope) => (from.getAvailable() > 0 ? field.read(from, scope) : fallback),
-    write: (to, value, scope) => field.write(to, value, scope),
   };
 }

@@ -12,10 +12,10 @@ import {
   i64,
   list,
   openFrame,
-  optional,
   type PacketRecord,
   packet,
   seat,
+  seatAmong,
   text,
   u8,
   u16,
@@ -46,7 +46,7 @@ const Deal = packet('Deal', 0x2010, {
   }),
   turnOf: u32,
   calls: whenOwn('turnOf', counted({ card: u8 })),
-  time: optional(u64, 0),
+  time: u64,
 });
 
 const deal: PacketRecord<typeof Deal> = {
@@ -88,13 +88,26 @@ test('a table with counts, conditions and a receiver reads and writes the same b
   expect(seenByOthers?.time).toBe(5);
 });
 
-test('only the fields at the end that may be missing may be missing', () => {
+test('of a body that ends early nobody’s wish is read, and an operator’s news as far as it goes', () => {
   const whole = bytes(dealBytes);
-  expect(Deal.read(whole.subarray(0, -8), 7).record?.time).toBe(0);
+  const told = (length: number) => Deal.readAnyway(whole.subarray(0, length), 7).record;
   for (let length = 0; length < whole.length; length++) {
     const { record, problem } = Deal.read(whole.subarray(0, length), 7);
-    if (length !== whole.length - 8) expect([record, problem]).toEqual([undefined, expect.stringContaining('Deal')]);
+    expect([record, problem]).toEqual([undefined, expect.stringContaining('Deal')]);
+    expect(told(length).players).toHaveLength(length > 19 ? 2 : length > 2 ? 1 : 0);
   }
+  expect(told(whole.length - 1)).toEqual({ ...deal, time: 0 });
+  expect(told(0)).toEqual({ bankerSeatId: -1, playerCount: 0, players: [], turnOf: 0, time: 0 });
+  // the four bytes that are left of his chips are no count of cards
+  expect(told(10).players).toEqual([{ uid: 7, delta: 0, cardCount: 0, isSelf: 0 }]);
+});
+
+test('a seat outside the table is none, and no place for a wish', () => {
+  const Sit = packet('Sit', 1, { seatId: seatAmong(4) });
+  expect([0, 1, 4, 5, 255].map((byte) => Sit.readAnyway(Uint8Array.of(byte)).record.seatId)).toEqual([
+    -1, 0, 3, -1, -1,
+  ]);
+  expect(Sit.read(Uint8Array.of(255)).record).toBeUndefined();
 });
 
 test('no garbage throws or keeps the reader busy', () => {
@@ -106,7 +119,7 @@ test('no garbage throws or keeps the reader busy', () => {
     Greedy.read(garbage);
     openFrame(garbage);
   }
-  expect(Greedy.read(bytes('ff ff ff ff 00 00')).problem).toContain('4294967295');
+  expect(Greedy.readAnyway(bytes('ff ff ff ff 00 00')).record.items).toEqual([{ names: [] }]);
 });
 
 test.each([

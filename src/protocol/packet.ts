@@ -14,7 +14,6 @@
  *       cards: when('isSelf', 1, list('cardCount', u8)),     // conditions nest: when('a', 1, when('b', [2, 3], ...))
  *     }),
  *     suggest: whenOwn('uid', counted(u8)),                  // only in the packet to that player; count in front
- *     timeStamp: optional(u64, 0),                           // may be missing at the end
  *   });
  *   type GameStart = PacketRecord<typeof GameStart>;
  *
@@ -22,10 +21,11 @@
  *   if (record) show(record.players); else g.warn(problem);
  *   const body = GameStart.write({ handId: 'a7', ... }, receiverUid);
  *
- * Neither half throws: a body that doesn't fit its table gives a `problem` and no record, bytes behind the last field
- * are passed over, and numbers too wide for their field keep their low bytes.
+ * Neither half throws. `read` is for what strangers ask: a body that doesn't fit its table gives a `problem` and no record.
+ * `readAnyway` is for what operators tell: it goes on as far as the body does, and what is missing is 0 or empty. Bytes
+ * behind the last field are passed over, and numbers too wide for their field keep their low bytes.
  */
-import { BadBody, type FieldTable, type RecordOf, record, Scope, type WrittenRecordOf } from './fields';
+import { type FieldTable, type RecordOf, record, Scope, type WrittenRecordOf } from './fields';
 import { PACKET_HEAD_LENGTH, type PacketHead, WSPacket } from './WSPacket';
 
 export interface Packet<Read = unknown, Written = Read> {
@@ -33,6 +33,7 @@ export interface Packet<Read = unknown, Written = Read> {
   readonly command: number;
   /** `receiver` is the uid of the player the packet was sent to; only tables with `whenOwn` need it. */
   read(body: Uint8Array, receiver?: number): Reading<Read>;
+  readAnyway(body: Uint8Array, receiver?: number): { record: Read; problem?: string };
   /** The body alone; `framePacket` puts the head in front. */
   write(record: Written, receiver?: number): Uint8Array;
 }
@@ -47,16 +48,18 @@ export function packet<T extends FieldTable>(
   table: T,
 ): Packet<RecordOf<T>, WrittenRecordOf<T>> {
   const body = record(table);
+  const readAnyway = (bytes: Uint8Array, receiver = 0) => {
+    const scope = new Scope({}, receiver);
+    const found = body.read(new WSPacket(bytes), scope);
+    return { record: found, problem: scope.problem && `${name}: ${scope.problem} (${bytes.length} bytes)` };
+  };
   return {
     name,
     command,
-    read(bytes, receiver = 0) {
-      try {
-        return { record: body.read(new WSPacket(bytes), new Scope({}, receiver)) };
-      } catch (error) {
-        if (error instanceof BadBody) return { problem: `${name}: ${error.message} (${bytes.length} bytes)` };
-        throw error;
-      }
+    readAnyway,
+    read(bytes, receiver) {
+      const { record, problem } = readAnyway(bytes, receiver);
+      return problem ? { problem } : { record };
     },
     write(values, receiver = 0) {
       const to = new WSPacket();

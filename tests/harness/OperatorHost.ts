@@ -28,6 +28,9 @@ export class OperatorHost extends TestHost {
   pressBack = () => {};
   /** Frames that the dead line holds up; sockets don't lose any as long as they live. */
   private readonly stalled: (() => void)[] = [];
+  /** An operator written by others says things differently: packets, and answers to requests. */
+  retellFrame = (frame: Uint8Array): Uint8Array[] => [frame];
+  retellReply = (text: string, _path: string): string => text;
   private readonly replies = new Map<string, HttpReply>();
   private readonly ends = new WeakMap<FarSocket, SocketReceiver>();
 
@@ -118,7 +121,7 @@ export class OperatorHost extends TestHost {
     for (const [path, reply] of this.replies) if (pathname.endsWith(path)) return reply;
     const form = typeof body === 'string' ? readFormText(body) : body;
     const reply = this.operator.request({ method, path: pathname, query: Object.fromEntries(searchParams), form });
-    return { status: reply.status, text: String(reply.body) };
+    return { status: reply.status, text: this.retellReply(String(reply.body), pathname) };
   }
 
   /** Carries frames both ways until one end closes. */
@@ -139,7 +142,9 @@ export class OperatorHost extends TestHost {
     const [toPhone, toOperator] = [way(), way()];
     const toApp = (arrive: () => void) => toPhone(() => this.page.whenAwake(arrive));
     const end = this.operator.connect({
-      send: (bytes) => toApp(() => far.send(bytes)),
+      send: (bytes) => {
+        for (const frame of this.retellFrame(bytes)) toApp(() => far.send(frame));
+      },
       close: () => toApp(() => far.close()),
     });
     this.ends.set(far, end);

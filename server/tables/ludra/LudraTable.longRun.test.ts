@@ -109,7 +109,7 @@ test('hands go on whatever players do: leave, get lost, sleep, send nonsense', (
   const nonsense = (guest: Guest) => {
     const { name, command } = pick(commands, random);
     const body = Uint8Array.from({ length: randomInt(0, 12, random) }, () => randomInt(0, 255, random));
-    guest.say({ name, command, read: () => ({ problem: '' }), write: () => body }, {});
+    guest.say({ ...Packets.EVT_CLI_HOME_FORE, name, command, write: () => body }, {});
   };
   const lay = (guest: Guest) => {
     const turn = guest.last(Packets.EVT_BROADCAST_SPEAK);

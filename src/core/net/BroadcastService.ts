@@ -115,23 +115,22 @@ export class BroadcastService {
 
   private readonly answers: Record<number, (body: Uint8Array) => void> = {
     [SVR_LOGIN_BROADCAST_SUCCESS.command]: () => this.onJoined(),
-    [SVR_LOGIN_BROADCAST_FAIL.command]: (body) => {
-      const { record } = SVR_LOGIN_BROADCAST_FAIL.read(body);
-      if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL, record);
-    },
-    [SVR_LOGOUT_BROADCAST_SUCCESS.command]: (body) => {
-      const { record } = SVR_LOGOUT_BROADCAST_SUCCESS.read(body);
-      if (record) g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
-    },
+    [SVR_LOGIN_BROADCAST_FAIL.command]: (body) =>
+      g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL, SVR_LOGIN_BROADCAST_FAIL.readAnyway(body).record),
+    [SVR_LOGOUT_BROADCAST_SUCCESS.command]: (body) =>
+      g.eventCenter.emit(
+        BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS,
+        SVR_LOGOUT_BROADCAST_SUCCESS.readAnyway(body).record,
+      ),
     [SVR_SYSTEM_MULTICAST.command]: (body) => {
-      this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.read(body).record?.message);
+      this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.readAnyway(body).record.message);
       g.eventCenter.emit(DataBeanEvent.EVT_OWN_NEWS);
     },
     [SVR_SYSTEM_BROADCAST.command]: (body) =>
-      this.dispatch(this.pushes.broadcasts, SVR_SYSTEM_BROADCAST.read(body).record?.message),
+      this.dispatch(this.pushes.broadcasts, SVR_SYSTEM_BROADCAST.readAnyway(body).record.message),
   };
 
-  private dispatch(table: PushTable, text: string | undefined): void {
+  private dispatch(table: PushTable, text: string): void {
     const { type, serial, ...push } = readPush(jsonParse(text));
     if (type === undefined || this.seenPrizes.has(serial)) return;
     if (serial !== undefined) this.seenPrizes.add(serial);

@@ -1,7 +1,6 @@
 import { TableBeanEvent } from '../../core/events';
 import type { GameKey } from '../../core/games';
 import { KorrinProtocol } from '../../protocol/games/korrin';
-import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { KorrinBeanEvent } from './KorrinBeanEvent';
@@ -11,11 +10,11 @@ const E = KorrinBeanEvent;
 
 /** The packets of tables of Korrin's kind and the events they stand for. */
 const traffic: Omit<CodecDescription, 'game'> = {
-  answers: notingOwnChips([
+  answers: [
     ...tableAnswers(P, E),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
     { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
-  ]),
+  ],
   requests: [
     ...tableRequests(P, E),
     {

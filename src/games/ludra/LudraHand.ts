@@ -397,7 +397,12 @@ export class LudraHand extends Component implements TableHand {
   }
 
   private showMove({ uid, seatId, outCards, cardCount }: DiscardRecord, done: () => void): void {
-    const seat = this.table.seats[seatId]!;
+    const seat = this.table.seats[seatId];
+    if (!seat) {
+      this.parts.outCards.setData(outCards);
+      done();
+      return;
+    }
     const from = { ...pointBeside(seat.place, 'tiles'), scale: SMALL_TILE };
     this.parts.outCards.onOutCard(outCards, from, OTHER_FLIGHT, () => {
       g.audio.playSound('DISCARD');

@@ -46,9 +46,10 @@ export class LudraPayments {
     if (!winner || !winnerSeat) return;
     const isThere = () => winnerSeat.player?.uid === winnerUid;
     if (isThere()) winnerSeat.playWinHandCardsAnim();
-    losers.forEach(({ seatId }, i) => {
-      const isLast = i === losers.length - 1;
-      this.chips.playChipsAnim(table.seats[seatId]!.place, winnerSeat.place, () => {
+    const payers = losers.flatMap(({ seatId }) => table.seats[seatId] ?? []);
+    payers.forEach((payer, i) => {
+      const isLast = i === payers.length - 1;
+      this.chips.playChipsAnim(payer.place, winnerSeat.place, () => {
         if (isLast && isThere()) winnerSeat.showWinChipsLabel(winner.deltaChips);
       });
     });

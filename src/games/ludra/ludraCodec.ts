@@ -1,6 +1,5 @@
 import { TableBeanEvent } from '../../core/events';
 import { LudraProtocol } from '../../protocol/games/ludra';
-import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { LudraBeanEvent, type SpeakRecord } from './LudraBeanEvent';
@@ -11,26 +10,24 @@ const E = LudraBeanEvent;
 /** The Ludra table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'ludra',
-  answers: notingOwnChips(
-    [
-      ...tableAnswers(P, E),
-      { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
-      snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
-        codec.setServerTime(snapshot.syncTimeStamp);
-        return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
-      }),
-      {
-        packet: P.EVT_BROADCAST_SPEAK,
-        event: E.EVT_BROADCAST_SPEAK,
-        complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
-      },
-    ],
+  answers: [
+    ...tableAnswers(P, E),
+    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
+      codec.setServerTime(snapshot.syncTimeStamp);
+      return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };
+    }),
     {
-      others: ({ uidWin, userChipsWin }: { uidWin?: number; userChipsWin?: number }) => [
-        { uid: uidWin, userChips: userChipsWin },
-      ],
+      packet: P.EVT_BROADCAST_SPEAK,
+      event: E.EVT_BROADCAST_SPEAK,
+      complete: (record: SpeakRecord, codec) => ({ ...record, countStartTime: codec.clientTime(record.timeStamp) }),
     },
-  ),
+  ],
+  chips: {
+    others: ({ uidWin, userChipsWin }: { uidWin?: number; userChipsWin?: number }) => [
+      { uid: uidWin, userChips: userChipsWin },
+    ],
+  },
   requests: [
     ...tableRequests(P, E),
     {

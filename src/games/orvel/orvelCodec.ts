@@ -4,7 +4,6 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import { OrvelProtocol } from '../../protocol/games/orvel';
 import { tableLoginRecord } from '../../table/traffic/loginRecords';
-import { notingOwnChips } from '../../table/traffic/ownChips';
 import { type Answer, type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { type GameOverRecord, type OpenHand, OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
@@ -44,43 +43,41 @@ function answers(): Answer[] {
     const players = told?.playId === end.playId ? told.players : [];
     return { ...end, open: players.filter(({ cards }) => cards?.length) };
   };
-  return notingOwnChips(
-    [
-      ...tableAnswers(P, E),
-      snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot) => note(completeSnapshot(snapshot))),
-      { packet: P.ORVEL_BROADCAST_BUY_IN_CHIPS, event: E.EVT_BROADCAST_BUY_IN_CHIPS },
-      { packet: P.ORVEL_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
-      { packet: P.ORVEL_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },
-      { packet: P.ORVEL_BROADCAST_CHECK, event: E.EVT_BROADCAST_CHECK },
-      { packet: P.ORVEL_BROADCAST_CALL, event: E.EVT_BROADCAST_CALL },
-      { packet: P.ORVEL_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
-      { packet: P.ORVEL_BROADCAST_FOLD, event: E.EVT_BROADCAST_FOLD },
-      { packet: P.ORVEL_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
-      { packet: P.ORVEL_BROADCAST_DEAL_FLOP, event: E.EVT_BROADCAST_DEAL_FLOP },
-      { packet: P.ORVEL_BROADCAST_DEAL_TURN, event: E.EVT_BROADCAST_DEAL_TURN },
-      { packet: P.ORVEL_BROADCAST_DEAL_RIVER, event: E.EVT_BROADCAST_DEAL_RIVER },
-      {
-        packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD,
-        event: E.EVT_BROADCAST_COMPARE_HAND_CARD,
-        outlastsAbsence: true,
-        complete: note,
-      },
-      {
-        packet: P.ORVEL_BROADCAST_GAME_OVER,
-        event: E.EVT_BROADCAST_GAME_OVER,
-        outlastsAbsence: true,
-        complete: withOpenHands,
-      },
-      { packet: P.ORVEL_BROADCAST_SHOW_CARD, event: E.EVT_BROADCAST_SHOW_CARD },
-    ],
-    { isSeatApart: true },
-  );
+  return [
+    ...tableAnswers(P, E),
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot) => note(completeSnapshot(snapshot))),
+    { packet: P.ORVEL_BROADCAST_BUY_IN_CHIPS, event: E.EVT_BROADCAST_BUY_IN_CHIPS },
+    { packet: P.ORVEL_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
+    { packet: P.ORVEL_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },
+    { packet: P.ORVEL_BROADCAST_CHECK, event: E.EVT_BROADCAST_CHECK },
+    { packet: P.ORVEL_BROADCAST_CALL, event: E.EVT_BROADCAST_CALL },
+    { packet: P.ORVEL_BROADCAST_RAISE, event: E.EVT_BROADCAST_RAISE },
+    { packet: P.ORVEL_BROADCAST_FOLD, event: E.EVT_BROADCAST_FOLD },
+    { packet: P.ORVEL_BROADCAST_POT, event: E.EVT_BROADCAST_POT },
+    { packet: P.ORVEL_BROADCAST_DEAL_FLOP, event: E.EVT_BROADCAST_DEAL_FLOP },
+    { packet: P.ORVEL_BROADCAST_DEAL_TURN, event: E.EVT_BROADCAST_DEAL_TURN },
+    { packet: P.ORVEL_BROADCAST_DEAL_RIVER, event: E.EVT_BROADCAST_DEAL_RIVER },
+    {
+      packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD,
+      event: E.EVT_BROADCAST_COMPARE_HAND_CARD,
+      outlastsAbsence: true,
+      complete: note,
+    },
+    {
+      packet: P.ORVEL_BROADCAST_GAME_OVER,
+      event: E.EVT_BROADCAST_GAME_OVER,
+      outlastsAbsence: true,
+      complete: withOpenHands,
+    },
+    { packet: P.ORVEL_BROADCAST_SHOW_CARD, event: E.EVT_BROADCAST_SHOW_CARD },
+  ];
 }
 
 /** The Orvel table's packets and the events they stand for. */
 const description = (): CodecDescription => ({
   game: 'orvel',
   answers: answers(),
+  chips: { isSeatApart: true },
   requests: [
     ...tableRequests(P, E, loginRecord),
     {

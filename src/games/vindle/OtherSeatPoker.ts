@@ -67,8 +67,9 @@ export class OtherSeatPoker extends VindleSeatPoker {
   }
 
   override draw({ cardCount }: PlayerState): void {
-    if (this.backs.length !== cardCount - 1) {
-      this.match(cardCount - 1);
+    const before = Math.max(0, cardCount - 1);
+    if (this.backs.length !== before) {
+      this.match(before);
       this.fan(0);
     }
     this.fly(flightTime('timeOtherDraw'));

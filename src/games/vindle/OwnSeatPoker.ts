@@ -27,6 +27,8 @@ const SETTLES = 0.12;
 const BADGE_X = 50;
 const JUMP = 0.66;
 const SPREAD = 0.6;
+/** His cards, as long as no server has named them. */
+const UNTOLD: OpenHand = { cards: [], taem: 0, cardType: 0 };
 const FROM_DECK = { scale: 0.64, rotation: 180 };
 
 /** The own cards stand open in order. Those the player chooses rise. */
@@ -92,31 +94,31 @@ export class OwnSeatPoker extends VindleSeatPoker {
     this.fly(card!, flightTime('timeMyDeal'), wait);
   }
 
-  override lay({ hand }: PlayerState): void {
+  override lay({ hand = UNTOLD }: PlayerState): void {
     this.clearCards();
-    for (const value of hand!.cards) this.add(value);
+    for (const value of hand.cards) this.add(value);
     this.closeUp(0);
-    this.showPoints(hand!);
+    this.showPoints(hand);
   }
 
-  override draw({ hand }: PlayerState, card: Card): void {
-    this.match(hand!.cards, card);
+  override draw({ hand = UNTOLD }: PlayerState, card: Card): void {
+    this.match(hand.cards, card);
     this.counted = hand;
     this.fly(card, flightTime('timeMyDraw'));
   }
 
-  override play({ hand }: PlayerState, cards: readonly Card[]): Point {
+  override play({ hand = UNTOLD }: PlayerState, cards: readonly Card[]): Point {
     const first = this.held.find(({ value }) => value === cards[0])?.poker.node;
     const { x, y } = this.node;
     const from = { x: x + (first?.x ?? 0), y: y + (first?.y ?? 0) };
-    this.match(hand!.cards);
+    this.match(hand.cards);
     this.closeUp(0.3);
-    this.showPoints(hand!);
+    this.showPoints(hand);
     return from;
   }
 
   /** At the end of the row; at first it slides there. */
-  showPoints(hand: OpenHand, isNew = false): void {
+  showPoints(hand: OpenHand = UNTOLD, isNew = false): void {
     this.counted = hand;
     this.badge.show(hand, STEP * hand.cards.length + 28, isNew ? BADGE_X : undefined);
   }

@@ -188,7 +188,10 @@ export class VindleHand extends Component implements TableHand {
       cards.of(seat).lay(player);
     }
     outPokers.clear();
-    for (const thrown of pile) outPokers.lay(thrown, this.table.seats[thrown.seatId]!.place);
+    for (const thrown of pile) {
+      const seat = this.table.seats[thrown.seatId];
+      if (seat) outPokers.lay(thrown, seat.place);
+    }
     leftCard.updateCount(leftCards);
     odds.updateOdds(multiplier);
     this.showTurn();
@@ -231,7 +234,7 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private countOwn(): void {
-    this.parts.cards.own.showPoints(playerOf(this.state!, g.user.uid)!.hand!, true);
+    this.parts.cards.own.showPoints(playerOf(this.state!, g.user.uid)!.hand, true);
   }
 
   private onDealt(): void {

@@ -11,7 +11,7 @@ import { HundredStatus } from '../../protocol/games/korrinHundred';
 import { openLoginRecord } from '../../table/traffic/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import { notingChips } from '../notingChips';
+import { purses } from '../purses';
 import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 
@@ -70,7 +70,7 @@ function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>
 /** The dice table's packets and the events they stand for. */
 const description: CodecDescription = {
   game: 'diceHundred',
-  answers: notingChips([
+  answers: [
     ...tableAnswers(diceHundredTablePackets, diceHundredEvents),
     // it names nobody: whoever receives it has left
     {
@@ -92,7 +92,8 @@ const description: CodecDescription = {
       outlastsAbsence: true,
       complete: gameOverOf,
     },
-  ]),
+  ],
+  chips: { others: purses },
   requests: [
     ...tableRequests(
       { ...diceHundredTablePackets, EVT_USER_TABLE_BROADCAST: P.EVT_CLI_REQ_TABLE_BROADCAST },

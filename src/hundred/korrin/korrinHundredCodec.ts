@@ -3,7 +3,7 @@ import type { PacketRecord } from '../../protocol';
 import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import { notingChips } from '../notingChips';
+import { purses } from '../purses';
 import type { GameOverRecord, HundredSnapshot } from '../records';
 import { KorrinHundredBeanEvent as E, korrinHundredEvents } from './KorrinHundredBeanEvent';
 
@@ -27,7 +27,7 @@ const gameOverOf = (record: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord => 
 /** The packets of the Korrin table for a hundred players and the events they stand for. */
 const description: CodecDescription = {
   game: 'korrinHundred',
-  answers: notingChips([
+  answers: [
     ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
     { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT, outlastsAbsence: true },
@@ -37,7 +37,8 @@ const description: CodecDescription = {
       outlastsAbsence: true,
       complete: gameOverOf,
     },
-  ]),
+  ],
+  chips: { others: purses },
   requests: [
     ...tableRequests(korrinHundredTablePackets, korrinHundredEvents),
     { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_RAISE },

@@ -5,7 +5,7 @@ import { tile } from './tile';
 
 /** The regions for bets are 0 to 3, the banker's hand is 4. On the wire they count from 1, as seats do. */
 export const BANKER_REGION = 4;
-const region = checked(seat, (regionId) => regionId >= 0 && regionId <= BANKER_REGION);
+const region = checked(seat, (regionId) => regionId >= 0 && regionId <= BANKER_REGION, -1);
 const isForBets = (regionId: number) => regionId < BANKER_REGION;
 
 export const HundredStatus = { WAITING: 1, BETTING: 2, SHOWING: 3 } as const;

@@ -57,7 +57,7 @@ describe('Ludra packets', () => {
       timeStamp: 9,
       syncTimeStamp: 9,
     } as never);
-    const { record } = LudraProtocol.EVT_SVR_LOGIN_SUCC.read(whole.subarray(0, whole.length - 16));
+    const { record } = LudraProtocol.EVT_SVR_LOGIN_SUCC.readAnyway(whole.subarray(0, whole.length - 16));
     expect(record).toMatchObject({ tid: 5, timeStamp: 0, syncTimeStamp: 0 });
     expect(record).not.toHaveProperty('outCards');
   });

@@ -1,5 +1,5 @@
 import { LineEnd } from '../../shared/domino';
-import { checked, count, i64, list, optional, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
+import { checked, count, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
 import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
 import { pips, tile } from './tile';
@@ -66,12 +66,13 @@ export const LudraProtocol = {
     /** Passes of each player in this hand. */
     passPlayers: when('playerCount', isThere, list('playerCount', { uid: u32, passCount: u8 })),
     /** Server time at which the turn began, and at which the request was answered. */
-    timeStamp: optional(u64, 0),
-    syncTimeStamp: optional(u64, 0),
+    timeStamp: u64,
+    syncTimeStamp: u64,
     /** The numbers each player has passed on. */
-    passCardCounts: optional(
-      when('playerCount', isThere, list('playerCount', { uid: u32, count, cardTaem: list('count', pips) })),
-      undefined,
+    passCardCounts: when(
+      'playerCount',
+      isThere,
+      list('playerCount', { uid: u32, count, cardTaem: list('count', pips) }),
     ),
   }),
   EVT_SVR_STAND_UP_FAIL: packet('EVT_SVR_STAND_UP_FAIL', 0x2005, failure),
@@ -101,7 +102,7 @@ export const LudraProtocol = {
     suggestCardCount: when('isSelf', 1, count),
     /** Own tiles that fit; none when the player has to pass. */
     suggestCards: when('isSelf', 1, list('suggestCardCount', tile)),
-    timeStamp: optional(u64, 0),
+    timeStamp: u64,
   }),
   EVT_BROADCAST_DISCARD: packet('EVT_BROADCAST_DISCARD', 0x2014, {
     uid: u32,
@@ -130,7 +131,7 @@ export const LudraProtocol = {
     cardTaem: when('passCardCounts', isThere, list('passCardCounts', pips)),
   }),
   EVT_BROADCAST_GAME_OVER: packet('EVT_BROADCAST_GAME_OVER', 0x2018, {
-    endOdds: checked(u8, (odds) => odds >= 1 && odds <= 5),
+    endOdds: checked(u8, (odds) => odds >= 1 && odds <= 5, 1),
     winnerUid: u32,
     playerCount: count,
     players: when(

@@ -111,6 +111,11 @@ it('tells in its own time when a turn began', () => {
   clock.advance(700);
   snapshot({ syncTimeStamp: 5_000_000, timeStamp: 4_998_000 });
   isReady(true);
+  clock.advance(10_000);
   speak(1, 5_010_000);
-  expect(told.flatMap(([, data]) => data?.['countStartTime'] ?? [])).toEqual([sent - 2000, sent + 10_000]);
+  // none begins after it was told, and who names no time means now
+  speak(2, 5_060_000);
+  speak(3);
+  const now = clock.now();
+  expect(told.flatMap(([, data]) => data?.['countStartTime'] ?? [])).toEqual([sent - 2000, sent + 10_000, now, now]);
 });

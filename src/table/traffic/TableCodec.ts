@@ -6,6 +6,7 @@ import type { GameCodec } from '../../core/net/GameCodec';
 import type { Packet } from '../../protocol';
 import { clock } from '../../shared/clock';
 import { cameAt } from './arrival';
+import { type ChipsTold, noteOwnChips } from './ownChips';
 
 /** A packet from the server and the event that tells of it. */
 export interface Answer {
@@ -37,6 +38,7 @@ export interface CodecDescription {
   game: GameKey;
   answers: readonly Answer[];
   requests: readonly Request[];
+  chips?: ChipsTold;
 }
 
 interface HeldEvent {
@@ -81,11 +83,9 @@ export class TableCodec implements GameCodec {
   onPacketReceived(command: number, body: Uint8Array): void {
     const answer = this.answers.get(command);
     if (!answer || !this.isWelcome(answer)) return;
-    const { record, problem } = answer.packet.read(body, g.user.uid);
-    if (!record) {
-      g.warn(problem);
-      return;
-    }
+    const { record, problem } = answer.packet.readAnyway(body, g.user.uid);
+    if (problem) g.warn(problem);
+    noteOwnChips(record, this.description.chips, !problem);
     const data = answer.complete?.(record, this) ?? record;
     cameAt(data);
     if (answer.isImmediate) g.eventCenter.emit(answer.event, data as never);
@@ -98,9 +98,10 @@ export class TableCodec implements GameCodec {
     if (!g.tableRoad.isSwitchingTable) this.isTableReady = false;
   }
 
-  /** The client time at which something happened at the server. */
+  /** The client time at which something began of which the server tells now. Not every server says when that was. */
   clientTime(serverTime: number): number {
-    return serverTime + this.timeFix;
+    const now = clock.now();
+    return serverTime ? Math.min(serverTime + this.timeFix, now) : now;
   }
 
   /** The answer says when the request came in, which was as good as when it went out. */

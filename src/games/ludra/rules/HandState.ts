@@ -1,6 +1,9 @@
 import { LudraPlayStatus } from '../../../protocol/games/ludra';
 import type { LaidTile, Tile } from '../../../shared/domino';
 
+/** Nobody can be shown of whom the server doesn't say where he sits. */
+const isSeated = ({ seatId }: { seatId: number }): boolean => seatId >= 0;
+
 /** What can be seen of a player in the running hand. */
 export interface PlayerState {
   uid: number;
@@ -88,7 +91,7 @@ interface Pass {
 
 /** The hand that runs at a table, or nothing between two hands. */
 export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
-  const players = snapshot.players.filter(({ playStatus }) => playStatus > LudraPlayStatus.LOOK_ON);
+  const players = snapshot.players.filter(isSeated).filter(({ playStatus }) => playStatus > LudraPlayStatus.LOOK_ON);
   if (players.length === 0) return undefined;
   const speaker = players.find(({ playStatus }) => playStatus === LudraPlayStatus.SPEAKING);
   return {
@@ -114,7 +117,7 @@ export function handOfSnapshot(snapshot: Snapshot): HandState | undefined {
 
 export function startedHand({ players, computeCardCounts = [] }: Start): HandState {
   return {
-    players: players.map(({ uid, seatId, seatChips, cardCount }) => ({
+    players: players.filter(isSeated).map(({ uid, seatId, seatChips, cardCount }) => ({
       uid,
       seatId,
       chips: seatChips,
