@@ -140,10 +140,10 @@ export const profit = {
 };
 
 export const setting = {
-  sound_id: 'Suara',
-  sound_chs: '音效',
   music_id: 'Musik',
   music_chs: '音乐',
+  volume_id: 'Volume',
+  volume_chs: '音量',
   shake_id: 'Getar',
   shake_chs: '震动',
   autoSit_id: 'Duduk otomatis',

@@ -7,10 +7,9 @@ import type { SettingRecord } from './SettingInfo';
 
 type Field = 'music' | 'volume' | 'vibrate' | 'autoSeat' | 'autoBuy';
 
-/** The switch for music is called sound and the loudness of everything music: players know them so. */
 const LABELS: Record<Field, TextKey> = {
-  music: 'setting.sound',
-  volume: 'setting.music',
+  music: 'setting.music',
+  volume: 'setting.volume',
   vibrate: 'setting.shake',
   autoSeat: 'setting.autoSit',
   autoBuy: 'setting.autoBuy',
