@@ -2,7 +2,6 @@ import { SignInView } from '../../activities/signIn/SignInView';
 import { g } from '../../core/context';
 import { Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, frame, goldTitle, picture, progressBar, text, title } from '../../kit';
-import { PACKAGE_NAMES } from '../../shared/packages';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
 
@@ -24,9 +23,9 @@ function weekPanel(children: readonly Node[]): Node {
   }).node;
 }
 
-/** The web build's players came without Facebook. */
+/** A browser can't sign in there. */
 function facebookNote(): Node[] {
-  if (g.func.getPackage() === PACKAGE_NAMES.H5_LUDRA) return [];
+  if (!g.facebook) return [];
   const words = text('Login Facebook +50%', { size: 19, color: COLOR.white, outline: 0x132a68, outlineWidth: 3.5 });
   return [frame('pill-blue', 232, 46, { name: 'facebook', x: RIGHT, y: FOOT, children: [words] }).node];
 }

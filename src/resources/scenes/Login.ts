@@ -1,4 +1,4 @@
-import { display, Label, Node, type Prefab, Skeleton } from '../../engine';
+import { display, Node, type Prefab, Skeleton } from '../../engine';
 import { button, COLOR, input, picture, ribbon, text } from '../../kit';
 import { CommandBox } from '../../shell/login/CommandBox';
 import { EditionLogo } from '../../shell/login/EditionLogo';
@@ -67,7 +67,7 @@ const scene: Prefab = {
       copyright,
       logo,
       buttonPanel,
-      superscript: bonus.get('label').component(Label),
+      bonus,
       loading,
       dealer,
     });

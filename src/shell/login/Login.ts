@@ -13,7 +13,7 @@ import {
   easing,
   fadeIn,
   fadeOut,
-  type Label,
+  Label,
   loader,
   moveTo,
   type Node,
@@ -36,7 +36,7 @@ export interface LoginParts {
   logo: Node;
   buttonPanel: Node;
   /** What a Facebook sign-in brings, on its button. */
-  superscript: Label;
+  bonus: Node;
   loading: Node;
   /** The dealer of the editions in which she doesn't follow into the lobby. */
   dealer: Node;
@@ -87,6 +87,8 @@ export class Login extends Component {
     showPieces(loading.get('anim').component(Skeleton));
     loading.active = false;
     buttonPanel.x = this.panelHiddenX;
+    // a browser can't sign in there
+    this.parts.bonus.active = g.facebook !== undefined;
     this.askBonus();
   }
 
@@ -171,8 +173,9 @@ export class Login extends Component {
       {},
       whileHere(this, {
         done: ({ info }) => {
-          if (info.fb_more) this.parts.superscript.text = `+${info.fb_more}`;
-          if (info.fb_chips) this.parts.superscript.text = `+${g.func.formatBigInt(info.fb_chips)}`;
+          const label = this.parts.bonus.get('label').component(Label);
+          if (info.fb_more) label.text = `+${info.fb_more}`;
+          if (info.fb_chips) label.text = `+${g.func.formatBigInt(info.fb_chips)}`;
         },
       }),
     );
