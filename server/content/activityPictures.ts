@@ -24,6 +24,9 @@ const TABLE = { width: 560, height: 190 };
 const SCENE_WIDTH = 1386;
 const SIZES: Record<string, typeof PAGE> = { 'weekly-tasks': BANNER, 'point-play-help': TABLE };
 
+/** Cheaper packs come without the bonus. */
+const cheapest = SHELVES[0]!.products.findLast(({ more }) => more > 0)!;
+
 /** Pixels for each unit of the app, for sharp screens. */
 const DENSITY = 2;
 
@@ -149,7 +152,7 @@ const DRAWINGS: Record<string, () => string> = {
         big('Bonus', -112, -150, 62) +
         big('Top Up', -112, -84, 62) +
         band(`+${SHELVES[0]!.more}% chip`, -112, -14, 200) +
-        small('Transfer bank', -112, 38, 22),
+        small(`Transfer bank, mulai ${cheapest.currency} ${formatBigInt(cheapest.price)}`, -112, 38, 22),
     ),
   'point-play': () =>
     scene(

@@ -81,7 +81,7 @@ const QUICK = STEPS.map((step, i) => topUp(900 + i, 'codapay_bank', step, QUICK_
 
 /** For the very first top-up. */
 export const FIRST_PACK: TopUp = {
-  ...topUp(950, 'codapay_bank', { price: 15_000, millions: 30, originalPrice: 150_000 }),
+  ...topUp(950, 'codapay_bank', { price: 15_000, millions: 30, originalPrice: 50_000 }),
   name: 'Paket Top Up Pertama',
   extras: { magic: 20, speaker: 5, exp: 500 },
 };
@@ -144,6 +144,11 @@ export function topUpByGoods(goodsId: string): TopUp | undefined {
 /** The cheapest that lasts a while in a room that asks for so many chips. */
 export function quickTopUp(leastChips: number): TopUp {
   return QUICK.find(({ chips }) => chips >= leastChips * 5) ?? QUICK.at(-1)!;
+}
+
+/** What a bank asks for a transfer, on top of the price. */
+export function feeOf({ channel }: TopUp): number {
+  return channel.startsWith('bluepay') ? 4_000 : 0;
 }
 
 export function chipsOf({ chips, more }: TopUp): number {

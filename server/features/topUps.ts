@@ -4,7 +4,16 @@ import { PACKAGE_NAMES } from '../../src/shared/packages';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { chipsPicture, goodsPicture } from '../content/content';
 import { LUCKY_ITEM } from '../content/luckyDraw';
-import { chipsOf, FIRST_PACK, quickTopUp, SHELVES, STORE_SHELVES, type Store, topUpById } from '../content/topUps';
+import {
+  chipsOf,
+  FIRST_PACK,
+  feeOf,
+  quickTopUp,
+  SHELVES,
+  STORE_SHELVES,
+  type Store,
+  topUpById,
+} from '../content/topUps';
 import type { Account } from '../contract';
 import type { Order } from '../payments/Orders';
 import { paymentPath } from '../payments/paymentPage';
@@ -24,8 +33,6 @@ const shelves = [...STORE_SHELVES, ...SHELVES].map(({ channel, more, products })
     return { paymentId, goodsId, more: bonus, originalPrice };
   }),
 }));
-
-const TRANSFER_FEE = 4_000;
 
 const firstPackGoods = [
   { name: '30M Chip', icon: chipsPicture(FIRST_PACK.chips), is_present: false },
@@ -77,13 +84,14 @@ export function topUps({ orders }: Services): Feature {
 
       'pay_order/createBluepayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
         const { item, key } = order(player, itemId, 'bluepay');
+        const fee = feeOf(item);
         return {
           title: 'Bank Permata',
           itemName: item.name,
           currency: item.currency,
           price: formatThousands(item.price),
-          transactionFee: formatThousands(TRANSFER_FEE),
-          totalPrice: formatThousands(item.price + TRANSFER_FEE),
+          transactionFee: formatThousands(fee),
+          totalPrice: formatThousands(item.price + fee),
           payment_code: key.replace(/.{4}(?=.)/g, '$& '),
           guidance: `Toko uji coba: masukkan kodenya di ${webAddressOf(request)}/pay/`,
           tip: 'Chip dikirim setelah pembayaran diterima.',

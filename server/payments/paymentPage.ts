@@ -1,3 +1,4 @@
+import { feeOf } from '../content/topUps';
 import type { WebReply, WebRequest } from '../web/messages';
 import type { Order, Orders } from './Orders';
 
@@ -40,7 +41,7 @@ export function paymentPage(orders: Orders): (request: WebRequest) => WebReply |
 }
 
 function show({ item, status }: Order): WebReply {
-  const price = `Rp${item.price.toLocaleString('id-ID')}`;
+  const price = `Rp${(item.price + feeOf(item)).toLocaleString('id-ID')}`;
   switch (status) {
     case 'open':
       return page(

@@ -105,7 +105,7 @@ test('a cancelled purchase stays cancelled, and nobody else’s page exists', ()
 test('the pack for a first top-up is sold to who has bought nothing yet', () => {
   const { player, order, visit } = openShop();
   const offer = player.post('first_pay_stage/info');
-  expect(offer).toMatchObject({ is_buyed: 1, often_pay: { price: 15_000, prime_cost: 150_000 } });
+  expect(offer).toMatchObject({ is_buyed: 1, often_pay: { price: 15_000, prime_cost: 50_000 } });
   visit(order(), 'pay');
   expect(player.post('first_pay_stage/info')).toMatchObject({ is_buyed: 0 });
   const { paymentId } = offer['often_pay'] as { paymentId: number };
