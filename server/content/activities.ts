@@ -65,8 +65,8 @@ export const NOTICES: readonly ActivityEntry[] = [
     content: [
       'Chip di sini hanya untuk bermain: <color=#b8480b>tidak bisa dijual atau ditukar dengan uang</color>.',
       'Kartu dibagikan secara acak kepada semua pemain. Tidak ada pemain yang bisa melihat kartu pemain lain.',
-      'Jangan pernah memberikan kata sandi atau kode kepada siapa pun. Petugas kami tidak akan memintanya.',
-      'Beristirahatlah sesekali. Meja, teman, dan bonus harian akan tetap menunggu Anda.',
+      'Jangan pernah memberikan kata sandi atau kode OTP kepada siapa pun. Petugas kami tidak akan memintanya.',
+      'Beristirahatlah sesekali. Meja dan teman akan tetap menunggu Anda.',
     ].join('\n\n'),
   },
 ];

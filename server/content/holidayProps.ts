@@ -22,8 +22,8 @@ export const HOLIDAY_STAGES: Readonly<Record<number, Stage>> = {
 
 export const HOLIDAY_RULES = [
   '1. Mainkan satu set di meja mana pun: sering kali Anda mendapat sate, ikan, atau ketupat.',
-  '2. Tekan lama sebuah kotak untuk melihat isinya dan apa yang harus ditukar.',
-  '3. Kotak yang bersinar bisa dibuka. Setiap kotak hanya bisa dibuka sekali.',
+  '2. Tekan lama sebuah peti untuk melihat isinya dan apa yang harus ditukar.',
+  '3. Peti yang bersinar bisa dibuka. Setiap peti hanya bisa dibuka sekali.',
   '4. Makanan yang belum ditukar sampai event berakhir akan hangus.',
 ] as const;
 

@@ -294,7 +294,7 @@ async function prepareTransfer(): Promise<ReturnType<typeof account>> {
   ask('safe_box/store', { chips: 900_000 });
   await openSafe();
   await app.tap('btn_transfer');
-  await app.reads('Top Up sampai Rp. 100000');
+  await app.reads('Top Up sampai Rp. 100,000');
   await app.tap('btn_red');
   topUp();
   g.ui.window.removeAllWindow();

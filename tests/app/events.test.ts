@@ -144,7 +144,7 @@ test('food opens a box of the feast, and flies to the seat of the player who has
   expect(account().chips).toBe(chips + 100_000);
   await closePrize();
   await app.tap('btn_help');
-  await app.reads('2. Tekan lama sebuah kotak');
+  await app.reads('2. Tekan lama sebuah peti');
 
   // when the next hand begins
   g.ui.window.removeAllWindow();

@@ -12,7 +12,8 @@ import type { Activity } from './Activity';
 
 const RULES =
   'Setiap set yang Anda mainkan minggu ini bisa dipakai untuk membuka peti. ' +
-  'Tekan lama sebuah peti untuk melihat isinya: satu di antaranya jadi milik Anda.';
+  'Tekan lama sebuah peti untuk melihat isinya: satu di antaranya jadi milik Anda. ' +
+  'Set yang belum dipakai sampai Minggu malam akan hangus.';
 
 /** Every hand of the week counts towards a box; the dearer the better. */
 export function playBoxes(services: Services): Activity {

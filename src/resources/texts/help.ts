@@ -161,7 +161,7 @@ export const help = {
     {
       title: 'Perhitungan',
       content:
-        'Menang karena buka di putaran pertama: semua pemain membayar 2x taruhan. Di putaran berikutnya: 1x taruhan.\n\nKalah karena buka di putaran pertama: Anda membayar 3x taruhan kepada pemain yang poinnya lebih kecil dan 2x kepada yang lain. Di putaran berikutnya: 2x dan 1x.\n\nIkut dengan satu kartu: pemain yang diikuti membayar 1/2 taruhan.\n\nBom: pemain yang membuang kartu membayar 3x taruhan, yang lain 1x.\n\nHabis sendiri: semua pemain membayar 3x taruhan.',
+        'Menang karena buka di putaran pertama: semua pemain membayar 2x taruhan. Di putaran berikutnya: 1x taruhan.\n\nKalah karena buka di putaran pertama: Anda membayar 3x taruhan kepada pemain yang poinnya lebih kecil dan 2x kepada yang lain. Di putaran berikutnya: 2x dan 1x.\n\nIkut dengan satu kartu: pemain yang diikuti membayar 1/2 taruhan.\n\nBom: pemain yang membuang kartu membayar 3x taruhan, yang lain 1x.\n\nHabis sendiri: semua pemain membayar 3x taruhan.\n\nDi meja Ganda, bayaran di akhir set dikali angka "Kelipatan" di meja. Angka itu naik setiap kali ada kartu yang diikuti.',
     },
     {
       title: 'Aksi',
@@ -199,13 +199,13 @@ export const help = {
       title: 'Cara Main',
       picture: 'korrin-pairs',
       content:
-        'Bandar dan empat daerah taruhan masing-masing mendapat 4 kartu domino. Tebak daerah mana yang kartunya lebih besar daripada kartu bandar, lalu taruh chip di sana sebelum waktunya habis. Anda boleh bertaruh di beberapa daerah.\n\nKeempat kartu dibagi menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nDaerah menang: Anda mendapat chip sebesar taruhan Anda. Daerah kalah: taruhan Anda menjadi milik bandar. Kalau sama besar, taruhan Anda kembali.\n\nUrutan kartu dari yang terbesar: Six Devil, Twin Cards, Small Cards, Big Cards, Double, Kartu Biasa.',
+        'Bandar dan empat daerah taruhan masing-masing mendapat 4 kartu domino. Tebak daerah mana yang kartunya lebih besar daripada kartu bandar, lalu taruh chip di sana sebelum waktunya habis. Anda boleh bertaruh di beberapa daerah.\n\nKeempat kartu dibagi menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nDaerah menang: Anda mendapat chip sebesar taruhan Anda, dikurangi 3% untuk Jackpot. Daerah kalah: taruhan Anda menjadi milik bandar. Kalau sama besar, taruhan Anda kembali.\n\nUrutan kartu dari yang terbesar: Six Devil, Twin Cards, Small Cards, Big Cards, Double, Kartu Biasa.',
     },
     {
       title: 'Pot',
       obj: 'KorrinPotHelp',
       content:
-        'Sebagian kecil dari setiap kemenangan masuk ke Jackpot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Jackpot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda: paling banyak 10 kali taruhan Anda untuk Six Devil, 4 kali untuk Twin Cards, dan 2 kali untuk Small Cards.\n\nTekan Jackpot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
+        '3% dari setiap kemenangan masuk ke Jackpot.\n\nKalau daerah taruhan Anda mendapat salah satu kartu spesial terbesar, Jackpot terbuka dan Anda ikut mendapat bagiannya. Makin besar taruhan Anda di daerah itu, makin besar bagian Anda: paling banyak 10 kali taruhan Anda untuk Six Devil, 4 kali untuk Twin Cards, dan 2 kali untuk Small Cards.\n\nTekan Jackpot untuk melihat kartu mana yang membukanya dan siapa pemenang terakhir.',
     },
   ] satisfies HelpPage[],
   diceHundredHelp_id: [
@@ -226,7 +226,7 @@ export const help = {
       title: 'Perhitungan',
       picture: 'dice-won',
       content:
-        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip, dan 1,000 chip taruhan Anda kembali.\n\nSebagian kecil dari setiap kemenangan masuk ke Jackpot. Jackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17. Bagian Anda dari Jackpot paling banyak 20 kali taruhan Anda.',
+        'Tebakan yang benar: taruhan Anda kembali, ditambah taruhan dikali proporsinya.\nTebakan yang salah: taruhan Anda menjadi milik bandar.\n\nContoh: Anda menaruh 1,000 chip di jumlah 8, dan dadunya 1, 3 dan 4. Anda menang 8,000 chip. 3% masuk ke Jackpot, jadi Anda mendapat 7,760 chip, dan 1,000 chip taruhan Anda kembali.\n\nJackpot terbuka pada Triple 1, Triple 6, dan jumlah 4 atau 17, untuk pemain yang bertaruh tepat di sana. Bagian Anda paling banyak 20 kali taruhan Anda.',
     },
   ] satisfies HelpPage[],
   orvelHelp_id: [

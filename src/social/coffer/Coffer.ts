@@ -181,7 +181,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     const { ui, lang } = g;
     ui.showDialog({
       type: ui.DialogType.NORMAL,
-      content: fill(lang.getContent('coffer.qualification'), { num: limit }),
+      content: fill(lang.getContent('coffer.qualification'), { num: g.func.formatThousands(limit) }),
       confirmButtonText: lang.getContent('coffer.ChongQian'),
       cannotClose: true,
       cannotTouchClose: true,

@@ -15,11 +15,11 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
     info: [
       {
         q: 'Lupa kata sandi brankas, bagaimana?',
-        a: 'Jangan khawatir, chip di brankas Anda tetap aman. Tekan "Hubungi CS", lalu tulis UID Anda dan kapan terakhir kali Anda membuka brankas. Setelah data cocok, CS akan menghapus kata sandi lama dan Anda bisa mengatur yang baru. CS tidak pernah menanyakan kata sandi Anda.',
+        a: 'Jangan khawatir, chip di brankas Anda tetap aman. Tekan "Hubungi CS", lalu tulis ID Anda (ada di profil) dan kapan terakhir kali Anda membuka brankas. Setelah data cocok, CS akan menghapus kata sandi lama dan Anda bisa mengatur yang baru. CS tidak pernah menanyakan kata sandi Anda.',
       },
       {
         q: 'Bagaimana cara mendapat chip bonus?',
-        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di lobi: terisi sendiri selama Anda online.\n• Tugas dan event: cukup main seperti biasa, lalu ambil hadiahnya.',
+        a: 'Ada banyak cara setiap hari:\n• Absen harian: makin rajin, makin besar hadiahnya. Terlewat sehari, mulai lagi dari Hari 1.\n• Roda Keberuntungan: putar gratis sekali sehari, lebih sering kalau Anda main.\n• Peti Bonus di lobi: terisi sendiri selama Anda online.\n• Tugas dan event: cukup main seperti biasa, lalu ambil hadiahnya.',
       },
     ],
   },
@@ -28,7 +28,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
     info: [
       {
         q: 'Sudah bayar, tetapi chip belum masuk?',
-        a: 'Biasanya chip masuk dalam beberapa menit. Kalau jaringan sedang sibuk, bisa sampai 30 menit. Coba keluar lalu masuk lagi ke permainan. Kalau masih belum ada, tekan "Hubungi CS" dan kirimkan foto bukti pembayaran beserta UID Anda. Pembelian yang sudah dibayar tidak akan hilang.',
+        a: 'Biasanya chip masuk dalam beberapa menit. Kalau jaringan sedang sibuk, bisa sampai 30 menit. Coba keluar lalu masuk lagi ke permainan. Kalau masih belum ada, tekan "Hubungi CS" dan tuliskan ID Anda (ada di profil), jumlah, dan jam pembayaran. Di aplikasi HP Anda juga bisa mengirim foto buktinya. Pembelian yang sudah dibayar tidak akan hilang.',
       },
       {
         q: 'Bagaimana cara top up?',
@@ -36,7 +36,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Mengapa top up saya gagal?',
-        a: 'Periksa tiga hal ini:\n• Saldo atau pulsa Anda cukup, termasuk pajak.\n• Jaringan Anda stabil sampai pembayaran selesai.\n• Batas transaksi harian Anda belum tercapai.\nAnda juga bisa mencoba cara bayar yang lain. Kalau uang sudah terpotong, hubungi CS dengan bukti pembayaran.',
+        a: 'Periksa tiga hal ini:\n• Saldo atau pulsa Anda cukup, termasuk pajak.\n• Jaringan Anda stabil sampai pembayaran selesai.\n• Batas transaksi harian Anda belum tercapai.\nAnda juga bisa mencoba cara bayar yang lain. Kalau uang sudah terpotong, hubungi CS dan tuliskan jam pembayarannya.',
       },
     ],
   },
@@ -45,7 +45,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
     info: [
       {
         q: 'Chip saya hilang atau dicuri?',
-        a: 'Lihat dulu brankas Anda, mungkin chip itu tersimpan di sana. Kalau tidak ada, segera hubungi CS dengan UID dan waktu kejadiannya. Supaya aman, simpan chip di brankas dengan kata sandi dan jangan pinjamkan akun Anda kepada siapa pun.',
+        a: 'Lihat dulu brankas Anda, mungkin chip itu tersimpan di sana. Kalau tidak ada, segera hubungi CS dengan ID Anda (ada di profil) dan waktu kejadiannya. Supaya aman, simpan chip di brankas dengan kata sandi dan jangan pinjamkan akun Anda kepada siapa pun.',
       },
       {
         q: 'Mengapa chip saya dipotong?',
@@ -53,7 +53,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mengirim chip ke teman?',
-        a: 'Buka brankas, pilih "Transfer", lalu masukkan UID teman Anda dan jumlah chip. Teman Anda menerimanya lewat surat. Periksa UID baik-baik sebelum mengirim, karena chip yang sudah terkirim tidak bisa ditarik kembali.',
+        a: 'Buka "Teman", lalu tekan "Berikan": sekali sehari untuk setiap teman. Jumlah besar bisa ditransfer dari brankas (mulai level 6 dan total top up Rp. 100,000, biaya 5%). Teman Anda menerimanya lewat surat. Periksa ID teman baik-baik sebelum mentransfer, karena chip yang sudah terkirim tidak bisa ditarik kembali.',
       },
     ],
   },
@@ -66,7 +66,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mengganti nama atau foto?',
-        a: 'Tekan foto Anda di lobi untuk membuka profil. Di sana Anda bisa mengganti nama, jenis kelamin, dan foto. Nama paling panjang 20 huruf dan tidak boleh memakai emoji. Kalau Anda masuk dengan Facebook, nama dan foto mengikuti akun Facebook Anda.',
+        a: 'Tekan foto Anda di lobi untuk membuka profil. Di sana Anda bisa mengganti nama dan jenis kelamin, di aplikasi HP juga foto. Nama paling panjang 20 huruf dan tidak boleh memakai emoji. Kalau Anda masuk dengan Facebook, nama dan foto mengikuti akun Facebook Anda.',
       },
       {
         q: 'Apakah pembagian kartunya adil?',

@@ -277,13 +277,13 @@ export const diceUncovered = (faces: readonly number[]): string =>
   at(-172, 6, diceCup(), 0.56) + at(64, 8, diceDish(), 0.86) + at(64, 0, diceRow(faces, 0.84));
 
 /** A throw, the field that it won, and what that brings. */
-export const diceWon = (faces: readonly number[], bet: number, times: number): string =>
+export const diceWon = (faces: readonly number[], bet: number, won: number): string =>
   at(-200, 0, diceRow(faces, 0.7)) +
   at(-76, 0, arrow(44)) +
   at(24, 0, wonBetField(110, 68)) +
   title(String(sum(faces)), 24, -9, 34, { fill: '#fff' }) +
   at(24, 22, box(92, 20, 10, 'fill="url(#btn-green)"')) +
   title(bet.toLocaleString('en'), 24, 22, 16, { fill: '#fff' }) +
-  title(`+${(bet * times).toLocaleString('en')}`, 178, 0, 38, { fill: '#FFD45E' });
+  title(`+${won.toLocaleString('en')}`, 178, 0, 38, { fill: '#FFD45E' });
 
 const sum = (faces: readonly number[]): number => faces.reduce((total, face) => total + face, 0);

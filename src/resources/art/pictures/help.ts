@@ -110,7 +110,7 @@ export const pictures: Picture[] = [
   example('vindle-points', WIDE, 92, 'vindle', () => help.cardRow(hand('Ah 3s 5d 9c'), 0.6)),
   example('dice', WIDE, 132, 'dice', () => help.diceUncovered([1, 3, 4])),
   example('dice-fields', WIDE, 284, 'dice', () => at(0, -2, diceFields(diceBoard, 26), 0.64)),
-  example('dice-won', WIDE, 92, 'dice', () => help.diceWon([1, 3, 4], 1000, 8)),
+  example('dice-won', WIDE, 92, 'dice', () => help.diceWon([1, 3, 4], 1000, 7760)),
   ...Object.entries(DICE).map(([name, faces]) =>
     example(`dice-${name}`, 150, 48, 'dice', () => help.diceRow(faces, 0.52)),
   ),
