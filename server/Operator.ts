@@ -65,7 +65,7 @@ export class Operator {
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
     const orders = new Orders({ accounts, pushes, clock, random });
-    const lastHands = new LastHands(clock, accounts, pushes);
+    const lastHands = new LastHands(clock, pushes);
     this.world = { clock, random, accounts, tables, pushes, visits, relief, lastHands };
     for (const create of games) tables.add(create(this.world));
     this.network = new Network(new BroadcastService(accounts, pushes, this.world), tables);

@@ -1,17 +1,21 @@
 import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
-import type { Account, BackendLink, TableSeat, World } from '../contract';
+import type { Account, BackendLink, PlayedHand, TableSeat, World } from '../contract';
 import { Attendance, PLACE_KEPT } from './Attendance';
 import { BotCrowd } from './BotCrowd';
+import type { Ending } from './LastHands';
 import { Member, type Seat } from './Member';
 import { TableCompany, type TableOptions } from './TableCompany';
 import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
-/** New levels come so many seconds before the next hand. */
+/** So many seconds before the next hand everybody sees what this one has brought him; new levels come later. */
+const TO_READ = 4;
 const TO_CELEBRATE = 1;
+
+const unknownEnding = (): Ending => ({ words: [], shownAt: Number.POSITIVE_INFINITY });
 
 /**
  * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
@@ -25,8 +29,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
-  /** Tells somebody how the last hand has ended. */
-  private ending: ((member: Member) => void)[] = [];
+  private ending = unknownEnding();
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -108,15 +111,16 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (member.hasLeft) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
-    const { ending, won, stoodUp } = this.world.lastHands.recall(member, this.tid);
+    const { ending, stoodUp } = this.world.lastHands.recall(member, this.tid) ?? {};
+    const hasToStand = stoodUp && !member.seat;
     if (!member.seat && ((wantsSeat && !stoodUp) || member.isWaiting)) this.seatSomewhere(member);
-    const isShown = ending === this.ending && !stoodUp;
+    const isShown = ending === this.ending && !hasToStand;
     // before the snapshot: a hand that others play by now isn't over with it
-    if (!isShown && won) for (const tell of ending) tell(member);
-    if (stoodUp) this.send(member, this.protocol.EVT_BROADCAST_STAND_UP!, stoodUp);
+    if (!isShown) for (const tell of ending?.words ?? []) tell(member);
+    if (hasToStand) this.send(member, this.protocol.EVT_BROADCAST_STAND_UP!, stoodUp);
     this.welcomeBack(member);
     if (isShown) {
-      for (const tell of ending) tell(member);
+      for (const tell of ending.words) tell(member);
       // it says what he owned then; a new level may have brought more since
       this.world.accounts.addChips(account.uid, 0);
     }
@@ -168,14 +172,14 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.vacate(member, seat);
     if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
     const left = this.left(member, seat, reason);
-    if (!this.attendance.isSurelyHere(member)) this.world.lastHands.of(member, this.tid).stoodUp = left;
+    if (!this.attendance.isSurelyHere(member)) this.world.lastHands.standUp(member, left);
     this.broadcast(standUp, left);
     this.bots.look();
   }
 
   leave(member: Member, reason: number): void {
     if (this.members.get(member.uid) !== member) return;
-    this.world.lastHands.leave(member, this.left(member, member.seat, reason));
+    if (!member.account.isBot) this.world.lastHands.leave(member, this.left(member, member.seat, reason));
     if (member.seat && (this.isEndShown || this.mustPlayOn(member.seat)))
       this.leaveAfterHand(member, member.seat, reason);
     else this.remove(member, reason);
@@ -218,6 +222,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const { clock } = this.world;
     // Somebody sent away earlier may be back by another link.
     if (this.members.get(member.uid) !== member) return;
+    this.noteStay(member);
     member.loseLink();
     member.patience = clock.after(member.heardAt + PLACE_KEPT - clock.now(), () => this.sendIdlersAway());
   }
@@ -248,33 +253,47 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
-  /** Somebody took part in the hand that ends now. */
-  learn(uid: number, exp: number): void {
+  /** Somebody took part in the hand that ends now; the table shows him that it has `brought` him so much. */
+  noteHand(uid: number, exp: number, hand: Omit<PlayedHand, 'gameType'>, brought = hand.won): void {
+    const { accounts, lastHands } = this.world;
     const member = this.members.get(uid);
-    if (!member || member.account.isBot) this.world.accounts.addExp(uid, exp);
-    else this.world.lastHands.keep({ tid: this.tid, member, ending: this.ending, won: 0, exp });
+    if (member) member.exp += exp;
+    else accounts.addExp(uid, exp);
+    if (member && !member.account.isBot) lastHands.end({ tid: this.tid, member, ending: this.ending, won: brought });
+    accounts.noteHand(uid, { ...hand, gameType: this.options.gameType });
   }
 
   /** Whoever has lost his line just then hears it when he is back. */
   tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
     this.broadcast(packet, record);
-    this.ending.push((member) => this.send(member, packet, record));
+    this.ending.words.push((member) => this.send(member, packet, record));
   }
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
     const { clock, lastHands } = this.world;
+    this.ending.shownAt = clock.now() + (pause - TO_READ) * SECONDS;
     clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
-      for (const { uid } of this.humans) lastHands.teach(uid);
+      for (const member of this.members.values()) this.teach(member);
     });
     this.isEndShown = true;
     for (const member of this.members.values()) {
       if (member.account.isBot || !member.seat || !this.tookPart(member.seat)) continue;
-      lastHands.of(member, this.tid).won = member.countHand();
+      member.countHand();
       if (member.hasLeft) this.endVisit(member);
       lastHands.tellInLobby(member.uid);
     }
     this.startLater(pause * SECONDS);
+  }
+
+  private noteStay(member: Member): void {
+    if (this.attendance.isSurelyHere(member)) this.world.lastHands.stay(member);
+  }
+
+  /** A new level lies over everything else: it waits until the end has been seen. */
+  private teach(member: Member): void {
+    this.world.accounts.addExp(member.uid, member.exp);
+    member.exp = 0;
   }
 
   /** Whoever wanted to go during the hand was part of its end. */
@@ -318,9 +337,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private begin(): void {
     const { attendance } = this;
-    // who isn't here hears of the last one when he is
-    for (const member of this.humans) if (attendance.isSurelyHere(member)) this.world.lastHands.forget(member.uid);
-    this.ending = [];
+    for (const member of this.humans) this.noteStay(member);
+    this.ending = unknownEnding();
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);
     // a new hand clears the clients' seats of every mark
@@ -394,10 +412,10 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private endVisit(member: Member, handGoesOn = false): void {
-    const { visits, relief, clock, accounts, lastHands } = this.world;
+    const { visits, relief, clock, accounts } = this.world;
+    this.teach(member);
     if (member.account.isBot) return;
     member.loseLink();
-    lastHands.teach(member.uid);
     const visit = member.endVisit(clock.now(), handGoesOn);
     if (visit) visits.end(member.uid, this.options.gameType, visit);
     relief.lookAfter(member.uid);

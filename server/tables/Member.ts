@@ -29,6 +29,8 @@ export class Member {
   goesAfterHand?: { reason: number; leavesTable: boolean };
   /** When his last request for a snapshot arrived: his clock is set by it. */
   askedAt = 0;
+  /** What his last hand has taught him, until he is told. */
+  exp = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
   /** By his last connection. */
@@ -78,13 +80,10 @@ export class Member {
     this.lastHeardAt = now;
   }
 
-  /** Answers what it has brought him. */
-  countHand(): number {
-    if (!this.visit) return 0;
-    const { inHand } = this.visit;
+  countHand(): void {
+    if (!this.visit) return;
     this.visit.hands++;
     this.visit.inHand = 0;
-    return inHand;
   }
 
   /** Chips that come from elsewhere meanwhile, bought or out of the safe, aren't won. */

@@ -21,7 +21,7 @@ export interface GameDescription {
 }
 
 /** How somebody wants to be seated. */
-type Wish = Pick<TableLogin, 'autoSit' | 'autoBuyIn'>;
+type Wish = Partial<Pick<TableLogin, 'tid' | 'autoSit' | 'autoBuyIn'>>;
 
 /** Why somebody can't come to a table; the message is what his app fills into its text. */
 export interface Refusal {
@@ -125,11 +125,12 @@ export class TableGame implements GameService {
   }
 
   /** Nobody is at two tables of a game. */
-  enter(account: Account, table: GameTable, link: BackendLink, { autoSit, autoBuyIn }: Wish): Member {
+  enter(account: Account, table: GameTable, link: BackendLink, { tid, autoSit, autoBuyIn }: Wish): Member {
     const old = this.tableOf(account.uid);
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
     if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
+    if (!tid) this.world.lastHands.wantChair(account.uid);
     const member = table.join(account, link, autoSit !== 0);
     member.refillsSeat = this.refills.get(account.uid) ?? true;
     return member;

@@ -145,7 +145,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     this.updateNotSeatListData();
     // who has started the app anew
-    g.tableRoad.visit.lastHand?.read();
+    if (!this.round.isSettling) g.tableRoad.visit.lastHand?.read();
   }
 
   /** Windows over the table ask who is there. */

@@ -27,10 +27,8 @@ export class Settlement extends Component {
   private potRecord?: PotRecord;
   /** What the jackpot holds when all is paid. */
   private potAfter?: number;
-  /** So much of what the own player has won or lost he hasn't heard of yet. */
-  private untold = 0;
-  /** The last round that he has bet in. */
-  private ownRound?: GameOverRecord;
+  /** The last round that the own player has bet in. */
+  private ownRound?: LastHand;
 
   constructor(
     private readonly description: HundredDescription,
@@ -54,12 +52,12 @@ export class Settlement extends Component {
     const { ownShare } = this;
     const own = players.find(isOwn);
     if (!own) return;
-    this.ownRound = record;
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
     if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
-    this.untold = own.winChips + (ownShare?.winChips ?? 0);
+    const won = own.winChips + (ownShare?.winChips ?? 0);
+    this.ownRound = g.tableRoad.visit.lastHand = new LastHand(record, won, false);
     // whoever hears of it late has seen his chips already
-    if (staked > 0) this.table.expectChips(staked + this.untold);
+    if (staked > 0) this.table.expectChips(staked + won);
   }
 
   private get ownShare(): PaidRecord | undefined {
@@ -73,7 +71,7 @@ export class Settlement extends Component {
 
   reset(): void {
     this.unscheduleAll();
-    if (this.untold !== 0) this.showTotal(this.untold, this.ownShare !== undefined);
+    this.showTotal(this.ownRound?.untold, this.ownShare !== undefined);
     // the next round may begin before all has been shown, or any of it
     this.parts.pot.setPotChipValue(this.potAfter ?? this.potLeft);
     this.potAfter = undefined;
@@ -143,10 +141,11 @@ export class Settlement extends Component {
     if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
   }
 
-  private showTotal(chipCount: number, isPotProflt = false): void {
-    this.untold -= chipCount;
-    if (this.untold === 0 && this.ownRound) g.tableRoad.visit.lastHand = new LastHand(this.ownRound, 'all');
-    if (chipCount !== 0) g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
+  /** Not to who has left, and reads it. */
+  private showTotal(chipCount = 0, isPotProflt = false): void {
+    if (!chipCount || this.ownRound?.untold === undefined) return;
+    this.ownRound.untold -= chipCount;
+    g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 
   // ---- the jackpot ----

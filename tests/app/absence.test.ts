@@ -142,7 +142,7 @@ it('who changes to a table where others play isn’t told that he was away', asy
   table().onSwitchTableClick();
   await app.until(() => table().hand.isRunning);
   expect(atServer('vindle')).toBe(next);
-  expect(tell).not.toHaveBeenCalled();
+  expect(tell.mock.calls.join()).not.toContain('tanpa Anda');
 });
 
 const comebacks = {

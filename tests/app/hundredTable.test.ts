@@ -195,12 +195,9 @@ describe.each([
     await betOn(app, 0);
     await app.appears(resultWindow, 40);
     const show = vi.spyOn(g.ui, 'showWindow');
-    const over = vi.fn();
-    g.eventCenter.on(events.EVT_BROADCAST_GAME_OVER, over, app);
     g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
     await app.until(() => director.sceneName === 'Lobby');
     g[`${game}TableInfo`].playNow();
-    await app.until(() => over.mock.calls.length > 0, 5);
     await app.until(isOpen, 20);
     expect(show.mock.calls.filter(([name]) => name === resultWindow)).toEqual([]);
   });

@@ -3,7 +3,7 @@ import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
 import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
-import { SocketBeanEvent, TableBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent, SocketBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { type GameKey, games } from '../../src/core/games';
 import { formatGain } from '../../src/shared/amounts';
 import { TableScene } from '../../src/table/TableScene';
@@ -139,6 +139,53 @@ it('who looks away again as soon as his line is back sees at his table how his h
   await app.appears('VindleResultView');
   expect(tell.mock.calls.join()).not.toContain('Hasil');
 });
+
+/** Where he is shown how his hand has ended, or the sum that it has brought him. */
+const results = () =>
+  [...vi.mocked(g.ui.showTopTip).mock.calls, ...vi.mocked(g.ui.showWindow).mock.calls].filter(([what]) =>
+    /^Hasil|TotalAnim|ResultView/.test(String(what)),
+  );
+
+async function untilOwnHandEnds(game: GameKey): Promise<number> {
+  await sitDownAt(game);
+  bringOnlooker(game);
+  vi.spyOn(g.ui, 'showTopTip');
+  vi.spyOn(g.ui, 'showWindow');
+  const noteHand = vi.spyOn(tableOf(game), 'noteHand');
+  const own = () => noteHand.mock.calls.find(([uid, , { won }]) => uid === g.user.uid && won !== 0);
+  if (game.includes('Hundred')) await betOn(app, 0);
+  while (!own()) {
+    if (app.visible('btn_call')) await app.tap('btn_call');
+    await app.run(0.1);
+  }
+  return own()![2].won;
+}
+
+describe.each(['ludra', 'vindle', 'korrin', 'orvel', 'korrinHundred', 'diceHundred'] as const)(
+  'how a hand at %s has ended',
+  (game) => {
+    it('is read by who goes home before it has been shown', async () => {
+      const won = await untilOwnHandEnds(game);
+      g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+      await app.run(15);
+      expect(results()).toEqual([[`Hasil main Anda tadi: ${formatGain(won)}`]]);
+    });
+
+    it('is told once to who closes the app between two hands, and starts it the next day', async () => {
+      await untilOwnHandEnds(game);
+      await app.run({ ludra: 8.7, vindle: 11.2, korrin: 3, orvel: 4, korrinHundred: 8.2, diceHundred: 10.2 }[game]);
+      app.page.rest();
+      app.host.cut();
+      await app.run(1, () => {});
+      app.clock.advance(24 * 3600 * 1000);
+      app = await startApp({ before: app, device: { storage: app.host.storage } });
+      vi.spyOn(g.ui, 'showTopTip');
+      vi.spyOn(g.ui, 'showWindow');
+      await app.run(15);
+      expect([g.user.uid > 0, results()]).toEqual([true, []]);
+    });
+  },
+);
 
 it('who has gone home reads how his hand has ended, also when his line falls silent just then', async () => {
   await sitDownAt('ludra');

@@ -33,7 +33,6 @@ export interface Result<P extends Participant = Participant> {
 /** The table around a round. */
 export interface RoundTable {
   readonly world: Pick<World, 'clock' | 'random' | 'accounts'>;
-  readonly options: { readonly gameType: string };
   readonly attendance: Pick<Attendance, 'turnTime' | 'letPass'>;
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
@@ -41,8 +40,8 @@ export interface RoundTable {
   tellEnd<T extends object>(packet: Packet<unknown, T>, record: T): void;
   /** What is won and lost here. */
   moveChips(uid: number, chips: number): void;
-  /** Experience for this hand. */
-  learn(uid: number, exp: number): void;
+  /** What this hand has been for somebody, with the experience for it. */
+  noteHand(uid: number, exp: number, hand: Omit<PlayedHand, 'gameType'>): void;
   currentSeat(uid: number): Seat | undefined;
   /** The next hand may begin after so many seconds. */
   roundOver(pause: number): void;
@@ -254,13 +253,8 @@ export abstract class BettingRound<
     });
     this.stop();
     this.tellResults(results, pots);
-    const { world, options } = this.table;
-    const { accounts } = world;
-    for (const { participant, won, exp } of results) {
-      const { uid } = participant.seat.account;
-      this.table.learn(uid, exp);
-      accounts.noteHand(uid, { gameType: options.gameType, ...this.playedHand(participant, won) });
-    }
+    for (const { participant, won, exp } of results)
+      this.table.noteHand(participant.seat.account.uid, exp, this.playedHand(participant, won));
     this.table.roundOver(this.showTime(pots.length));
   }
 

@@ -235,9 +235,10 @@ export abstract class HundredTable<
     this.endedAt = clock.now();
     this.history.unshift(outcome);
     this.history.length = HISTORY;
-    for (const [uid, won] of sumUp(regions.map(({ results }) => results))) this.settleWith(uid, won);
     this.jackpot.add(regions.reduce((sum, { fee }) => sum + fee, 0));
     const opened = this.openJackpot(outcome);
+    for (const [uid, won] of sumUp(regions.map(({ results }) => results)))
+      this.settleWith(uid, won, opened?.shares.get(uid));
     this.tellResult(regions, opened);
     if (opened) this.payOut(opened.shares);
     const isPaid = regions.some(({ odds, results }) => odds >= 0 && results.size > 0);
@@ -245,14 +246,13 @@ export abstract class HundredTable<
   }
 
   /** He has his stakes back, more or less what the round has brought him. */
-  private settleWith(uid: number, won: number): void {
+  private settleWith(uid: number, won: number, share = 0): void {
     const { accounts } = this.world;
     const bets = this.book.of(uid);
     this.moveChips(uid, sumOf(bets) + won);
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
-    this.learn(uid, won > 0 ? EXP.winner : EXP.player);
-    accounts.noteHand(uid, { gameType: this.options.gameType, hasWon: won > 0, won });
+    this.noteHand(uid, won > 0 ? EXP.winner : EXP.player, { hasWon: won > 0, won }, won + share);
   }
 
   /** Only who has laid something on the lucky region has a share. */

@@ -253,6 +253,39 @@ describe('a Ludra table', () => {
     expect(exp()).toBe(after);
   });
 
+  it('pays nobody for a new level before the end of the hand has been seen', () => {
+    const { accounts } = world.operator.world;
+    const ani = guest('ani').enter();
+    seconds(14);
+    const { players } = ani.last(Packets.EVT_BROADCAST_GAME_START)!;
+    for (const { uid } of players) Object.assign(accounts.byUid(uid)!, { level: 1, exp: 60_000 });
+    while (!ani.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(0.5);
+    seconds(8);
+    const levels = () => players.map(({ uid }) => accounts.byUid(uid)!.level);
+    expect(Math.max(...levels())).toBe(1);
+    seconds(5);
+    expect(Math.min(...levels())).toBeGreaterThan(1);
+  });
+
+  it.each([
+    ['comes back to it reads why he stands', true],
+    ['comes by quick play has a new one', false],
+  ])('lets who has lost his chair without a line, and %s', (_, isBack) => {
+    const { accounts } = world.operator.world;
+    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
+    const { tid } = snapshot(ani);
+    seconds(14);
+    ani.line.socket.drop();
+    accounts.addChips(ani.uid, -chipsOf(ani));
+    while (!budi.all(Packets.EVT_BROADCAST_STAND_UP).some(({ uid }) => uid === ani.uid)) seconds(1);
+    accounts.addChips(ani.uid, 40_000_000);
+    ani.enter(isBack ? { tid } : {});
+    expect([ani.last(Packets.EVT_BROADCAST_STAND_UP) !== undefined, ownSeat(ani) === undefined]).toEqual([
+      isBack,
+      isBack,
+    ]);
+  });
+
   it('brings friends together even where bots sit', () => {
     const ani = guest('ani').enter();
     seconds(40);

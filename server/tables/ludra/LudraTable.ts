@@ -136,9 +136,7 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
     const won = this.payWinner(champion, endOdds);
     const results = this.participants.map(({ seat, player }) => {
       const deltaExp = player === winner ? EXP.winner : EXP.player;
-      this.learn(seat.account.uid, deltaExp);
-      this.world.accounts.noteHand(seat.account.uid, {
-        gameType: this.options.gameType,
+      this.noteHand(seat.account.uid, deltaExp, {
         hasWon: player === winner,
         won: won.get(seat) ?? 0,
         endOdds,

@@ -228,13 +228,10 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
   }
 
   private note({ seat, player }: Participant<VindlePlayer>, deltaChips: number, winner: VindlePlayer): void {
-    const { accounts } = this.world;
     const { callChips, beCallChips } = this.calls.get(seat)!;
     const { cards, cardType, strength } = player;
     const won = deltaChips + callChips + beCallChips;
-    this.learn(seat.account.uid, player === winner ? EXP.winner : EXP.player);
-    accounts.noteHand(seat.account.uid, {
-      gameType: this.options.gameType,
+    this.noteHand(seat.account.uid, player === winner ? EXP.winner : EXP.player, {
       hasWon: won > 0,
       won,
       bestHand: cardType ? { strength, text: cardText(cards) } : undefined,

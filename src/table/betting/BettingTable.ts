@@ -107,7 +107,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     // who was the banker isn't known any more, and open cards lie where the mark rests
     this.parts.dealerIcon.placeAt(undefined);
     // who has seen the pots paid finds the cards, and nobody wins again
-    const left = this.lastHand?.isGainUnseen ? record : { ...record, pots: [] };
+    const left = this.lastHand?.untold !== undefined ? record : { ...record, pots: [] };
     this.showdown.play(left, true);
   }
 

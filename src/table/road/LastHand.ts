@@ -7,15 +7,14 @@ import type { HandEnd } from '../traffic/tableTraffic';
 export class LastHand {
   constructor(
     readonly end: HandEnd,
-    private known: 'nothing' | 'gain' | 'all' = 'nothing',
+    /** Won less lost, as far as he hasn't seen it. */
+    public untold: number | undefined = gainOf(end),
+    /** The table still has to show it. */
+    public isUnseen = true,
   ) {}
 
-  get isUnseen(): boolean {
-    return this.known !== 'all';
-  }
-
-  get isGainUnseen(): boolean {
-    return this.known === 'nothing';
+  get isKnown(): boolean {
+    return !this.untold && !this.isUnseen;
   }
 
   /** After a broken line he is told once more. */
@@ -25,21 +24,25 @@ export class LastHand {
 
   /** His chips have come, or have gone to others, before his eyes. */
   seeGain(): void {
-    if (this.isUnseen) this.known = 'gain';
+    this.untold = undefined;
   }
 
   see(): void {
-    this.known = 'all';
+    this.seeGain();
+    this.isUnseen = false;
   }
 
   /** He can't see it any more: a line has to do. */
   read(): void {
-    const { isGainUnseen } = this;
+    const { untold } = this;
     this.see();
-    const own = this.end.players?.find(({ uid }) => uid === g.user.uid);
-    const { deltaChips = 0, callChips = 0, beCallChips = 0, winChips = 0 } = own ?? {};
-    const gain = deltaChips + callChips + beCallChips + winChips;
-    if (!isGainUnseen || gain === 0) return;
-    g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips: formatGain(gain) }));
+    if (untold)
+      g.ui.showTopTip(fillPlain(g.lang.getContent('table.handEndedWhileAway'), { chips: formatGain(untold) }));
   }
+}
+
+function gainOf({ players }: HandEnd): number {
+  const own = players?.find(({ uid }) => uid === g.user.uid);
+  const { deltaChips = 0, callChips = 0, beCallChips = 0, winChips = 0 } = own ?? {};
+  return deltaChips + callChips + beCallChips + winChips;
 }

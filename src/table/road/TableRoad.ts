@@ -412,7 +412,9 @@ export class TableRoad implements GameController {
     else this.goHome();
   }
 
+  /** Who goes before he has seen how his hand has ended reads it; without a line the table tells him in the lobby. */
   private sayGoodbye(): void {
+    if (g.socketBean.hasGameLink) this.visit.lastHand?.read();
     if (this.login) this.goodbye.say(this.at, this.login);
     this.login = undefined;
   }

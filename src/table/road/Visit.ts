@@ -32,7 +32,7 @@ export interface Visit {
 export const newVisit = (before?: Visit): Visit => ({
   hasChosenTable: false,
   endsWithHand: false,
-  lastHand: before?.lastHand?.isUnseen ? undefined : before?.lastHand,
+  lastHand: before?.lastHand?.isKnown ? before.lastHand : undefined,
   slot: before?.slot,
   said: [],
 });
