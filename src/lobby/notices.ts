@@ -57,7 +57,7 @@ export function helpBankrupt(push: PushMessage, pauseBeforeOffer = 0): void {
   g.vindleNotEnoughChipsKicked = undefined;
   if (chipsNotice) g.ui.window.withdraw(chipsNotice);
   // nothing leads back to the help
-  if (isHelped) g.ui.showWindow('FirstBankRupt', { ...push, cannotTouchClose: true });
+  if (isHelped) g.ui.showWindow('FirstBankRupt', { ...push, mustBeRead: true, cannotTouchClose: true });
   else laterForHim(pauseBeforeOffer, () => g.ui.showWindow('BankruptFadaView', { ...push }));
 }
 

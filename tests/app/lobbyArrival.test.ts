@@ -189,7 +189,7 @@ test.each([
     await app.run(2.5);
     const open = ['FirstBankRupt', 'BankruptFadaView'].find((name) => g.ui.window.isDuplicated(name));
     expect(open).toBe(expected);
-    g.ui.window.removeAllWindow();
+    g.ui.window.top?.destroy();
   }
 });
 
@@ -199,6 +199,10 @@ test.each([0.5, 1.5])('help that comes %d s after the lobby is all that a ruined
   await app.run(seconds);
   app.operator.world.pushes.toUser(g.user.uid, BANKRUPT, { supportChips: 200_000 });
   await app.run(2);
+  // nothing else leads to it
+  g.ui.window.onCoverTouch();
+  g.ui.window.removeAllWindow();
+  await app.run(0.5);
   expect(g.ui.window.top?.name).toBe('FirstBankRupt');
   g.ui.window.top?.destroy();
   await app.run(1);

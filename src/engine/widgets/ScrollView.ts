@@ -23,7 +23,7 @@ const THROW = 0.1;
 /** Units a second; rows that are no faster can be aimed at. */
 const SLOW = 100;
 /** Seconds that a finger is on its way to what it has aimed at. */
-const AIM = 0.2;
+const AIM = 0.25;
 const FRICTION = 3.2;
 const STILL = 12;
 const SPRING = 12;
