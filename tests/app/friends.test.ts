@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { Button, director, EditBox } from '../../src/engine';
+import { LongList } from '../../src/shell/lists/LongList';
 import type { Friend } from '../../src/shell/people/friendRequests';
 import { FriendItem } from '../../src/social/friends/FriendItem';
 import { tapAt } from '../harness/fingers';
@@ -47,6 +48,19 @@ test('news of one friend leave the others where they are', async () => {
   accounts.addExp(g.user.uid, 1);
   await app.reads('Nyoman');
   expect([first, second].map((row) => row?.isValid)).toEqual([true, false]);
+});
+
+test('a tap that comes just when friends change places gives chips to none of them', async () => {
+  const { chips } = g.user;
+  const list = app.find('list').component(LongList<Friend>);
+  const place = await app.reach('btn_give');
+  list.show([...list.seen].reverse());
+  await app.run(0.1);
+  tapAt(place);
+  await app.run(1);
+  expect(g.user.chips).toBe(chips);
+  tapAt(place);
+  await app.reads('Sukses berikan chip');
 });
 
 test('nobody is offered a gift that the purse no longer holds', async () => {

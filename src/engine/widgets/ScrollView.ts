@@ -48,7 +48,7 @@ export class ScrollView extends Component implements TouchWatcher {
   private glide?: Glide;
   /** Where the content stood in the last frames under a finger, the oldest first. */
   private trail: { place: number; age: number }[] = [];
-  /** Seconds since it last ran by itself. */
+  /** Seconds since its rows last moved by themselves. */
   private steadyFor = Number.POSITIVE_INFINITY;
   private knownContent = 0;
   private knownView = 0;
@@ -96,6 +96,11 @@ export class ScrollView extends Component implements TouchWatcher {
     this.knownContent = this.lengthOf(this.content);
     this.knownView = this.lengthOf(this.node);
     this.moveContent(this.isHeld ? this.place : Math.min(this.longest, Math.max(0, this.place)));
+  }
+
+  /** Rows have changed places: a finger may still be on its way to the one that was there. */
+  jolt(): void {
+    this.steadyFor = 0;
   }
 
   stopScrolling(): void {

@@ -37,6 +37,8 @@ export class LongList<T extends object> extends Component {
   /** Records that were there before keep their rows. */
   show(records: readonly T[]): void {
     const { pitch, nothing } = this.options;
+    const view = this.node.component(ScrollView);
+    if ([...this.rows.keys()].some((record) => records.indexOf(record) !== this.records.indexOf(record))) view.jolt();
     this.records = records;
     for (const [record, row] of this.rows) {
       if (records.includes(record)) continue;
@@ -48,7 +50,7 @@ export class LongList<T extends object> extends Component {
     this.tops = tops;
     this.content.height = tops.at(-1)! + ROOM;
     if (nothing) nothing.active = records.length === 0;
-    this.node.component(ScrollView).fit();
+    view.fit();
   }
 
   rowOf(record: T): Node | undefined {

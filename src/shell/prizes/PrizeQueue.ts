@@ -1,5 +1,5 @@
 import type { PrizeRecord } from '../../core/records';
-import { type Component, director, display, type LoadId, loader, type Node, type Prefab } from '../../engine';
+import { type Component, director, display, EditBox, type LoadId, loader, type Node, type Prefab } from '../../engine';
 import { LAYER } from '../layers';
 
 export interface PrizePopUpParams {
@@ -76,6 +76,7 @@ export class PrizeQueue {
     const { node } = shown;
     this.isShown = true;
     this.shown = shown;
+    EditBox.endEditing();
     director.root.addChild(node, LAYER.prizes);
     const view = node.getComponent(popUp.name) as PopUp;
     view.setParams({ prize: popUp.params, level: popUp.level, closeCallback: () => this.closed(shown) });
