@@ -42,9 +42,9 @@ export class Display implements DisplaySize {
   /** The window has this size, in the page's pixels. */
   follow(width: number, height: number, pixelRatio = 1): void {
     this.resolution = `${Math.round(width * pixelRatio)}x${Math.round(height * pixelRatio)}`;
-    // a phone that is turned upright comes back as it was; a page that nobody sees has no size
-    const isResting = (this.hasWindow && height > width) || width * height === 0;
-    if (isResting) return;
+    // a phone that is turned upright comes back as it was, a window on a desk stays; a page that nobody sees has no size
+    const isTurned = this.hasWindow && height > width && !hasMouse();
+    if (isTurned || width * height === 0) return;
     this.hasWindow = true;
     this.next = sizeFor(width, height, pixelRatio);
   }
@@ -76,6 +76,8 @@ export class Display implements DisplaySize {
 }
 
 export const display = new Display();
+
+const hasMouse = (): boolean => !!globalThis.matchMedia?.('(pointer: fine)').matches;
 
 /**
  * Shows the whole design area; the longer side of the window shows more. Every screen lies: a phone that is held upright
