@@ -41,7 +41,6 @@ export class Stage {
       width,
       height,
       resolution: pixelRatio(),
-      autoDensity: true,
       antialias: true,
       background: 0x16051f,
       // Touches, texts for screen readers and the like are our own: nothing more is fetched for them.
@@ -106,7 +105,12 @@ export class Stage {
     const height = Math.min(clientHeight, Math.ceil(shown.height * this.scale));
     const place = { left: (clientWidth - width) / 2, top: (clientHeight - height) / 2, width, height };
     for (const [side, length] of Object.entries(place)) this.frame.style.setProperty(side, `${length}px`);
-    this.renderer.resize(width, height, pixelRatio());
+    const ratio = pixelRatio();
+    this.renderer.resize(width, height, ratio);
+    // the renderer would keep the old size of a canvas that has as many pixels as before, as when the browser zooms
+    const { canvas } = this;
+    canvas.style.width = `${canvas.width / ratio}px`;
+    canvas.style.height = `${canvas.height / ratio}px`;
     director.root.view.scale.set(this.scale);
     const beside = ((shown.width - display.width) / 2) * this.scale;
     const below = ((shown.height - display.height) / 2) * this.scale;
@@ -157,6 +161,7 @@ export class Stage {
   }
 }
 
-const sizes = (): string => [display.width, display.height, display.page.width, display.page.height].join();
-
 const pixelRatio = (): number => Math.min(globalThis.devicePixelRatio || 1, SHARPEST);
+
+const sizes = (): string =>
+  [display.width, display.height, display.page.width, display.page.height, pixelRatio()].join();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openPage, PATIENCE } from './openPage';
+import { COARSE, openPage, PATIENCE } from './openPage';
 import { PLACES, sceneOpens, tapUntilAsked } from './player';
 
 /** Phone builds have the app's context among the page's own names. */
@@ -12,6 +12,18 @@ test('the built page opens, and a tap on the canvas signs a guest in', async () 
   const answer = await tapUntilAsked(page, PLACES.guestButton, 'users/login');
   expect(await answer.json()).toMatchObject({ ret: 0 });
   expect(problems).toEqual([]);
+});
+
+test('the picture still fills the window once the browser has zoomed, and taps hit', async () => {
+  const { page } = await openPage();
+  await sceneOpens(page, 'Login');
+  const browser = await page.context().newCDPSession(page);
+  const zoomed = { width: 480, height: 320, deviceScaleFactor: COARSE * 2, mobile: false };
+  await browser.send('Emulation.setDeviceMetricsOverride', zoomed);
+  const size = () => page.evaluate(() => document.querySelector('canvas')!.getBoundingClientRect().toJSON());
+  await expect.poll(size, PATIENCE).toMatchObject({ x: 0, y: 0, width: 480, height: 320 });
+  const { x, y } = PLACES.guestButton;
+  await tapUntilAsked(page, { x: x / 2, y: y / 2 }, 'users/login');
 });
 
 test('without 3D graphics the page says what is missing, and promises nothing', async () => {
