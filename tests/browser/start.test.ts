@@ -26,6 +26,19 @@ test('the picture still fills the window once the browser has zoomed, and taps h
   await tapUntilAsked(page, { x: x / 2, y: y / 2 }, 'users/login');
 });
 
+test('a graphics card that stays away is told of until it comes back', async () => {
+  const { page } = await openPage();
+  await sceneOpens(page, 'Login');
+  const card = await page.evaluateHandle(
+    () => document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!,
+  );
+  await card.evaluate((it) => it.loseContext());
+  const sign = page.getByText('Kartu grafis berhenti bekerja');
+  await sign.waitFor();
+  await card.evaluate((it) => it.restoreContext());
+  await sign.waitFor({ state: 'hidden' });
+});
+
 test('without 3D graphics the page says what is missing, and promises nothing', async () => {
   const { page } = await openPage();
   await page.addInitScript(() => {
