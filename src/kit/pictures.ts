@@ -4,8 +4,8 @@ export interface PictureOptions extends NodeOptions, SpriteOptions {}
 
 /** A packaged picture; with a width and height it is stretched to them. */
 export function picture(path: string, options: PictureOptions = {}): Sprite {
-  const { fixedSize, insets, ...node } = options;
-  const sprite = new Sprite(path, { fixedSize, insets });
+  const { fixedSize, keepsShape, insets, ...node } = options;
+  const sprite = new Sprite(path, { fixedSize, keepsShape, insets });
   new Node({ name: path.slice(path.lastIndexOf('/') + 1), ...node, components: [sprite, ...(node.components ?? [])] });
   return sprite;
 }

@@ -9,6 +9,8 @@ export type Insets = readonly [left: number, right: number, top: number, bottom:
 export interface SpriteOptions {
   /** The node keeps its size and the picture is stretched to it; otherwise the node takes the picture's size. */
   fixedSize?: boolean;
+  /** As large as it fits into that size: what people send has any shape. */
+  keepsShape?: boolean;
   /** Corners that are not stretched; pictures made as frames bring their own. */
   insets?: Insets | 'none';
 }
@@ -18,6 +20,7 @@ export class Sprite extends Content {
   private path = '';
   private picture?: Picture;
   private readonly ownInsets?: Insets | 'none';
+  private readonly keepsShape: boolean;
   /** Unknown until the sprite comes to its node: a node with a size keeps it. */
   private sizeIsFixed?: boolean;
   private loading?: LoadId;
@@ -27,6 +30,7 @@ export class Sprite extends Content {
     this.path = path;
     this.sizeIsFixed = options.fixedSize || undefined;
     this.ownInsets = options.insets;
+    this.keepsShape = options.keepsShape ?? false;
   }
 
   override onAdded(): void {
@@ -102,8 +106,7 @@ export class Sprite extends Content {
   private drawMerged(picture: Picture): void {
     const { node } = this;
     if (!(node.view instanceof PictureView)) node.replaceView(new PictureView());
-    const view = node.view as PictureView;
-    view.show(picture.texture, node.width, node.height, node.anchorX, node.anchorY);
+    this.fill(node.view as PictureView, picture);
   }
 
   /** A tint would colour the children too, so the picture becomes an object of its own. */
@@ -114,7 +117,14 @@ export class Sprite extends Content {
     const view = this.content as PictureView;
     view.visible = true;
     view.tint = node.color;
-    view.show(picture.texture, node.width, node.height, node.anchorX, node.anchorY);
+    this.fill(view, picture);
+  }
+
+  private fill(view: PictureView, picture: Picture): void {
+    const { width, height, anchorX, anchorY } = this.node;
+    const scale = this.keepsShape && Math.min(width / picture.width, height / picture.height);
+    if (scale) view.show(picture.texture, picture.width * scale, picture.height * scale, anchorX, anchorY);
+    else view.show(picture.texture, width, height, anchorX, anchorY);
   }
 
   private drawSliced(picture: Picture, insets: Insets): void {

@@ -8,7 +8,7 @@ const HEIGHT = 536;
 
 const prefab: Prefab = {
   create() {
-    const sprite = new Sprite();
+    const sprite = new Sprite('', { keepsShape: true });
     const waiting = spinner();
     return windowPrefab({
       component: new PreviewView(sprite, waiting),

@@ -33,15 +33,13 @@ export class OperatorPicture extends Component {
   }
 
   private show(picture: Picture): void {
-    const { width, height = Number.POSITIVE_INFINITY } = this.room;
-    const scale = Math.min(width / picture.width, height / picture.height);
-    const size = { width: picture.width * scale, height: picture.height * scale };
+    const { width, height = (picture.height * width) / picture.width } = this.room;
     for (const child of this.node.children) child.active = false;
     this.own?.destroy();
-    const sprite = new Sprite();
-    this.own = this.node.addChild(new Node({ name: 'operator_picture', ...size, components: [sprite] }));
+    const sprite = new Sprite('', { keepsShape: true });
+    this.own = this.node.addChild(new Node({ name: 'operator_picture', width, height, components: [sprite] }));
     sprite.setPicture(picture);
-    if (!this.room.height) this.node.height = size.height;
+    this.node.height = height;
   }
 }
 

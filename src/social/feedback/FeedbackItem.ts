@@ -70,7 +70,7 @@ function hostess(): Node {
 }
 
 function sentPicture(url: string): Node {
-  const sprite = picture('kit/well', PICTURE);
+  const sprite = picture('kit/well', { ...PICTURE, keepsShape: true });
   sprite.node.addComponent(new SentPicture(url, sprite));
   return sprite.node;
 }

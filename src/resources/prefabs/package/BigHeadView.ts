@@ -31,7 +31,14 @@ const prefab: Prefab = {
         new Node({
           ...{ name: 'photo', width: picture, height: picture },
           components: [new Mask(RADIUS - INSET)],
-          children: [new Node({ name: 'head', width: picture, height: picture, components: [new Sprite(), head] })],
+          children: [
+            new Node({
+              name: 'head',
+              width: picture,
+              height: picture,
+              components: [new Sprite('', { keepsShape: true }), head],
+            }),
+          ],
         }),
         new Node({ name: 'rim', components: [rim] }),
         closeButton(() => component.frame.onCloseClick(), { x: side / 2 - RADIUS, y: side / 2 - RADIUS }),
