@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { pngFile } from '../../server/testing/pictureFiles';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { EditBox } from '../../src/engine';
@@ -71,20 +72,20 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     const slips: string[] = [];
     const take = ({ jsonData }: { jsonData: string }) => slips.push(JSON.parse(jsonData).info.url);
     g.eventCenter.on(DataBeanEvent.EVT_UPLOAD_FEEDBACK_PIC, take, slips);
-    const sendSlip = (name: string, ...bytes: number[]) => {
-      phone.files.write(name, new Uint8Array(bytes));
+    const sendSlip = (name: string, file: Uint8Array) => {
+      phone.files.write(name, file);
       g.uploadFeedbackPic = true;
       g.native.onGetPic(phone.files.root + name);
     };
     g.native.getHeadPic('g.native.onGetPic');
     await app.reads('Sedang upload');
-    sendSlip('slip.png', 0x89, 0x50, 0x4e, 0x47);
+    sendSlip('slip.png', pngFile());
     expect([g.user.sPic, slips]).toEqual(['', []]);
     await app.until(() => slips.length > 0);
     expect(g.user.sPic).toMatch(/^uploads\/.*jpg$/);
-    sendSlip('no picture', 1, 2, 3, 4);
+    sendSlip('no picture', new Uint8Array([1, 2, 3, 4]));
     await app.reads('Upload gagal');
-    sendSlip('another.png', 0x89, 0x50, 0x4e, 0x47);
+    sendSlip('another.png', pngFile());
     await app.until(() => slips.length === 2);
     expect([...slips, g.user.sPic].map((url) => url.slice(-3))).toEqual(['png', 'png', 'jpg']);
   });

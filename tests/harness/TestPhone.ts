@@ -1,4 +1,5 @@
 import type { Operator } from '../../server/Operator';
+import { jpegFile } from '../../server/testing/pictureFiles';
 import type { Host } from '../../src/platform/host';
 import type { PhoneLayer } from '../../src/platform/phone/PhoneHost';
 import { SimulatedPhone } from '../../src/platform/phone/SimulatedPhone';
@@ -19,7 +20,7 @@ export class TestPhone extends SimulatedPhone {
   /** How a purchase in the phone's store ends. */
   buyerSays: StoreAnswer = 'pay';
   /** The picture that the player picks. */
-  picture = new Uint8Array([0xff, 0xd8, 0xff, 0xe0]);
+  picture = jpegFile();
 
   constructor(system: PhoneLayer['system'], packaged: Record<string, string> = {}, packageName = config.packageName) {
     const fetch = async (url: string) => {

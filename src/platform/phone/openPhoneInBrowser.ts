@@ -6,6 +6,9 @@ import { type PhoneSurroundings, SimulatedPhone } from './SimulatedPhone';
 import { type Shelf, StoredFiles } from './StoredFiles';
 import { openStoreSheet } from './storeSheet';
 
+/** Pixels. */
+const LONGEST_SIDE = 1000;
+
 /** Lets a browser pass for a phone: for trying phone builds. Its files outlive the page. */
 export function openPhoneInBrowser(system: PhoneLayer['system']): SimulatedPhone {
   const packaged = { 'flist.json': JSON.stringify({ appVersion: config.versionCode, version: '1.0.0' }) };
@@ -25,7 +28,7 @@ const browserSurroundings: PhoneSurroundings = {
   pickPicture: () =>
     new Promise((picked) => {
       const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*' });
-      input.onchange = async () => picked(new Uint8Array(await input.files![0]!.arrayBuffer()));
+      input.onchange = async () => picked(await madeSmaller(input.files![0]!));
       input.oncancel = () => picked(undefined);
       input.click();
     }),
@@ -49,6 +52,16 @@ const browserSurroundings: PhoneSurroundings = {
   restart: () => location.reload(),
   exit: () => location.assign('about:blank'),
 };
+
+/** As docs/phone-layer.md asks for it. */
+async function madeSmaller(file: File): Promise<Uint8Array> {
+  const picture = await createImageBitmap(file);
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(picture.width, picture.height));
+  const canvas = new OffscreenCanvas(picture.width * scale, picture.height * scale);
+  canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height);
+  const made = await canvas.convertToBlob({ type: 'image/jpeg' });
+  return new Uint8Array(await made.arrayBuffer());
+}
 
 function formOf(fields: Record<string, string>): FormData {
   const form = new FormData();
