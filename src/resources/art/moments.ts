@@ -2,7 +2,7 @@ const states = (...names: string[]) => names.flatMap((name) => [name, `${name}-d
 
 /**
  * What a player sees first, and next: these pictures lie in files of their own, whatever table they are drawn in, so that
- * nothing else has to come with them on a slow line.
+ * nothing else has to come with them on a slow line, or has to stay in memory with them.
  */
 export const MOMENTS: Record<string, readonly string[]> = {
   'sign-in': [
@@ -27,22 +27,35 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'lobby/board-large',
     'lobby/hero-ludra',
     ...['korrin', 'orvel', 'dice', 'hundred'].flatMap((game) => [`lobby/board-${game}`, `lobby/hero-${game}`]),
-    ...['back', 'menu', 'plus'].map((name) => `icon/${name}`),
     'texture/lobby/',
     'lobby/level',
-    ...['button-hero-amber', 'button-small-blue', 'button-small-plum', 'coin', 'dot', 'panel', 'paper', 'pill'].map(
-      (name) => `kit/${name}`,
-    ),
-    ...['ribbon-red', 'round-amber', 'round-green', 'round-plum', 'spinner', 'title-left'].map((name) => `kit/${name}`),
     'rooms/shade',
     'rooms/tab',
     'rooms/players',
   ],
+  /** With these, too, and every table has them. */
+  controls: [
+    ...['back', 'menu', 'plus'].map((name) => `icon/${name}`),
+    ...['button-hero-amber', 'button-small-blue', 'button-small-plum', 'coin', 'dot', 'panel', 'paper', 'pill'].map(
+      (name) => `kit/${name}`,
+    ),
+    ...['ribbon-red', 'round-amber', 'round-green', 'round-plum', 'spinner', 'title-left'].map((name) => `kit/${name}`),
+  ],
   /** What comes up in the lobby at once, and the gifts that a new player finds on his first day. */
   greeting: [
-    ...['activity', 'chest', 'exchange', 'flash', 'gift', 'shop', 'wheel'].map((name) => `icon/${name}`),
     'lobby/lock',
     ...['blessing', 'feast', 'hundred', 'invite', 'limited', 'luck', 'rebate'].map((name) => `lobby/icon-${name}`),
+    ...['crown', 'ribbon', 'confetti-1', 'confetti-2', 'confetti-3', 'confetti-4', 'confetti-5'].map(
+      (name) => `prize/${name}`,
+    ),
+    'signin/rays',
+    'novice/day-on',
+    ...['card', 'experience', 'magic'].map((name) => `prize/${name}`),
+    ...['01', '02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
+  ],
+  /** The same, and every table has them. */
+  'more-controls': [
+    ...['activity', 'chest', 'exchange', 'flash', 'gift', 'shop', 'wheel'].map((name) => `icon/${name}`),
     'kit/button-hero-amber-down',
     ...['green', 'grey', 'plum', 'small-green'].flatMap((tone) => states(`kit/button-${tone}`)),
     ...['small-blue', 'small-plum'].map((tone) => `kit/button-${tone}-down`),
@@ -57,13 +70,12 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'people/default-f',
     'people/default-m',
     'table/speaker-on',
-    ...['crown', 'ribbon', 'confetti-1', 'confetti-2', 'confetti-3', 'confetti-4', 'confetti-5'].map(
-      (name) => `prize/${name}`,
-    ),
-    'signin/rays',
-    'novice/day-on',
-    ...['card', 'experience', 'magic'].map((name) => `prize/${name}`),
-    ...['01', '02', '03', '04', '05'].map((pile) => `texture/package/payment/payment_chips_${pile}`),
   ],
-  table: ['effect/bulb', 'effect/dot', 'effect/star', 'words/start', 'light/beam', 'slot/'],
+  table: [
+    ...['effect/bulb', 'effect/dot', 'effect/star', 'light/beam', 'slot/', 'magic/red-heart'],
+    ...['start', 'won', 'lost', 'jackpot'].map((word) => `words/${word}`),
+  ],
+  /** Called at the tables of one game. */
+  korrin: ['all-in', 'korrin', 'six-devil', 'twin-cards', 'small-cards', 'big-cards'].map((word) => `words/${word}`),
+  vindle: ['open', 'gone-out', 'bomb', 'special'].map((word) => `words/${word}`),
 };
