@@ -34,13 +34,14 @@ export class HundredNotSeatPanel extends SlidePanel {
 
   override playShowAnim(): void {
     super.playShowAnim();
+    this.list.show(this.rows);
     this.list.node.component(ScrollView).scrollToStart();
     this.opened();
   }
 
   filterNotSeatData(lookers: readonly Looker[]): void {
     this.rows = inPairs(lookers, this.rows);
-    this.list.show(this.rows);
+    if (this.isOpen) this.list.show(this.rows);
     const words = g.lang.getContent('korrin_hundred.notSeatCountLabel');
     this.count.text = fill(words, { count: lookers.length });
   }
