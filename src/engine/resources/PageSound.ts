@@ -65,6 +65,8 @@ export class PageSound implements SoundOutput {
       },
       stop: () => {
         isStopped = true;
+        // unpacked a piece takes 30 MB, and the device keeps its file
+        if (entry[1] > MUSIC_FROM) this.buffers.delete(file);
         if (context.state === 'running') fadeOut(context, gain, source);
         else gain.disconnect();
       },
