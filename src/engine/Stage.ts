@@ -3,6 +3,7 @@ import { director } from './Director';
 import { display } from './display';
 import { overlay } from './Overlay';
 import { useCamera } from './photograph';
+import { PictureFile } from './resources/PictureFile';
 import { touchInput } from './touch/touchInput';
 import { EditBox } from './widgets/EditBox';
 
@@ -28,6 +29,8 @@ export class Stage {
   /** What the picture was fitted for. */
   private fitted = '';
   private pageWidth = 0;
+  /** The pictures are still on their way back to the graphics card. */
+  private isBlind = false;
   private measuring?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly options: StageOptions) {}
@@ -59,7 +62,13 @@ export class Stage {
     this.listen(this.canvas);
     // Phones take the graphics card away from a page in the background. The renderer brings everything back but keeps
     // some of its beliefs about the old state of the card.
-    this.canvas.addEventListener('webglcontextrestored', () => this.renderer.resetState());
+    this.canvas.addEventListener('webglcontextrestored', () => {
+      this.renderer.resetState();
+      this.isBlind = true;
+      void PictureFile.unpackAgain().then(() => {
+        this.isBlind = false;
+      });
+    });
     if (!this.options.still) this.run();
   }
 
@@ -67,7 +76,7 @@ export class Stage {
   draw(): void {
     if (this.fitted !== sizes()) this.fit();
     overlay.follow();
-    this.renderer.render(this.view);
+    if (!this.isBlind) this.renderer.render(this.view);
   }
 
   get canvas(): HTMLCanvasElement {

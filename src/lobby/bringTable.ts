@@ -27,7 +27,7 @@ export function bringTable(): void {
   bringRoom(games[game]);
   g.audio.prepare(['SCENE_SWITCH', 'SHOW_PRIZE', ...soundsOf[game]]);
   for (const path of [...byEdition(OWN_TABLE), ...EVERY_TABLE]) {
-    loader.load('picture', path, () => {});
+    loader.preparePicture(path);
   }
   g.audio.keepAll();
 }

@@ -1,6 +1,8 @@
+import { clock } from '../../shared/clock';
 import { type DisplaySize, display } from '../display';
 import type { Node } from '../Node';
 import type { SkeletonData } from '../skeleton/SkeletonData';
+import { A_LITTLE_LONGER } from './PictureFile';
 import { type Picture, pictures } from './pictures';
 
 /** Builds a new tree of nodes with its components and their bound data. */
@@ -75,6 +77,12 @@ class Loader {
     return id;
   }
 
+  /** Fetches a picture that will be shown soon; it takes up no room until then. What goes wrong shows then. */
+  preparePicture(path: string): void {
+    const id = this.begin();
+    void pictures.fetch(path).then(() => this.answer(id, () => {}));
+  }
+
   /** Brings in the code of all scenes and prefabs, so that opening one takes no time later. */
   prepareAll(done: () => void): LoadId {
     const id = this.begin();
@@ -118,7 +126,7 @@ class Loader {
     const key = `${kind}:${path}:${size.width}x${size.height}`;
     let loading = this.loaded.get(key);
     if (!loading) {
-      loading = this.fetch(kind, path, size).catch((error) => {
+      loading = this.fetch(kind, path, size, () => this.loaded.delete(key)).catch((error) => {
         console.error(`The ${kind} "${path}" could not be loaded`, error);
         this.loaded.delete(key);
         return undefined;
@@ -128,22 +136,33 @@ class Loader {
     return loading;
   }
 
-  private async fetch(kind: ModuleKind, path: string, size: DisplaySize): Promise<unknown> {
+  private async fetch(kind: ModuleKind, path: string, size: DisplaySize, forget: () => void): Promise<unknown> {
     const open = this.modules[kind][path];
     if (!open) throw new Error(`there is no ${kind} at "${path}"`);
     const asset = ((await open()) as { default: unknown }).default;
-    return kind === 'skeleton' ? asset : withPictures(asset as Prefab, size);
+    return kind === 'skeleton' ? asset : withPictures(asset as Prefab, size, forget);
   }
 }
 
-/** The first copy is built at once to see which pictures it needs; it is handed out when they are there. */
-async function withPictures(prefab: Prefab, size: DisplaySize): Promise<Prefab> {
+/**
+ * The first copy is built at once to see which pictures it needs; it is handed out when they are there. Whoever asks
+ * later gets another one in the same way, as the pictures may be gone by then.
+ */
+async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => void): Promise<Prefab> {
   let first: Node | undefined = await pictures.settled(() => display.during(size, () => prefab.create()));
+  const takeFirst = () => {
+    const taken = first;
+    first = undefined;
+    if (taken) forget();
+    return taken;
+  };
+  clock.after(A_LITTLE_LONGER, () => takeFirst()?.destroy());
   return {
     create() {
-      const ready = first && size === display.now ? first : prefab.create();
-      first = undefined;
-      return ready;
+      const ready = takeFirst();
+      if (ready && size === display.now) return ready;
+      ready?.destroy();
+      return prefab.create();
     },
   };
 }

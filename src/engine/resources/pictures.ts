@@ -1,4 +1,6 @@
-import { ImageSource, Rectangle, Texture, TextureSource } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
+import { PictureFile, type Unpack } from './PictureFile';
+import { fetchRemote } from './remotePictures';
 
 /** Where a picture lies: in which file, at which pixels, and how large it is drawn. */
 export interface PictureFrame {
@@ -16,6 +18,8 @@ export interface PictureFrame {
 }
 
 export interface Picture {
+  /** Who shows the picture says so there. */
+  readonly file: PictureFile;
   readonly texture: Texture;
   readonly width: number;
   readonly height: number;
@@ -29,25 +33,26 @@ export interface PictureIndex {
   paths?: readonly string[];
 }
 
-/** Brings one picture file into memory. */
-export type PictureFileLoader = (file: string, width?: number, height?: number) => Promise<TextureSource>;
+/** Fetches one picture file, packed as it is. */
+export type PictureFileLoader = (file: string, width?: number, height?: number) => Promise<Unpack>;
 
 const loadInBrowser: PictureFileLoader = async (file) => {
   const response = await fetch(file);
   if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
-  const resource = await createImageBitmap(await response.blob());
-  return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
+  const packed = await response.blob();
+  return () => createImageBitmap(packed);
 };
 
 /** For runs without a browser: pictures of the right size with nothing in them. */
-export const blankPictures: PictureFileLoader = async () => new TextureSource({ width: 4096, height: 4096 });
+export const blankPictures: PictureFileLoader =
+  async (_, width = 4096, height = 4096) =>
+  async () => ({ width, height, close() {} });
 
-/** All packaged pictures by path, loaded with the file they lie in. */
+/** All packaged pictures by path, loaded with the file they lie in. `PictureFile` knows how long they stay. */
 class Pictures {
   private index: PictureIndex = () => undefined;
   private loadFile = loadInBrowser;
-  private readonly files = new Map<string, Promise<TextureSource | undefined>>();
-  private readonly ready = new Map<string, TextureSource>();
+  private readonly files = new Map<string, PictureFile>();
   private readonly cut = new Map<string, Picture>();
   private waitingFor?: Set<Promise<unknown>>;
 
@@ -66,16 +71,11 @@ class Pictures {
     return (this.index.paths ?? []).filter((path) => path.startsWith(folder));
   }
 
-  /** The picture when its file is in memory. */
+  /** The picture when its file is unpacked. */
   get(path: string): Picture | undefined {
-    const known = this.cut.get(path);
-    if (known) return known;
     const frame = this.index(path);
-    const source = frame && this.ready.get(frame.file);
-    if (!frame || !source) return undefined;
-    const picture = cutOut(source, frame);
-    this.cut.set(path, picture);
-    return picture;
+    const file = frame && this.files.get(frame.file);
+    return file?.isOpen ? this.cutOut(path, file, frame!) : undefined;
   }
 
   /** Answers with the picture, or with undefined and a line for the developer when there is none. */
@@ -86,8 +86,20 @@ class Pictures {
       done(undefined);
       return;
     }
-    const loading = this.openFile(frame.file).then(() => done(this.get(path)));
+    const loading = this.file(frame.file)
+      .open()
+      .catch((error) => console.warn(`Picture file "${frame.file}" could not be loaded`, error))
+      .then(() => done(this.get(path)));
     this.waitingFor?.add(loading);
+  }
+
+  /** Has the picture's file at hand, packed. */
+  async fetch(path: string): Promise<void> {
+    const frame = this.index(path);
+    if (frame)
+      await this.file(frame.file)
+        .fetch()
+        .catch(() => {});
   }
 
   /** Runs `build` and answers once every picture that it asked for is there or has failed. */
@@ -106,68 +118,37 @@ class Pictures {
 
   /** A picture from the web, cut to a circle for heads. */
   async loadRemote(url: string, isRound = false): Promise<Picture | undefined> {
+    const isInBrowser = this.loadFile === loadInBrowser;
+    const file = new PictureFile(() => (isInBrowser ? fetchRemote(url, isRound) : this.loadFile(url, 128, 128)));
     try {
-      const source = await this.openRemote(url, isRound);
-      return { texture: new Texture({ source }), width: source.width, height: source.height };
+      await file.open();
     } catch {
       return undefined;
     }
+    const { source } = file;
+    return { file, texture: new Texture({ source }), width: source.width, height: source.height };
   }
 
-  private openFile(file: string): Promise<TextureSource | undefined> {
-    let loading = this.files.get(file);
-    if (!loading) {
-      loading = this.loadFile(file).then(
-        (source) => {
-          this.ready.set(file, source);
-          return source;
-        },
-        (error) => {
-          console.warn(`Picture file "${file}" could not be loaded`, error);
-          this.files.delete(file);
-          return undefined;
-        },
-      );
-      this.files.set(file, loading);
+  private file(path: string): PictureFile {
+    const file = this.files.get(path) ?? new PictureFile(() => this.loadFile(path));
+    this.files.set(path, file);
+    return file;
+  }
+
+  private cutOut(path: string, file: PictureFile, frame: PictureFrame): Picture {
+    const { width, height, insets } = frame;
+    let picture = this.cut.get(path);
+    if (!picture) {
+      const texture = new Texture({
+        source: file.source,
+        frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
+        orig: new Rectangle(0, 0, width, height),
+      });
+      picture = { file, texture, width, height, insets };
+      this.cut.set(path, picture);
     }
-    return loading;
+    return picture;
   }
-
-  private async openRemote(url: string, isRound: boolean): Promise<TextureSource> {
-    if (this.loadFile !== loadInBrowser) return this.loadFile(url, 128, 128);
-    const image = new Image();
-    await new Promise((resolve, reject) => {
-      Object.assign(image, { crossOrigin: 'anonymous', onload: resolve, onerror: reject, src: url });
-    });
-    // otherwise it is decoded while a frame waits; of an SVG browsers make a bitmap from its element, but not from its file
-    const resource = isRound ? roundCut(image) : await createImageBitmap(image).catch(() => image);
-    return new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
-  }
-}
-
-const ROUND_SIZE = 160;
-
-/** The middle of a picture in a circle: cheaper than a mask around every head, every frame. */
-function roundCut(image: HTMLImageElement): HTMLCanvasElement {
-  const canvas = document.createElement('canvas');
-  canvas.width = ROUND_SIZE;
-  canvas.height = ROUND_SIZE;
-  const pen = canvas.getContext('2d')!;
-  const side = Math.min(image.naturalWidth, image.naturalHeight);
-  const [left, top] = [(image.naturalWidth - side) / 2, (image.naturalHeight - side) / 2];
-  pen.arc(ROUND_SIZE / 2, ROUND_SIZE / 2, ROUND_SIZE / 2, 0, Math.PI * 2);
-  pen.clip();
-  pen.drawImage(image, left, top, side, side, 0, 0, ROUND_SIZE, ROUND_SIZE);
-  return canvas;
-}
-
-function cutOut(source: TextureSource, frame: PictureFrame): Picture {
-  const texture = new Texture({
-    source,
-    frame: new Rectangle(frame.x, frame.y, frame.w, frame.h),
-    orig: new Rectangle(0, 0, frame.width, frame.height),
-  });
-  return { texture, width: frame.width, height: frame.height, insets: frame.insets };
 }
 
 export const pictures = new Pictures();

@@ -186,6 +186,8 @@ function drawPiece({ run, text, look, width, height }: Piece): Container {
   item.anchor.set(0, 0.5);
   pictures.load(RichText.images[run.name]!, (picture) => {
     if (!picture || item.destroyed) return;
+    picture.file.use();
+    item.once('destroyed', () => picture.file.leave());
     item.texture = picture.texture;
     item.setSize(width, height);
   });

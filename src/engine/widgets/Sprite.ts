@@ -96,7 +96,15 @@ export class Sprite extends Content {
     super.onDestroy();
   }
 
+  override endLife(): void {
+    super.endLife();
+    this.picture?.file.leave();
+    this.picture = undefined;
+  }
+
   private show(picture: Picture | undefined): void {
+    picture?.file.use();
+    this.picture?.file.leave();
     this.picture = picture;
     if (picture && !this.sizeIsFixed) this.node.setSize(picture.width, picture.height);
     this.refresh();

@@ -5,6 +5,6 @@ import { display, loader, nearestWidth } from '../../engine';
 export function bringRoom({ scene, room, tabletop }: GameDescription): void {
   loader.prepareScene(scene);
   for (const path of [nearestWidth(room, display.width), tabletop]) {
-    if (path) loader.load('picture', path, () => {});
+    if (path) loader.preparePicture(path);
   }
 }

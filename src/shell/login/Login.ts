@@ -320,7 +320,7 @@ export class Login extends Component {
 /** Fetches what the lobby opens with, while the player still reads. */
 function bringLobby(): void {
   loader.prepareScene('Lobby');
-  for (const path of ['lobby/hero-ludra', 'lobby/board-large']) loader.load('picture', path, () => {});
+  for (const path of ['lobby/hero-ludra', 'lobby/board-large']) loader.preparePicture(path);
   // once the line is gone it is too late to fetch what tells of it
   loader.load('prefab', 'prefabs/TopTip', () => {});
 }

@@ -1,0 +1,112 @@
+import { ExtensionType, extensions, type GlTexture, glUploadImageResource, ImageSource } from 'pixi.js';
+import { clock } from '../../shared/clock';
+
+/** Pixels, until they are closed. */
+export type Unpacked = Pick<ImageBitmap, 'width' | 'height' | 'close'>;
+export type Unpack = () => Promise<Unpacked>;
+
+/** Milliseconds that something nobody shows stays at hand, for whoever comes back to it. */
+export const A_LITTLE_LONGER = 30_000;
+
+/**
+ * How long pictures live is decided here, for all that lie in one file. Packed it stays for good. Unpacked it takes
+ * thirty times the room, so it lies in one place only, in memory until the graphics card has it and then there, and goes
+ * a little after the last one who showed something of it.
+ */
+export class PictureFile {
+  private static readonly opened = new Set<PictureFile>();
+
+  /** Of its textures; there once it was opened, and the same ever after. */
+  source!: ImageSource;
+  private packed?: Promise<Unpack>;
+  private opening?: Promise<void>;
+  private users = 0;
+  /** How often it was left. */
+  private times = 0;
+
+  constructor(private readonly fetchPacked: () => Promise<Unpack>) {}
+
+  /** Brings back what the graphics card has lost. */
+  static async unpackAgain(): Promise<void> {
+    const lost = [...PictureFile.opened].filter(({ source }) => source.uploadMethodId !== ONCE);
+    for (const file of lost) file.opening = undefined;
+    await Promise.allSettled(lost.map((file) => file.open()));
+  }
+
+  get isOpen(): boolean {
+    return PictureFile.opened.has(this);
+  }
+
+  /** Has it at hand, packed. */
+  fetch(): Promise<Unpack> {
+    this.packed ??= this.fetchPacked().catch((error) => {
+      this.packed = undefined;
+      throw error;
+    });
+    return this.packed;
+  }
+
+  /** Whoever asked for it has a little time to show it. */
+  async open(): Promise<void> {
+    this.opening ??= this.unpack().catch((error) => {
+      this.opening = undefined;
+      throw error;
+    });
+    await this.opening;
+    if (!this.users) this.goSoon();
+  }
+
+  /** Somebody shows something of it. */
+  use(): void {
+    this.users++;
+    // he may have kept a picture for longer than it was at hand
+    if (!this.isOpen) this.open().catch(console.warn);
+  }
+
+  leave(): void {
+    this.users--;
+    if (!this.users) this.goSoon();
+  }
+
+  private goSoon(): void {
+    const time = ++this.times;
+    clock.after(A_LITTLE_LONGER, () => time === this.times && !this.users && this.close());
+  }
+
+  private async unpack(): Promise<void> {
+    const unpack = await this.fetch();
+    const resource = (await unpack()) as ImageBitmap;
+    this.source ??= new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
+    // the library lets go of what wasn't drawn for a minute, also when it is needed next
+    this.source.autoGarbageCollect = false;
+    this.source.resource = resource;
+    this.source.uploadMethodId = ONCE;
+    this.source.update();
+    PictureFile.opened.add(this);
+  }
+
+  private close(): void {
+    PictureFile.opened.delete(this);
+    this.opening = undefined;
+    emptied(this.source);
+    this.source.unload();
+  }
+}
+
+const ONCE = 'once';
+
+/** The library draws a source without pixels as nothing. */
+function emptied(source: ImageSource): void {
+  (source.resource as ImageBitmap).close();
+  source.uploadMethodId = 'unknown';
+}
+
+/** What the graphics card has needn't lie in memory beside it. */
+extensions.add({
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: ONCE },
+  id: ONCE,
+  upload(source: ImageSource, texture: GlTexture, gl: WebGL2RenderingContext, version: number) {
+    glUploadImageResource.upload(source, texture, gl, version);
+    emptied(source);
+  },
+});
