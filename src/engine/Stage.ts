@@ -8,6 +8,8 @@ import { touchInput } from './touch/touchInput';
 import { EditBox } from './widgets/EditBox';
 
 const LONGEST_FRAME = 0.25;
+/** Displays that show more than a hundred pictures a second get every other one: nobody sees more, and a phone grows hot. */
+const SHORTEST_FRAME = 0.0095;
 const SHARPEST = 2.5;
 /** A window that is drawn larger changes in many steps. */
 const WINDOW_RESTS_AFTER = 250;
@@ -130,7 +132,9 @@ export class Stage {
     let last = performance.now();
     const frame = (now: number) => {
       requestAnimationFrame(frame);
-      const dt = Math.min(LONGEST_FRAME, Math.max(0, (now - last) / 1000));
+      const passed = (now - last) / 1000;
+      if (passed > 0 && passed < SHORTEST_FRAME) return;
+      const dt = Math.min(LONGEST_FRAME, Math.max(0, passed));
       last = now;
       try {
         director.frame(dt);
