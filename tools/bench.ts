@@ -1,5 +1,6 @@
 import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
+import { type MemoryFigures, measureEvening } from './bench/evening';
 import type { PlaceFigures } from './bench/places';
 import { measureStart, type StartFigures } from './bench/startUp';
 import type { VisitFigures } from './bench/visits';
@@ -9,6 +10,9 @@ import { buildPage } from './steps';
 const FOLDER = '.cache/bench';
 /** A page on its own tells the time to 5 microseconds, any other one only to a tenth of a millisecond. */
 const FINE_CLOCK = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+
+/** MB: a phone with 2 GB gives a page some 200 to 300 before it ends it. */
+const EVENING_LIMITS = [150, 150, 220, 300, 150];
 
 await buildPage();
 const browser = await chromium.launch({
@@ -26,6 +30,10 @@ try {
   reportStart(await middleStart());
   console.log('A frame in the middle of play (script time)');
   for (const place of await measureIn<PlaceFigures[]>('places', FINE_CLOCK)) reportPlace(place);
+  console.log('What an evening takes up on a cheap phone');
+  for (const [i, [after, figures]] of (await measureEvening(browser)).entries()) {
+    reportMemory(after, figures, EVENING_LIMITS[i]!);
+  }
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
@@ -70,6 +78,11 @@ function reportVisits({ scene, bytes }: VisitFigures) {
   limited(`  ten visits to ${scene}`, bytes, 512 * 1024, kb);
 }
 
+function reportMemory(after: string, { card, unpacked, sound, heap }: MemoryFigures, limit: number) {
+  limited(`  after ${after}`, card + unpacked + sound + heap, limit * 1e6, mb);
+  row('    graphics card, unpacked', `${mb(card)}, ${mb(unpacked)}`, `sound ${mb(sound)}, heap ${mb(heap)}`);
+}
+
 function reportPlace({ scene, frame, slowFrame, drawCalls, pictures, bare }: PlaceFigures) {
   limited(`  ${scene}`, frame, 1, ms);
   row('    one frame in ten takes', ms(slowFrame), `${drawCalls} draw calls`);
@@ -78,6 +91,10 @@ function reportPlace({ scene, frame, slowFrame, drawCalls, pictures, bare }: Pla
 
 function ms(value: number): string {
   return `${value.toFixed(2)} ms`;
+}
+
+function mb(bytes: number): string {
+  return `${(bytes / 1e6).toFixed(0)} MB`;
 }
 
 function kb(bytes: number): string {
