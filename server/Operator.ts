@@ -6,6 +6,7 @@ import { Friends } from './accounts/Friends';
 import { GiftBags } from './accounts/GiftBags';
 import { Invitations } from './accounts/Invitations';
 import { Mails } from './accounts/Mails';
+import { Period } from './accounts/Period';
 import { Presence } from './accounts/Presence';
 import { Regulars } from './accounts/Regulars';
 import { Relief } from './accounts/Relief';
@@ -17,6 +18,7 @@ import { WorldTalk } from './broadcast/WorldTalk';
 import { findContent } from './content/content';
 import { Uploads } from './content/Uploads';
 import type { GameServiceFactory, World } from './contract';
+import { weekOf } from './days';
 import { createRoutes } from './features';
 import { gameServices } from './games';
 import { Network } from './Network';
@@ -60,7 +62,7 @@ export class Operator {
     const visits = new Visits(clock);
     const safes = new Safes(clock);
     const relief = new Relief({ accounts, safes, tables, pushes, clock });
-    const regulars = new Regulars(accounts, random);
+    const regulars = new Regulars(accounts, clock, random);
     this.worldTalk = new WorldTalk({ clock, random, accounts, regulars, pushes });
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
@@ -83,7 +85,11 @@ export class Operator {
       presence,
       relief,
       safes,
-      contacts: new Map(),
+      contacts: new Period(
+        clock,
+        () => weekOf(clock),
+        () => new Map(),
+      ),
       orders,
       phoneStores: new PhoneStores({ orders, random }),
       uploads,

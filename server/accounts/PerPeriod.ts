@@ -1,3 +1,4 @@
+import { isOver } from '../days';
 import { PerPlayer } from './PerPlayer';
 
 /** What one feature remembers of each player for a day, a week or a month; then it begins anew. */
@@ -15,7 +16,7 @@ export class PerPeriod<T> {
   of(player: { uid: number }): T {
     const own = this.states.of(player);
     const period = this.period();
-    if (own.period !== period) Object.assign(own, { period, state: this.create() });
+    if (isOver(own.period, period)) Object.assign(own, { period, state: this.create() });
     return own.state;
   }
 }

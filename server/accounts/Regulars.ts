@@ -1,6 +1,9 @@
-import { pick, type Random } from '../../src/shared/random';
+import type { Clock } from '../../src/shared/clock';
+import { type Random, randomInt } from '../../src/shared/random';
 import type { Account } from '../contract';
+import { weekOf } from '../days';
 import type { Accounts } from './Accounts';
+import { PerPeriod } from './PerPeriod';
 
 export interface Regular {
   player: Account;
@@ -15,30 +18,28 @@ const GREETERS = { from: 40, to: 44 };
 
 /** People who are there every week: they fill the lists of winners, and a newcomer finds his first friends among them. */
 export class Regulars {
-  private people?: readonly Regular[];
+  private people?: readonly Account[];
+  private readonly wins = new PerPeriod(
+    () => weekOf(this.clock),
+    () => ({ chips: this.share(BEST_WEEK, randomInt(0, PEOPLE - 1, this.random), 1.6) }),
+  );
 
   constructor(
     private readonly accounts: Accounts,
+    private readonly clock: Clock,
     private readonly random: Random,
   ) {}
 
+  /** A few have very much and most have little; the richest aren't always those who win. */
   get all(): readonly Regular[] {
-    this.people ??= this.invent();
-    return this.people;
+    this.people ??= Array.from({ length: PEOPLE }, (_, place) =>
+      this.accounts.createBot(this.share(MOST_CHIPS, place, 1.9)),
+    );
+    return this.people.map((player) => ({ player, wonThisWeek: this.wins.of(player).chips }));
   }
 
   get greeters(): Account[] {
     return this.all.slice(GREETERS.from, GREETERS.to).map(({ player }) => player);
-  }
-
-  /** A few have very much and most have little; the richest aren't always those who win. */
-  private invent(): Regular[] {
-    const wins = Array.from({ length: PEOPLE }, (_, place) => this.share(BEST_WEEK, place, 1.6));
-    return Array.from({ length: PEOPLE }, (_, place) => {
-      const wonThisWeek = pick(wins, this.random);
-      wins.splice(wins.indexOf(wonThisWeek), 1);
-      return { player: this.accounts.createBot(this.share(MOST_CHIPS, place, 1.9)), wonThisWeek };
-    });
   }
 
   private share(most: number, place: number, steepness: number): number {

@@ -4,6 +4,7 @@ import type { Friends } from '../accounts/Friends';
 import type { GiftBags } from '../accounts/GiftBags';
 import type { Invitations } from '../accounts/Invitations';
 import type { Mails } from '../accounts/Mails';
+import type { Period } from '../accounts/Period';
 import type { Presence } from '../accounts/Presence';
 import type { Regulars } from '../accounts/Regulars';
 import type { Relief } from '../accounts/Relief';
@@ -27,8 +28,8 @@ export interface Services extends World {
   regulars: Regulars;
   presence: Presence;
   relief: Relief;
-  /** Where players want their prizes sent. */
-  contacts: Map<number, Record<string, string>>;
+  /** Where players want their prizes sent: known until the week ends, then to nobody. */
+  contacts: Period<Map<number, Record<string, string>>>;
   safes: Safes;
   orders: Orders;
   phoneStores: PhoneStores;

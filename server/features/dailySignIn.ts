@@ -1,7 +1,7 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { PerPlayer } from '../accounts/PerPlayer';
 import type { Account } from '../contract';
-import { dayOf } from '../days';
+import { dayOf, isOver } from '../days';
 import { optional, whole } from '../web/fields';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
@@ -43,7 +43,7 @@ export function dailySignIn({ accounts, clock }: Services): Feature {
   };
 
   const isFilmDue = ({ lastFilm }: Record) => clock.now() - lastFilm >= HOUR;
-  const isDue = ({ lastDay, streak }: Record) => lastDay !== today() && streak < REWARDS.length;
+  const isDue = ({ lastDay, streak }: Record) => isOver(lastDay, today()) && streak < REWARDS.length;
   const isAnythingDue = (own: Record) => isDue(own) || own.weekPrize === Status.CLAIMABLE;
 
   const collectWeek = (player: Account, own: Record) => {

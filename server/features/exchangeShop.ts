@@ -1,6 +1,6 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { untilTomorrow } from '../../src/shared/clock';
 import { pick } from '../../src/shared/random';
+import { Period } from '../accounts/Period';
 import { PerPeriod } from '../accounts/PerPeriod';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { EXCHANGE_GOODS, type ExchangeGoods } from '../content/exchange';
@@ -27,26 +27,19 @@ interface Exchange {
 
 /** Tickets are changed into chips and phone credit here. */
 export function exchangeShop({ accounts, contacts, mails, regulars, pushes, clock, random }: Services): Feature {
-  const today = () => dayOf(clock);
+  const day = () => dayOf(clock);
   const history = new PerPlayer((): Exchange[] => []);
-  const gotToday = new PerPeriod(today, () => new Map<ExchangeGoods, number>());
-  const soldToday = new Map<ExchangeGoods, number>();
-  const phonesToday = new Set<string>();
+  const gotToday = new PerPeriod(day, () => new Map<ExchangeGoods, number>());
+  /** Phone numbers are kept for nothing but the rule that each gets credit once a day. */
+  const today = new Period(clock, day, () => ({ sold: new Map<ExchangeGoods, number>(), phones: new Set<string>() }));
   const credit = new PhoneCredit({ mails, random });
   let records: { userName: string; desc: string }[] | undefined;
-
-  /** Phone numbers are kept for nothing but the rule that each gets credit once a day. */
-  const startDay = () => {
-    soldToday.clear();
-    phonesToday.clear();
-    clock.after(untilTomorrow(clock), startDay);
-  };
-  startDay();
 
   const isNewcomer = (player: Account) => !history.of(player).some(({ goods }) => goods.type === NEWCOMER);
   const tickets = ({ props }: Account) => props['ticket'] ?? 0;
   const gotTimes = (player: Account, goods: ExchangeGoods) => gotToday.of(player).get(goods) ?? 0;
-  const leftOf = (goods: ExchangeGoods) => (goods.stock ?? Number.POSITIVE_INFINITY) - (soldToday.get(goods) ?? 0);
+  const leftOf = (goods: ExchangeGoods) =>
+    (goods.stock ?? Number.POSITIVE_INFINITY) - (today.current.sold.get(goods) ?? 0);
 
   const lastRecords = () => {
     records ??= regulars.greeters.map(({ name }) => ({ userName: name, desc: pick(EXCHANGE_GOODS, random).desc }));
@@ -62,7 +55,8 @@ export function exchangeShop({ accounts, contacts, mails, regulars, pushes, cloc
   });
 
   const takeFromStock = (goods: ExchangeGoods) => {
-    soldToday.set(goods, (soldToday.get(goods) ?? 0) + 1);
+    const { sold } = today.current;
+    sold.set(goods, (sold.get(goods) ?? 0) + 1);
     if (goods.stock !== undefined) pushes.toAll(STOCK, { msg: { [goods.gid]: leftOf(goods) } });
   };
 
@@ -102,11 +96,12 @@ export function exchangeShop({ accounts, contacts, mails, regulars, pushes, cloc
           refuseUnless(tickets(player) >= goods.ticket, ErrorCode.ERR_NOT_ENOUGH);
           if (goods.type === PHONE_CREDIT) {
             refuseUnless(phoneNo, ErrorCode.ERR_PARAM);
-            refuseUnless(!phonesToday.has(phoneNo), ErrorCode.ERR_EXIST);
-            phonesToday.add(phoneNo);
+            const { phones } = today.current;
+            refuseUnless(!phones.has(phoneNo), ErrorCode.ERR_EXIST);
+            phones.add(phoneNo);
             credit.send(player, goods.tariffe!, phoneOpt);
           }
-          refuseUnless(!isSent(goods) || contacts.has(player.uid), ErrorCode.ERR_PARAM);
+          refuseUnless(!isSent(goods) || contacts.current.has(player.uid), ErrorCode.ERR_PARAM);
           deliver(player, goods);
           return { ticket: tickets(player) };
         },

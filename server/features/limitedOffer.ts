@@ -30,8 +30,11 @@ export function limitedOffer({ accounts, orders, pushes, clock }: Services): Fea
   const secondsLeft = (player: Account) => Math.max(0, Math.ceil((offers.of(player).endsAt - clock.now()) / 1000));
 
   const begin = (player: Account) => {
+    const offer = offers.of(player);
+    // yesterday's may still run
+    clock.clear(offer.timer);
     const timer = clock.after(LASTS, () => end(player));
-    Object.assign(offers.of(player), { endsAt: clock.now() + LASTS, timer });
+    Object.assign(offer, { endsAt: clock.now() + LASTS, timer });
     pushes.toUser(player.uid, Push.BEGINS, { leftTime: secondsLeft(player) });
   };
 

@@ -1,4 +1,6 @@
+import type { Clock } from '../../src/shared/clock';
 import { pick, randomInt } from '../../src/shared/random';
+import { Period } from '../accounts/Period';
 import { prizePicture } from '../content/content';
 import { LUCKY_ITEM, LUCKY_PRIZE } from '../content/luckyDraw';
 import type { Account } from '../contract';
@@ -10,7 +12,6 @@ import type { Feature, Services } from './Feature';
 
 /** The winner is drawn on the last evening of the week, so that everybody can look until midnight. */
 const BEFORE_MIDNIGHT = 4 * 3600;
-const WEEK = 7 * 24 * 3600;
 /** The first issue, so that players read small numbers. */
 const FIRST_WEEK = 2900;
 const CROWD = 30;
@@ -19,10 +20,14 @@ const PERIODS_KEPT = 10;
 const LONGEST_LINE = 120;
 const PRIZE_PICTURE = prizePicture(LUCKY_PRIZE.prize.chips);
 
-interface Period {
+interface Draw {
   issueNumber: number;
   /** Seconds. */
   lotteryTime: number;
+  codes: Map<string, Account>;
+}
+
+interface Win extends Omit<Draw, 'codes'> {
   num: string;
   winner: Account;
 }
@@ -42,63 +47,63 @@ const contactFields = {
 
 /** Every purchase of one item brings a code, and once a week one of the codes wins. */
 export function luckyDraw({ contacts, mails, orders, regulars, clock, random }: Services): Feature {
-  const codes = new Map<string, Account>();
-  const past: Period[] = [];
+  const past: Win[] = [];
 
   /** Somebody always takes part. */
   const crowd = () => regulars.all.slice(0, CROWD).map(({ player }) => player);
-  const drawTime = () => spanOfWeek(clock).to - BEFORE_MIDNIGHT;
-  const issueNumber = () => weekOf(clock) - FIRST_WEEK;
-  const isDrawn = () => past[0]?.issueNumber === issueNumber();
+  /** Who buys a code after the draw takes part in the next one: for codes the week begins and ends early. */
+  const early = { now: () => clock.now() + BEFORE_MIDNIGHT * 1000 };
+  const issueOf = (time: Pick<Clock, 'now'>) => ({
+    issueNumber: weekOf(time) - FIRST_WEEK,
+    lotteryTime: spanOfWeek(time).to + 1 - BEFORE_MIDNIGHT,
+  });
 
-  const addCode = (player: Account) => {
+  const addCode = ({ codes }: Draw, player: Account) => {
     let code: string;
     do code = String(randomInt(10_000_000, 99_999_999, random));
     while (codes.has(code));
     codes.set(code, player);
   };
 
-  /** Winners say where their prize is to go until midnight; then it is known to nobody. */
-  const draw = () => {
-    for (const player of crowd()) addCode(player);
+  const draw = (ended: Draw) => {
+    for (const player of crowd()) addCode(ended, player);
+    const { codes, ...issue } = ended;
     const [num, winner] = pick([...codes], random);
-    past.unshift({ issueNumber: issueNumber(), lotteryTime: drawTime(), num, winner });
+    past.unshift({ ...issue, num, winner });
     past.splice(PERIODS_KEPT);
-    codes.clear();
-    clock.after(BEFORE_MIDNIGHT * 1000, () => contacts.clear());
     if (winner.isBot) return;
     const content = `Selamat! Kode ${num} menang undian Hoki.<br><${LUCKY_PRIZE.prize.chips}> &chips&`;
     mails.send(winner, { content, prize: LUCKY_PRIZE.prize });
   };
 
-  const waitForDraw = () => {
-    const now = clock.now() / 1000;
-    const next = drawTime() > now ? drawTime() : drawTime() + WEEK;
-    clock.after((next - now) * 1000, () => {
-      draw();
-      waitForDraw();
-    });
-  };
-  waitForDraw();
+  const next = new Period(
+    clock,
+    () => weekOf(early),
+    (): Draw => ({ ...issueOf(early), codes: new Map() }),
+    draw,
+  );
 
   orders.watchPayments(({ player, item }) => {
-    if (item === LUCKY_ITEM) addCode(player);
+    if (item === LUCKY_ITEM) addCode(next.current, player);
   });
 
-  const codesOf = (player: Account) => [...codes].filter(([, owner]) => owner === player).map(([code]) => code);
+  const codesOf = (player: Account) =>
+    [...next.current.codes].filter(([, owner]) => owner === player).map(([code]) => code);
 
   return {
     switches: () => ({ luckyOneSwitch: 1 }),
     routes: {
       'lucky_one/progress': route({}, () => {
-        const { from } = spanOfWeek(clock);
+        const { codes } = next.current;
+        const { issueNumber, lotteryTime } = issueOf(clock);
+        const drawn = past.find((one) => one.issueNumber === issueNumber);
         return {
           payment: LUCKY_ITEM,
-          ...{ gameStartTime: from, gameEndTime: drawTime(), issueNumber: issueNumber() },
+          ...{ gameStartTime: spanOfWeek(clock).from, gameEndTime: lotteryTime, issueNumber },
           betCount: codes.size + crowd().length,
-          countDown: Math.max(0, Math.floor(drawTime() - clock.now() / 1000)),
-          status: Number(isDrawn()),
-          lotteryInfo: isDrawn() ? [past[0]!.num] : [],
+          countDown: Math.max(0, Math.ceil(lotteryTime - clock.now() / 1000)),
+          status: Number(drawn !== undefined),
+          lotteryInfo: drawn ? [drawn.num] : [],
           pic: PRIZE_PICTURE,
           userNames: [...new Set([...codes.values()].reverse()), ...crowd()]
             .slice(0, NAMES_SHOWN)
@@ -113,9 +118,9 @@ export function luckyDraw({ contacts, mails, orders, regulars, clock, random }: 
           lotteryInfo: [{ num, uid: winner.uid, name: winner.name, pic: winner.picture }],
         })),
       })),
-      'users/getContact': route({}, ({ uid }) => contacts.get(uid) ?? {}),
+      'users/getContact': route({}, ({ uid }) => contacts.current.get(uid) ?? {}),
       'users/setContact': route(contactFields, ({ uid }, contact) => {
-        contacts.set(uid, contact);
+        contacts.current.set(uid, contact);
         return {};
       }),
     },

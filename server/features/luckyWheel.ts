@@ -3,7 +3,7 @@ import { pickWeighted } from '../../src/shared/random';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { SEGMENTS, type Segment } from '../content/wheel';
 import type { Account } from '../contract';
-import { dayOf } from '../days';
+import { dayOf, isOver } from '../days';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
@@ -41,7 +41,7 @@ export function luckyWheel({ accounts, orders, pushes, clock, random }: Services
   const today = (player: Account): Turns => {
     const own = turns.of(player);
     const day = dayOf(clock);
-    if (own.day !== day) Object.assign(own, { day, free: FREE, hands: 0, paid: 0 });
+    if (isOver(own.day, day)) Object.assign(own, { day, free: FREE, hands: 0, paid: 0 });
     return own;
   };
 

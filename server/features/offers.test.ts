@@ -47,6 +47,16 @@ test('the limited offer begins while somebody plays, once a day, and ends by its
   expect(offer()).toMatchObject({ leftTime: 1800 });
 });
 
+test('a limited offer after midnight lasts its half hour though one of the evening before ends in it', () => {
+  const { clock, player, playHands } = openOffers();
+  clock.advance(new Date(clock.now()).setHours(23, 50) - clock.now());
+  playHands(5);
+  clock.advance(15 * MINUTE);
+  playHands(5);
+  clock.advance(25 * MINUTE);
+  expect(player.post('pay_order/limitPaySet')).toMatchObject({ leftTime: 300 });
+});
+
 test('the limited offer is bought once', () => {
   const { player, chips, playHands, order, pay, listen } = openOffers();
   const told = listen();

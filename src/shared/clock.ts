@@ -9,10 +9,14 @@ export interface Clock {
 
 export type TimerId = number;
 
-/** Milliseconds left of the day. */
-export function untilTomorrow(clock: Clock): number {
+/** At each full hour, and so also when a day or a week begins; later after the machine has slept, never earlier. */
+export function everyHour(clock: Clock, run: () => void): void {
   const now = clock.now();
-  return new Date(now).setHours(24, 0, 0, 0) - now;
+  const due = new Date(now).setMinutes(60, 0, 0);
+  clock.after(due - now, () => {
+    everyHour(clock, run);
+    if (clock.now() >= due) run();
+  });
 }
 
 export class SystemClock implements Clock {
@@ -68,7 +72,12 @@ interface ManualTimer {
   run: () => void;
 }
 
-/** A clock moved by hand: `advance` runs everything that falls due, in order, at its own moment. */
+const MINUTE = 60_000;
+
+/**
+ * A clock moved by hand: `advance` runs everything that falls due, in order, at its own moment. Long timers ring a
+ * millisecond early, as real ones do now and then.
+ */
 export class ManualClock implements Clock {
   private lastId = 0;
   private readonly timers = new Map<TimerId, ManualTimer>();
@@ -80,7 +89,7 @@ export class ManualClock implements Clock {
   }
 
   after(ms: number, run: () => void): TimerId {
-    return this.add(ms, run);
+    return this.add(ms < MINUTE ? ms : ms - 1, run);
   }
 
   every(ms: number, run: () => void): TimerId {

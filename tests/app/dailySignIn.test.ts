@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { untilTomorrow } from '../../src/shared/clock';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { untilTomorrow } from '../harness/untilTomorrow';
 import type { World } from '../harness/World';
 
 const DAY = 24 * 3600 * 1000;
@@ -114,6 +114,7 @@ test('a window left open over midnight learns of the new day when it is tapped',
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);
   app.clock.advance(untilTomorrow(app.clock));
+  await app.run(0.1);
   await app.tap(app.saying('Hari 2').parent!);
   await app.tap('btn_sign_in');
   await app.appears('PrizeView');

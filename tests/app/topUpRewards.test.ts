@@ -237,7 +237,7 @@ test.each<[string, string, () => Promise<void>, string]>([
   ],
   [
     'a spin',
-    '200,000',
+    '300,000',
     async () => {
       buyTopUp(app, LUCKY_ITEM);
       await app.run(8);
@@ -252,7 +252,7 @@ test.each<[string, string, () => Promise<void>, string]>([
       account().props['ticket'] = 100;
       g.user.funcSta['exchangeGuide'] = 0;
       g.ui.showWindow('ExchangeShopView');
-      await app.reads('1M Chip');
+      await app.until(() => app.texts().includes('1M Chip'));
       await app.tap(app.saying('1M Chip').parent!.get('exchange_button'));
     },
     'confirm_btn',

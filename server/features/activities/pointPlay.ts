@@ -1,4 +1,4 @@
-import { untilTomorrow } from '../../../src/shared/clock';
+import { Period } from '../../accounts/Period';
 import { ActivityType, activityPicture, Flag } from '../../content/activities';
 import { POINTS, prizeOf } from '../../content/pointPlay';
 import type { Account } from '../../contract';
@@ -14,6 +14,8 @@ interface Score {
   hands: number;
 }
 
+type Scores = Map<Account, Score>;
+
 const LISTED = 50;
 const ON_PANEL = 20;
 /** What the keenest regular reaches in a week. */
@@ -21,11 +23,8 @@ const BEST_REGULAR = 9000;
 
 /** Points for every hand at any table; the best of a week are paid by mail when the next begins. */
 export function pointPlay({ accounts, regulars, mails, clock }: Services): Activity {
-  let week = weekOf(clock);
-  const scores = new Map<Account, Score>();
-
   /** Regulars collect theirs evenly over the week. */
-  const ranking = (partOfWeek: number): Score[] => {
+  const ranking = (scores: Scores, partOfWeek: number): Score[] => {
     const others = regulars.all.map(({ player }, i, { length }) => {
       const place = (i * 37) % length;
       return { player, points: Math.floor((BEST_REGULAR * partOfWeek) / (place + 1) ** 0.5), hands: 0 };
@@ -34,24 +33,21 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
     return [...scores.values(), ...others].sort((a, b) => b.points - a.points || a.player.uid - b.player.uid);
   };
 
-  const payLastWeek = () => {
-    if (week === weekOf(clock)) return;
-    for (const [i, { player, hands }] of scores.size ? ranking(1).entries() : []) {
+  /** Nobody has to ask for his prize. */
+  const pay = (scores: Scores) => {
+    for (const [i, { player, hands }] of scores.size ? ranking(scores, 1).entries() : []) {
       const chips = player.isBot ? 0 : prizeOf(i + 1, hands);
       if (!chips) continue;
       const content = `Raja Poin minggu lalu: Anda peringkat ${i + 1} dengan ${hands} set.<br><${chips}> &chips&`;
       mails.send(player, { content, prize: { chips } });
     }
-    scores.clear();
-    week = weekOf(clock);
   };
-
-  /** Nobody has to ask for his prize. */
-  const startDay = () => {
-    payLastWeek();
-    clock.after(untilTomorrow(clock), startDay);
-  };
-  startDay();
+  const week = new Period(
+    clock,
+    () => weekOf(clock),
+    (): Scores => new Map(),
+    pay,
+  );
 
   const describe = ({ player, points, hands }: Score, place: number) => ({
     ...playerLooks(player),
@@ -61,10 +57,10 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
   });
 
   const state = (player: Account, listed: number) => {
-    payLastWeek();
+    const scores = week.current;
     const { from, to } = spanOfWeek(clock);
     const now = Math.floor(clock.now() / 1000);
-    const rows = ranking((now - from) / (to - from));
+    const rows = ranking(scores, (now - from) / (to - from));
     const own = scores.get(player) ?? { player, points: 0, hands: 0 };
     const place = rows.indexOf(own) + 1;
     // who is far behind wants to get among those who are paid
@@ -85,7 +81,7 @@ export function pointPlay({ accounts, regulars, mails, clock }: Services): Activ
 
   accounts.watchHands((player, { hasWon }) => {
     if (player.isBot) return;
-    payLastWeek();
+    const scores = week.current;
     const own = scores.get(player) ?? { player, points: 0, hands: 0 };
     own.hands++;
     own.points += POINTS.hand + (hasWon ? POINTS.win : 0);

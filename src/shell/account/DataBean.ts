@@ -9,7 +9,7 @@ import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { laterForHim } from '../../core/user/laterForHim';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
-import { clock, type TimerId, untilTomorrow } from '../../shared/clock';
+import { clock, everyHour, type TimerId } from '../../shared/clock';
 import { randomInt } from '../../shared/random';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
@@ -21,8 +21,8 @@ declare module '../../core/context' {
 }
 
 const PAUSE_BEFORE_ASKING_AGAIN = 3000;
-/** At midnight everybody asks, and the web server shouldn't hear it all at once. */
-const MIDNIGHT_SPREAD = 20_000;
+/** Everybody asks then, and the web server shouldn't hear it all at once. */
+const HOUR_SPREAD = 20_000;
 
 const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned: ({ chips }) => ({ chips }) });
 
@@ -63,7 +63,9 @@ export class DataBean {
     eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readAccount, this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
-    this.waitForMidnight();
+    // Gifts, tasks, draws and stocks begin anew with the operator's day, and events come and go with it: whoever shows
+    // them then reads them anew. The phone's clock may be wrong or set to another zone, but hours begin everywhere.
+    everyHour(clock, () => laterForHim(randomInt(1, HOUR_SPREAD), () => g.user.uid && missNews()));
   }
 
   syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
@@ -155,14 +157,6 @@ export class DataBean {
   readAgainLater(): void {
     clock.clear(this.retry);
     this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount());
-  }
-
-  /** Gifts, tasks, draws and stocks begin anew with the day: whatever shows them then reads them anew. */
-  private waitForMidnight(): void {
-    clock.after(untilTomorrow(clock), () => {
-      laterForHim(randomInt(1, MIDNIGHT_SPREAD), () => g.user.uid && missNews());
-      this.waitForMidnight();
-    });
   }
 
   private onLevelUp({ lv, gift }: LevelUpPush): void {
