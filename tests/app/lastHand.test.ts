@@ -84,14 +84,15 @@ it.each(['ludra', 'vindle'] as const)(
   async (game) => {
     await sitDownAt(game);
     await untilDealtIn();
-    const chips = owned();
+    const noted = vi.spyOn(app.operator.world.accounts, 'noteHand');
     app.host.cut();
     await app.run(1);
     scene().doReturn();
     await app.run(2);
     app.host.restore();
     await app.reads('Hasil main Anda tadi', 120);
-    await app.reads(`Hasil main Anda tadi: ${formatGain(owned() - chips)}`);
+    const [, hand] = noted.mock.calls.findLast(([uid]) => uid === g.user.uid)!;
+    await app.reads(`Hasil main Anda tadi: ${formatGain(hand.won)}`);
   },
 );
 
