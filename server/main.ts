@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { fileURLToPath } from 'node:url';
 import { readConfig } from '../config/readConfig';
-import { clock } from '../src/shared/clock';
+import { SystemClock } from '../src/shared/clock';
 import { StaticFiles } from './http/StaticFiles';
 import { serve } from './http/serve';
 import { Operator } from './Operator';
@@ -12,7 +12,7 @@ const page = new StaticFiles(fileURLToPath(new URL('../dist/', import.meta.url))
 /** Login keys and cards come from here, so nobody should foresee them. */
 const random = () => randomBytes(4).readUInt32LE() / 2 ** 32;
 
-const operator = new Operator({ config, clock, random });
+const operator = new Operator({ config, clock: new SystemClock(), random });
 operator.worldTalk.begin();
 export const { address } = await serve(operator, { ...config.server, files: page });
 

@@ -1,16 +1,18 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { SystemClock } from './clock';
+import { SteadyClock } from './clock';
 
 afterEach(() => {
   vi.useRealTimers();
 });
 
-test('goes on where it was when the machine sets its clock back', () => {
+test('goes on where it was when the machine sets its clock back, and with the machine once that is put right', () => {
   vi.useFakeTimers({ now: 7_200_000 });
-  const clock = new SystemClock();
+  const clock = new SteadyClock();
   clock.now();
   vi.setSystemTime(3_600_000);
   expect(clock.now()).toBe(7_200_000);
   vi.setSystemTime(3_605_000);
   expect(clock.now()).toBe(7_205_000);
+  vi.setSystemTime(7_206_000);
+  expect(clock.now()).toBe(7_206_000);
 });

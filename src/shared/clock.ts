@@ -19,19 +19,13 @@ export function everyHour(clock: Clock, run: () => void): void {
   });
 }
 
+/** The machine's own time, however it is set. */
 export class SystemClock implements Clock {
-  private latest = 0;
-  /** Milliseconds by which the machine's clock has been set back since. */
-  private ahead = 0;
   private lastId = 0;
   private readonly running = new Map<TimerId, { handle: ReturnType<typeof setTimeout>; repeats: boolean }>();
 
-  /** Never runs backwards: whatever counts down would stand still for as long. */
   now(): number {
-    const now = Date.now() + this.ahead;
-    this.ahead += Math.max(0, this.latest - now);
-    this.latest = Math.max(this.latest, now);
-    return this.latest;
+    return Date.now();
   }
 
   after(ms: number, run: () => void): TimerId {
@@ -62,6 +56,23 @@ export class SystemClock implements Clock {
   stop(): void {
     for (const id of [...this.running.keys()]) this.clear(id);
     this.after = this.every = () => 0;
+  }
+}
+
+/**
+ * Never runs backwards: whatever counts down would stand still for as long. Once the machine's time has caught up, it
+ * holds again.
+ */
+export class SteadyClock extends SystemClock {
+  private latest = 0;
+  /** Milliseconds by which the machine's time is behind. */
+  private ahead = 0;
+
+  override now(): number {
+    const now = super.now();
+    this.ahead = now >= this.latest ? 0 : Math.max(this.ahead, this.latest - now);
+    this.latest = now + this.ahead;
+    return this.latest;
   }
 }
 
@@ -130,7 +141,7 @@ export class ManualClock implements Clock {
 }
 
 /** The app's clock. Tests replace it before the app starts. */
-export let clock: Clock = new SystemClock();
+export let clock: Clock = new SteadyClock();
 
 export function useClock(next: Clock): void {
   clock = next;
