@@ -1,8 +1,8 @@
 import { g } from '../core/context';
-import { nowOwns } from '../core/user/holdings';
 import { Component } from '../engine';
 import { beforeDealer } from '../table/dealer/TableDealer';
 import { LastHand } from '../table/road/LastHand';
+import { noteOwnChips } from '../table/traffic/ownChips';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type { RoundTable } from './HundredRound';
@@ -53,7 +53,7 @@ export class Settlement extends Component {
     const own = players.find(isOwn);
     if (!own) return;
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
-    if (ownShare && g.user.chips === own.userChips) nowOwns({ chips: ownShare.userChips });
+    if (ownShare && g.user.chips === own.userChips) noteOwnChips(ownShare);
     const won = own.winChips + (ownShare?.winChips ?? 0);
     this.ownRound = g.tableRoad.visit.lastHand = new LastHand(record, won, false);
     // whoever hears of it late has seen his chips already

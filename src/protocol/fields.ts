@@ -62,10 +62,10 @@ function integer(width: Width): Field<number> {
 }
 
 /** What is left of a value that was cut off is nobody else's. */
-function endsEarly(from: WSPacket, scope: Scope): number {
+function endsEarly(from: WSPacket, scope: Scope, otherwise = 0): number {
   from.offSet += from.getAvailable();
   scope.report('the body ends too early');
-  return 0;
+  return otherwise;
 }
 
 export const i8 = integer('Byte');
@@ -76,6 +76,12 @@ export const i32 = integer('Int');
 export const u32 = integer('UnsignedInt');
 export const i64 = integer('Int64');
 export const u64 = integer('UnsignedInt64');
+
+/** All that a player owns; -1 where the body ends before that, as nobody has lost everything for it. */
+export const purse: Field<number> = {
+  ...u64,
+  read: (from, scope) => from.readUnsignedInt64() ?? endsEarly(from, scope, -1),
+};
 
 /** Seats count from 1 on the wire and from 0 everywhere else; -1 is no seat. */
 export const seat: Field<number> = {

@@ -1,4 +1,4 @@
-import { count, type Field, i8, i64, list, text, u8, u16, u32, u64, when } from '../fields';
+import { count, type Field, i8, i64, list, purse, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { failure } from './tablePackets';
 
@@ -65,7 +65,7 @@ export const DiceHundredProtocol = {
     betLevels: list('betLevelCount', i64),
     playStatus: u8,
     playerCount: count,
-    players: list('playerCount', { ...seated, userChips: i64, pic: text, giftId: u16, seatChips: i64 }),
+    players: list('playerCount', { ...seated, userChips: purse, pic: text, giftId: u16, seatChips: purse }),
     regionCount: when('playStatus', DiceHundredStatus.BETTING, count),
     regions: when(
       'playStatus',
@@ -89,14 +89,14 @@ export const DiceHundredProtocol = {
     ...seated,
     pic: text,
     giftId: u16,
-    userChips: u64,
-    seatChips: u64,
+    userChips: purse,
+    seatChips: purse,
   }),
   EVT_BROADCAST_STAND_UP: packet('EVT_BROADCAST_STAND_UP', 0x2006, { tid: u32, uid: u32, seatId: u8, reason: u16 }),
   EVT_BROADCAST_GAME_START: packet('EVT_BROADCAST_GAME_START', 0x2008, {
     playId: text,
     playerCount: count,
-    players: list('playerCount', { uid: u32, seatId: u8, userChips: u64, multipleBet: u8 }),
+    players: list('playerCount', { uid: u32, seatId: u8, userChips: purse, multipleBet: u8 }),
   }),
   EVT_BROADCAST_BETTED: packet('EVT_BROADCAST_BETTED', 0x200a, {
     uid: u32,
@@ -106,7 +106,7 @@ export const DiceHundredProtocol = {
     betChips: u64,
     /** All that this player has on the region. */
     regionBetChips: u64,
-    userChips: u64,
+    userChips: purse,
   }),
   EVT_BROADCAST_BETTED_FAIL: packet('EVT_BROADCAST_BETTED_FAIL', 0x200b, failure),
   EVT_BROADCAST_GAME_OVER: packet('EVT_BROADCAST_GAME_OVER', 0x200c, {
@@ -123,7 +123,7 @@ export const DiceHundredProtocol = {
       players: list('playerCount', { uid: u32, seatId: u8, winChips: i64 }),
     }),
     playerCount: count,
-    players: list('playerCount', { uid: u32, seatId: u8, winChips: i64, userChips: u64 }),
+    players: list('playerCount', { uid: u32, seatId: u8, winChips: i64, userChips: purse }),
     ...habits,
   }),
   EVT_BROADCAST_REPEAT_BET_FAIL: packet('EVT_BROADCAST_REPEAT_BET_FAIL', 0x2011, failure),
@@ -152,7 +152,7 @@ export const DiceHundredProtocol = {
     winChips: u64,
     lookerWinChips: u64,
     potCount: count,
-    pots: list('potCount', { uid: u32, winChips: u64, userChips: u64 }),
+    pots: list('potCount', { uid: u32, winChips: u64, userChips: purse }),
     maxWinPlayerCount: count,
     maxWinPlayers: list('maxWinPlayerCount', { uid: u32, winChips: u64, pic: text, userName: text, gender: text }),
   }),

@@ -1,4 +1,4 @@
-import { count, type Field, i64, list, seatAmong, text, u8, u32, u64, when } from '../fields';
+import { count, type Field, i64, list, purse, seatAmong, text, u8, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { KorrinPlayerStatus } from './korrinCodes';
 import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
@@ -146,7 +146,7 @@ export const KorrinProtocol = {
       pic: text,
       seatId: seat,
       seatChips: u64,
-      userChips: u64,
+      userChips: purse,
       deltaChips: i64,
       deltaExp: u8,
       showCards: u8,

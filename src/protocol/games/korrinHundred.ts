@@ -1,4 +1,4 @@
-import { checked, count, type Field, i32, i64, list, seat, text, u8, u16, u32, u64, when } from '../fields';
+import { checked, count, type Field, i32, i64, list, purse, seat, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { failure, tablePackets } from './tablePackets';
 import { tile } from './tile';
@@ -21,7 +21,7 @@ const player = {
   vip: u32,
   exp: u32,
   userName: text,
-  seatChips: u64,
+  seatChips: purse,
   pic: text,
   giftId: u16,
   vipLevel: spare,
@@ -101,7 +101,7 @@ export const KorrinHundredProtocol = {
     players: list('playerCount', {
       uid: u32,
       multiple: u32,
-      userChips: u64,
+      userChips: purse,
       maxBetChips: u64,
       /** More than this can't lie on one region. */
       regionMaxBet: u64,
@@ -114,7 +114,7 @@ export const KorrinHundredProtocol = {
     regionId: region,
     /** Everybody's bets on the region. */
     regionBetChips: u64,
-    userChips: u64,
+    userChips: purse,
     betChips: u64,
     userRegionChips: u64,
     maxBetChips: u64,
@@ -144,7 +144,7 @@ export const KorrinHundredProtocol = {
     winChips: i64,
     lookerWinChips: u64,
     potCount: count,
-    pots: list('potCount', { ...result, userChips: u64 }),
+    pots: list('potCount', { ...result, userChips: purse }),
     maxWinPlayerCount: count,
     maxWinPlayers: list('maxWinPlayerCount', { ...result, spic: text, userName: text, gender: text }),
   }),
@@ -165,7 +165,7 @@ export const KorrinHundredProtocol = {
     maxWinPlayerCount: count,
     maxWinPlayers: list('maxWinPlayerCount', { ...result, pic: text, userName: text, gender: text }),
     playerCount: count,
-    players: list('playerCount', { ...result, userChips: u64 }),
+    players: list('playerCount', { ...result, userChips: purse }),
   }),
   EVT_SVR_REPETITION_RAISE_FAIL: packet('EVT_SVR_REPETITION_RAISE_FAIL', 0x9021, failure),
   EVT_SVR_HOME_FORE_FAIL: packet('EVT_SVR_HOME_FORE_FAIL', 0x9025, failure),

@@ -1,5 +1,5 @@
 import { LineEnd } from '../../shared/domino';
-import { checked, count, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
+import { checked, count, i64, list, purse, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { type PacketRecord, packet } from '../packet';
 import { changeTable, chips, failure, person, tablePackets, trust } from './tablePackets';
 import { pips, tile } from './tile';
@@ -124,7 +124,7 @@ export const LudraProtocol = {
     uidWin: u32,
     seatIdWin: seat,
     seatChipsWin: u64,
-    userChipsWin: u64,
+    userChipsWin: purse,
     deltaChips: i64,
     passCount: u8,
     passCardCounts: count,

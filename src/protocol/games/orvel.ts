@@ -1,5 +1,5 @@
 import { isCard } from '../../shared/cards';
-import { checked, count, type Field, i64, list, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
+import { checked, count, type Field, i64, list, purse, seatAmong, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 import { OrvelGameStatus, OrvelPlayerStatus } from './orvelCodes';
 import { changeCardTable, chips, failure } from './tablePackets';
@@ -117,7 +117,7 @@ const tablePackets = {
       exp: u32,
       userName: text,
       seatChips: u64,
-      userChips: u64,
+      userChips: purse,
       pic: text,
       giftId: u16,
       vipLevel: u32,
@@ -170,7 +170,7 @@ const tablePackets = {
     uid: u32,
     seatId: seat,
     /** All he owns, now that nothing lies on the table. */
-    userChips: u64,
+    userChips: purse,
     reason: u16,
   }),
   EVT_SVR_HOME_FORE_FAIL: packet('SVR_HOME_FORE_FAIL', 0x202f, failure),

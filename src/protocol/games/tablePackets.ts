@@ -1,8 +1,8 @@
-import { type Field, text, u8, u16, u32, u64, when } from '../fields';
+import { type Field, purse, text, u8, u16, u32, u64, when } from '../fields';
 import { packet } from '../packet';
 
 /** Chips on the seat, and all the player owns. */
-export const chips = { seatChips: u64, userChips: u64 };
+export const chips = { seatChips: u64, userChips: purse };
 export const failure = { errorCode: u16, errorMsg: text };
 
 const left = (seat: Field<number>) => ({ uid: u32, seatId: seat, reason: u16 });

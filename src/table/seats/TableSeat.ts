@@ -126,6 +126,7 @@ export class TableSeat extends Component {
     this.hideTrust();
     this.player = undefined;
     this.parts.name.text = '';
+    this.parts.chips.text = '';
     this.shownChips = undefined;
     this.node.opacity = 255;
   }
@@ -147,8 +148,9 @@ export class TableSeat extends Component {
     return this.shownChips ?? 0;
   }
 
+  /** Below 0 nobody knows, and what was known stays. */
   setSeatChipsLabel(chips: number): void {
-    if (chips === this.shownChips) return;
+    if (chips === this.shownChips || chips < 0) return;
     this.shownChips = chips;
     this.parts.chips.text = g.func.formatAmount(chips);
   }

@@ -119,3 +119,17 @@ it('tells in its own time when a turn began', () => {
   const now = clock.now();
   expect(told.flatMap(([, data]) => data?.['countStartTime'] ?? [])).toEqual([sent - 2000, sent + 10_000, now, now]);
 });
+
+it('believes that a player has nothing left only where that was told', () => {
+  const hear = ({ command }: { command: number }, body: Uint8Array) => {
+    codec.onPacketReceived(command, body.subarray(0, -1));
+    return g.user.chips;
+  };
+  const own = { uid: g.user.uid, seatId: 1, seatChips: 0 };
+  const sitter = { ...own, gender: 'f', exp: 0, userName: 'Ayu', pic: '', giftId: 0, vip: 0 };
+  const payment = { uidWin: 8, seatIdWin: 2, seatChipsWin: 0, userChipsWin: 0, deltaChips: 0, passCount: 1 };
+  const pays = (userChips: number) => P.EVT_BROADCAST_PASS.write({ ...own, ...payment, userChips });
+  expect(hear(P.EVT_BROADCAST_PASS, pays(5000))).toBe(5000);
+  expect(hear(P.EVT_BROADCAST_SIT_DOWN, P.EVT_BROADCAST_SIT_DOWN.write({ ...sitter, userChips: 5000 }))).toBe(5000);
+  expect(hear(P.EVT_BROADCAST_PASS, pays(0))).toBe(0);
+});

@@ -85,7 +85,7 @@ export class TableCodec implements GameCodec {
     if (!answer || !this.isWelcome(answer)) return;
     const { record, problem } = answer.packet.readAnyway(body, g.user.uid);
     if (problem) g.warn(problem);
-    noteOwnChips(record, this.description.chips, !problem);
+    noteOwnChips(record, this.description.chips);
     const data = answer.complete?.(record, this) ?? record;
     cameAt(data);
     if (answer.isImmediate) g.eventCenter.emit(answer.event, data as never);

@@ -17,14 +17,13 @@ export interface ChipsTold {
 
 /**
  * Notes what a table tells of the own player's chips. That holds from when it comes, however late the table shows it:
- * whatever is told next is newer. Where the packet ended early, nobody has lost everything for that.
+ * whatever is told next is newer.
  */
 export function noteOwnChips(
   record: Told & { players?: readonly Told[] },
   { others = () => [], isSeatApart = false }: ChipsTold = {},
-  isWhole = true,
 ): void {
   const told = [record, ...(record.players ?? []), ...others(record as never)];
-  const own = told.findLast(({ uid, userChips }) => uid === g.user.uid && (userChips || (isWhole && userChips === 0)));
+  const own = told.findLast(({ uid, userChips = -1 }) => uid === g.user.uid && userChips >= 0);
   if (own) nowOwns({ chips: own.userChips! + (isSeatApart ? (own.seatChips ?? 0) : 0) });
 }
