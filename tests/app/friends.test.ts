@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { Button, director, EditBox } from '../../src/engine';
+import { Button, director, EditBox, touchInput } from '../../src/engine';
 import { LongList } from '../../src/shell/lists/LongList';
 import type { Friend } from '../../src/shell/people/friendRequests';
 import { FriendItem } from '../../src/social/friends/FriendItem';
@@ -50,10 +50,12 @@ test('news of one friend leave the others where they are', async () => {
   expect([first, second].map((row) => row?.isValid)).toEqual([true, false]);
 });
 
-test('a tap that comes just when friends change places gives chips to none of them', async () => {
+test('a tap that comes just when friends change places gives chips to none of them, but news of them stop nobody', async () => {
   const { chips } = g.user;
   const list = app.find('list').component(LongList<Friend>);
   const place = await app.reach('btn_give');
+  list.show(list.seen.map((friend) => ({ ...friend })));
+  expect(touchInput.targetAt(place.x, place.y)?.name).toBe('btn_give');
   list.show([...list.seen].reverse());
   await app.run(0.1);
   tapAt(place);

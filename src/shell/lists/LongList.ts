@@ -6,6 +6,8 @@ export interface LongListOptions<T> extends Pick<NodeOptions, 'name' | 'x' | 'y'
   /** From one row to the next; where rows differ, by what they show. */
   pitch: number | ((record: T) => number);
   row: (record: T, index: number) => Node;
+  /** Whom a row is about, where a finger on its way to one mustn't press the next that comes there. */
+  who?: (record: T) => unknown;
   /** Says so when there is nothing to list. */
   nothing?: Node;
 }
@@ -36,9 +38,11 @@ export class LongList<T extends object> extends Component {
 
   /** Records that were there before keep their rows. */
   show(records: readonly T[]): void {
-    const { pitch, nothing } = this.options;
+    const { pitch, nothing, who } = this.options;
     const view = this.node.component(ScrollView);
-    if ([...this.rows.keys()].some((record) => records.indexOf(record) !== this.records.indexOf(record))) view.jolt();
+    const isAnother = (record: T, i: number) =>
+      this.rows.get(record)?.active && records[i] && who!(records[i]) !== who!(record);
+    if (who && this.records.some(isAnother)) view.jolt();
     this.records = records;
     for (const [record, row] of this.rows) {
       if (records.includes(record)) continue;

@@ -57,6 +57,7 @@ const prefab: Prefab = {
       height: 426,
       pitch: PITCH,
       row: friendItem,
+      who: ({ uid }) => uid,
       nothing: nothingHere('icon/friends', 'Belum ada Teman'),
     });
     const loading = spinner({ y: PAPER_Y });
