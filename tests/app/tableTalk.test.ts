@@ -57,6 +57,15 @@ describe('the chat', () => {
     expect(app.text('ChatMyRecordItem/bubble/message')).toBe('Halo <size=90>semua</size>');
   });
 
+  it('lets him who writes during his own turn write on when that is over', async () => {
+    await app.until(() => !g.ui.window.getIsInside(), 60);
+    await app.run(0.5);
+    await app.tap('room_chat_btn');
+    await app.tap('ChatPanel/editBox');
+    await betweenTurns();
+    expect(app.find('ChatPanel/editBox').component(EditBox).isFocused).toBe(true);
+  });
+
   it.each([
     ['', 'Konten tidak boleh kosong'],
     ['😀', 'Konten tidak boleh kosong'],

@@ -192,6 +192,7 @@ export class WindowManager {
   moveOutWindow(): void {
     if (!this.isInside || (this.isAsking && this.hasToRead)) return;
     this.isInside = false;
+    EditBox.endEditing();
     this.slide(display.page.height + 200);
   }
 
@@ -285,7 +286,6 @@ export class WindowManager {
   }
 
   private slide(y: number): void {
-    EditBox.endEditing();
     this.layer.stopAllActions();
     this.layer.run(moveTo(SLIDE, 0, y));
   }
