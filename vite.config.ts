@@ -54,6 +54,8 @@ export default defineConfig({
         test: {
           name: 'app',
           include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],
+          // Players' days begin seven hours before those of the usual server.
+          env: { TZ: 'Asia/Jakarta' },
           // The first test of a file also compiles the whole app.
           testTimeout: 180_000,
           hookTimeout: 180_000,

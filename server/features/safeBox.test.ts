@@ -38,7 +38,8 @@ test('nobody sees from what is kept that two players have the same password', ()
 test('who has put his chips away is not broke', () => {
   const { signIn, operator } = startOperator();
   const player = signIn('a');
-  player.post('safe_box/store', { chips: operator.world.accounts.byUid(player.uid)!.chips });
+  const all = { chips: operator.world.accounts.byUid(player.uid)!.chips };
+  expect(player.post('safe_box/store', all)).toMatchObject({ ret: 0, chips: 0 });
   expect(player.post('bankrupt/getReward').ret).toBe(ErrorCode.ERR_NOT_SATISFY_CONDITION);
 });
 

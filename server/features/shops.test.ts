@@ -31,12 +31,14 @@ test('a gift for oneself is paid, worn at once, and wears out', () => {
 });
 
 test('a gift for others goes to who really sits there and wears it, and the table sees it', () => {
-  const { buyer, friend, game, chips } = openTable();
+  const { buyer, friend, stranger, game, chips } = openTable();
+  game.bench.push(stranger.uid);
   const before = chips(buyer);
-  const dstInfo = JSON.stringify([{ uid: friend.uid, seatId: 3 }]);
+  const dstInfo = JSON.stringify([friend, stranger].map(({ uid }) => ({ uid, seatId: 3 })));
   expect(buyer.post('gift_shop/buy', { giftId: ROSE.giftId, dstInfo }).ret).toBe(0);
-  expect(chips(buyer)).toBe(before - ROSE.chips);
-  expect(game.said).toMatchObject([{ type: 2, uid: buyer.uid, seatId: 0, dstInfo: [{ uid: friend.uid, seatId: 1 }] }]);
+  expect(chips(buyer)).toBe(before - 2 * ROSE.chips);
+  const seats = [friend, stranger].map(({ uid }, i) => ({ uid, seatId: i + 1 }));
+  expect(game.said).toMatchObject([{ type: 2, uid: buyer.uid, seatId: 0, dstInfo: seats }]);
   expect(friend.post('gift_shop/myList')).toMatchObject({ gift: [{ giftId: 101 }], usedGiftId: 101 });
 });
 

@@ -40,12 +40,12 @@ test('a rebate pays on the two days after the purchase, once each, and then is f
   expect(order(pack.paymentId).ret).toBe(0);
 });
 
-test('of the rebate packs that a player has ordered he can pay one', () => {
+test('of the rebate packs that a player has ordered he can pay one, and what else he has ordered', () => {
   const { account, order, pay } = topUps();
   const { chips } = account;
-  const orders = REBATE_PACKS.map(({ paymentId }) => order(paymentId));
+  const orders = [...REBATE_PACKS, LUCKY_ITEM].map(({ paymentId }) => order(paymentId));
   for (const one of orders) pay(one);
-  expect(account.chips).toBe(chips + REBATE_PACKS[0]!.chips);
+  expect(account.chips).toBe(chips + REBATE_PACKS[0]!.chips + LUCKY_ITEM.chips);
 });
 
 test('each spin of the top-up draw is paid with a top-up or with tickets, and pays what its cell shows', () => {

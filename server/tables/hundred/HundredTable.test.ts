@@ -69,9 +69,8 @@ describe('a round', () => {
     bet(0, CHIP);
     expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_NOT_START);
     while (guest.all(START).length === 0) advance(0.1);
-    guest.news();
     bet(0, CHIP);
-    expect(guest.last(REFUSED)?.errorCode).toBe(ErrorCode.ERR_NOT_START);
+    expect(guest.all(REFUSED).map(({ errorCode }) => errorCode)).toEqual(Array(2).fill(ErrorCode.ERR_NOT_START));
     const latecomer = new TableGuest(at.signIn('b'), 'korrinHundred', Korrin, {});
     advance(0.1);
     latecomer.enter().say(BET, { regionId: 0, betChips: CHIP });
@@ -120,6 +119,16 @@ describe('a round', () => {
     expect(guest.last(SNAPSHOT)!.regions![4]).toMatchObject({ cardCount: 4 });
     // he may not have heard it
     expect(guest.all(OVER)).toHaveLength(1);
+  });
+
+  test('goes on for who came back by a new line, whatever becomes of the old one', () => {
+    const old = guest.line;
+    guest.enter();
+    old.socket.drop();
+    advance(40);
+    guest.news();
+    advance(40);
+    expect(guest.news().map(({ command }) => command)).toContain(START.command);
   });
 
   test('sees others leave without being sent away with them', () => {
@@ -249,15 +258,34 @@ test('who chooses his chairs himself elsewhere plays at the dice table all the s
 type KorrinOver = PacketRecord<typeof Korrin.EVT_BROADCAST_GAME_OVER>;
 type DiceOver = PacketRecord<typeof Dice.EVT_BROADCAST_GAME_OVER>;
 
+interface Purse {
+  uid: number;
+  userChips: number;
+}
+
 /** Follows everybody's chips from round to round. */
 class Cashier {
   hands = 0;
-  paidOut = 0;
+  private paidOut = 0;
+  private paidNow = 0;
   private purses = new Map<number, number>();
   private jackpot?: number;
+  /** Who has won of it, with all that he owns since. */
+  private lucky: readonly Purse[] = [];
 
-  begin(players: readonly { uid: number; userChips: number }[]): void {
+  begin(players: readonly Purse[]): void {
+    for (const { uid, userChips } of this.lucky) {
+      const now = players.find((player) => player.uid === uid);
+      if (now) expect(now.userChips).toBeGreaterThanOrEqual(userChips);
+    }
+    this.lucky = [];
     this.purses = new Map(players.map(({ uid, userChips }) => [uid, userChips]));
+  }
+
+  /** Told before the end of the round. */
+  payOut({ potChips, pots }: { potChips: number; pots: readonly Purse[] }): void {
+    this.paidNow = potChips;
+    this.lucky = pots;
   }
 
   /** `jackpot` is what it holds before it pays. */
@@ -269,7 +297,8 @@ class Cashier {
     }
     if (this.jackpot !== undefined) expect(jackpot).toBe(this.jackpot - this.paidOut + fees);
     this.jackpot = jackpot;
-    this.paidOut = 0;
+    this.paidOut = this.paidNow;
+    this.paidNow = 0;
   }
 }
 
@@ -277,34 +306,29 @@ const feesOf = (regions: readonly { potFee?: number }[]) => regions.reduce((sum,
 
 test('rounds of the Korrin table go on whatever players do, and every chip is accounted for', () => {
   const cashier = new Cashier();
-  let paidNow = 0;
   const hear = (command: number, body: Uint8Array) => {
     if (command === START.command) cashier.begin(START.read(body).record!.players);
-    if (command === Korrin.EVT_BROADCAST_POT.command) paidNow = Korrin.EVT_BROADCAST_POT.read(body).record!.potChips;
+    if (command === Korrin.EVT_BROADCAST_POT.command) cashier.payOut(Korrin.EVT_BROADCAST_POT.read(body).record!);
     if (command !== OVER.command) return;
     const over = OVER.read(body).record!;
     cashier.end(over, over.potChips, feesOf(over.regions));
-    cashier.paidOut = paidNow;
-    paidNow = 0;
   };
   play('korrinHundred', Korrin, [0, 1, 2, 3], cashier, hear);
 });
 
 test('rounds of the dice table go on whatever players do, and every chip is accounted for', () => {
   const cashier = new Cashier();
-  let [jackpot, paidNow] = [0, 0];
+  let jackpot = 0;
   const { EVT_DICE_BROADCAST_GAME_POT_FEE: FEE, EVT_DICE_BROADCAST_GAME_GET_POT: POT } = Dice;
   const hear = (command: number, body: Uint8Array) => {
     if (command === Dice.EVT_BROADCAST_GAME_START.command) {
       cashier.begin(Dice.EVT_BROADCAST_GAME_START.read(body).record!.players);
     }
     if (command === FEE.command) jackpot = FEE.read(body).record!.potchips;
-    if (command === POT.command) paidNow = POT.read(body).record!.potChips;
+    if (command === POT.command) cashier.payOut(POT.read(body).record!);
     if (command !== Dice.EVT_BROADCAST_GAME_OVER.command) return;
     const over = Dice.EVT_BROADCAST_GAME_OVER.read(body).record!;
     cashier.end(over, jackpot, feesOf(over.regions));
-    cashier.paidOut = paidNow;
-    paidNow = 0;
   };
   play('hundredHilo', Dice, [0, 7, 14, 30, 36, 5], cashier, hear);
 });

@@ -22,6 +22,7 @@ class Witness {
   readonly endings = new Set<number>();
   private chipsAtStart = 0;
   private tiles = new Set<number>();
+  private winner?: { uid: number; seatId: number };
 
   constructor(private readonly accounts: AccountBook) {}
 
@@ -31,7 +32,11 @@ class Witness {
     if (command === OVER.command) this.end(OVER.read(body).record!);
   }
 
-  private begin({ players }: PacketRecord<typeof START>): void {
+  private begin({ players, bankerSeatId }: PacketRecord<typeof START>): void {
+    const { winner } = this;
+    // he may have taken another chair since
+    const isThere = players.some(({ uid, seatId }) => uid === winner?.uid && seatId === winner.seatId);
+    if (isThere && bankerSeatId !== winner?.seatId) this.complaints.push("the winner doesn't lead");
     this.tiles = new Set();
     this.chipsAtStart = sum(players.map(({ userChips }) => userChips));
     // Nobody rises any higher, for that would bring him chips.
@@ -52,8 +57,9 @@ class Witness {
     }
   }
 
-  private end({ players, endOdds }: PacketRecord<typeof OVER>): void {
+  private end({ players, endOdds, winnerUid }: PacketRecord<typeof OVER>): void {
     this.hands++;
+    this.winner = players!.find(({ uid }) => uid === winnerUid);
     this.endings.add(endOdds);
     if (sum(players!.map(({ deltaChips }) => deltaChips)) !== 0) this.complaints.push('the result is uneven');
     const lost = this.chipsAtStart - sum(players!.map(({ userChips }) => userChips));

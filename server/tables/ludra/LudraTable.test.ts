@@ -2,7 +2,9 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { ErrorCode } from '../../../src/protocol/errorCode';
 import { LudraProtocol as Packets } from '../../../src/protocol/games/ludra';
 import { startOperator } from '../../testing/startOperator';
+import { TableForTwo } from '../../testing/TableForTwo';
 import { TableGuest } from '../../testing/TableGuest';
+import { LudraTable } from './LudraTable';
 import { ludraGame } from './ludraGame';
 
 let world: ReturnType<typeof startOperator>;
@@ -284,6 +286,14 @@ describe('a Ludra table', () => {
       isBack,
       isBack,
     ]);
+  });
+
+  it('brings the winner no more than the loser has', () => {
+    const open = (...to: ConstructorParameters<typeof LudraTable>) => new LudraTable(...to);
+    const at = new TableForTwo('zq', Packets, Packets.EVT_BROADCAST_SPEAK, open);
+    for (const { account } of at.members) Object.assign(account, { chips: 100, level: 100 });
+    while (at.heard.at(-1)!.command !== Packets.EVT_BROADCAST_GAME_OVER.command) at.advance(0.5);
+    expect(at.members.map(({ account }) => account.chips).sort((one, other) => one - other)).toEqual([0, 200]);
   });
 
   it('brings friends together even where bots sit', () => {

@@ -141,6 +141,17 @@ test('who lets three turns pass is sent away after the hand, and his buttons wor
   expect(at.last(P.EVT_BROADCAST_LOGOUT_SUCC)).toMatchObject({ uid: sleeper.uid, reason: ErrorCode.LOGOUT_TIMEOUT_OP });
 });
 
+test('who comes back again and again gets no more time by it', () => {
+  at.advance(1.2);
+  const { speaker } = at;
+  for (let i = 0; i < 4; i++) {
+    at.advance(SPEAK_TIME / 5);
+    at.table.welcomeBack(speaker);
+  }
+  at.advance(SPEAK_TIME / 5 + GRACE);
+  expect(at.last(P.ORVEL_BROADCAST_FOLD).uid).toBe(speaker.uid);
+});
+
 test.each([
   ['gets lost', false],
   ['lets a turn pass and gets lost later', true],

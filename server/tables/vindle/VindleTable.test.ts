@@ -19,25 +19,35 @@ const NORMAL = { classId: 2501, systemSelect: 1 };
 
 type GameOver = PacketRecord<typeof P.BROADCAST_GAMEOVER>;
 
-const hearInto = (ledger: Ledger, over?: (record: GameOver) => void) => (command: number, body: Uint8Array) => {
-  if (command === P.BROADCAST_GAME_START.command) {
-    const { players } = P.BROADCAST_GAME_START.read(body).record!;
-    ledger.open(
-      players.map((player) => player.userChips),
-      players.map((player) => player.uid),
-    );
-  }
-  if (command === P.BROADCAST_GAMEOVER.command) {
-    const record = P.BROADCAST_GAMEOVER.read(body).record!;
-    over?.(record);
-    ledger.close(
-      [],
-      record.players.map(({ deltaChips, callChips, beCallChips, userChips }) => ({
-        deltaChips: deltaChips + callChips + beCallChips,
-        purse: userChips,
-      })),
-    );
-  }
+const hearInto = (ledger: Ledger, over?: (record: GameOver) => void) => {
+  let cardsLeft = 0;
+  return (command: number, body: Uint8Array) => {
+    if (command === P.BROADCAST_DISCARD.command) cardsLeft = P.BROADCAST_DISCARD.read(body).record!.userCardCount;
+    if (command === P.BROADCAST_CALL_PUNISH.command) {
+      const { callUid, beCallUid } = P.BROADCAST_CALL_PUNISH.read(body).record!;
+      expect(callUid).not.toBe(beCallUid);
+      // his last cards are paid as a bomb
+      expect(cardsLeft).toBeGreaterThan(0);
+    }
+    if (command === P.BROADCAST_GAME_START.command) {
+      const { players } = P.BROADCAST_GAME_START.read(body).record!;
+      ledger.open(
+        players.map((player) => player.userChips),
+        players.map((player) => player.uid),
+      );
+    }
+    if (command === P.BROADCAST_GAMEOVER.command) {
+      const record = P.BROADCAST_GAMEOVER.read(body).record!;
+      over?.(record);
+      ledger.close(
+        [],
+        record.players.map(({ deltaChips, callChips, beCallChips, userChips }) => ({
+          deltaChips: deltaChips + callChips + beCallChips,
+          purse: userChips,
+        })),
+      );
+    }
+  };
 };
 
 test.each([25, 26])('hundreds of hands between bots in rooms of type %i: no chip is lost and none hangs', (type) => {

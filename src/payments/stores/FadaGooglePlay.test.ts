@@ -109,6 +109,13 @@ test('a delivery under way isn’t tried again in another player’s name, and g
   expect(consumed).toHaveLength(1);
 });
 
+test('who has signed out before the answer was there has his purchase delivered when he is back', () => {
+  store.onPurchaseFromNative(record('chips'));
+  g.user = { ...g.user, loginKey: 'renewed' };
+  store.onDeliverFromNative(record('chips'));
+  expect(sent()).toHaveLength(2);
+});
+
 test('a tap on a price starts the store first; a second one changes nothing once its window is open', () => {
   phone.files.write('google.goodsId.dat', 'old');
   buy('chips');
