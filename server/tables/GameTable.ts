@@ -151,7 +151,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return false;
     }
     this.takeSeat(member, seatId, chips);
-    this.broadcast(this.protocol.EVT_BROADCAST_SIT_DOWN, this.describe(member.seat!));
+    this.tellSeated(member.seat!);
     return true;
   }
 
@@ -199,8 +199,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.broadcast(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
   }
 
-  protected left({ uid, account }: Member, seat: Seat | undefined, reason: number): Left {
-    return { tid: this.tid, uid, seatId: seat?.seatId ?? -1, userChips: account.chips, reason };
+  protected left({ account }: Pick<Member, 'account'>, seat: Seat | undefined, reason: number): Left {
+    return { tid: this.tid, uid: account.uid, seatId: seat?.seatId ?? -1, userChips: account.chips, reason };
   }
 
   /** He is let go at once; the others see the server play his tiles, and what came of them. */
@@ -379,14 +379,14 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       return;
     }
     this.takeSeat(member, seatId, chips);
-    this.broadcastToOthers(member);
+    // his own snapshot seats him already
+    this.tellSeated(member.seat!, member);
   }
 
-  /** His own snapshot seats him already. */
-  private broadcastToOthers(member: Member): void {
-    const seated = this.describe(member.seat!);
-    for (const other of this.members.values()) {
-      if (other !== member) this.send(other, this.protocol.EVT_BROADCAST_SIT_DOWN, seated);
+  protected tellSeated(seat: Seat, except?: Member): void {
+    const seated = this.describe(seat);
+    for (const member of this.members.values()) {
+      if (member !== except) this.send(member, this.protocol.EVT_BROADCAST_SIT_DOWN, seated);
     }
   }
 

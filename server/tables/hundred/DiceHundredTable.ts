@@ -32,7 +32,7 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
   protected tellStart(): void {
     this.broadcast(this.protocol.EVT_BROADCAST_GAME_START, {
       playId: `${this.tid}-${this.roundCount}`,
-      players: this.shown.map(({ account, seatId }) => ({
+      players: this.seated.map(({ account, seatId }) => ({
         uid: account.uid,
         seatId,
         userChips: account.chips,
@@ -93,7 +93,9 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
     return { regionId: [regionId] };
   }
 
-  protected snapshotFor({ account }: Member) {
+  protected snapshotFor(receiver: Member) {
+    const { account } = receiver;
+    const players = this.showPeople(receiver);
     const { room } = this;
     return {
       classId: room.classId,
@@ -107,7 +109,7 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
       defaultBet: this.chipValues[this.chipFor(account) - 1]!,
       betLevels: this.chipValues,
       playStatus: STATUS[this.status] ?? DiceHundredStatus.WAITING,
-      players: this.shown.map((seat) => this.describe(seat)),
+      players,
       regions: this.book.regionIds.map((regionId) => ({
         regionId,
         totalBet: this.book.totalOn(regionId),
@@ -117,7 +119,7 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
         }),
       })),
       pot: this.jackpot.chips,
-      potInfo: this.shown.map((seat) => ({ uid: seat.account.uid, vip_level: 0, card_back_id: 0, head_wear_id: 0 })),
+      potInfo: players.map(({ uid }) => ({ uid, vip_level: 0, card_back_id: 0, head_wear_id: 0 })),
       ...this.habitsOfDice,
     };
   }

@@ -247,6 +247,41 @@ describe('a round', () => {
   });
 });
 
+test('friends see each other on the few chairs, in whatever order they come, go and come back', () => {
+  const { clock, signIn } = startOperator();
+  const random = seededRandom(5);
+  const guests = [...'abcdef'].map((key) => new TableGuest(signIn(key), 'korrinHundred', Korrin, {}));
+  const there = new Set<TableGuest<typeof Korrin>>();
+  /** As his app seats them: whoever sits down twice, or finds no chair, is there once too often. */
+  const screenOf = (guest: TableGuest<typeof Korrin>) => {
+    let screen: number[] = [];
+    for (const { command, body } of guest.line.received) {
+      if (command === SNAPSHOT.command) screen = SNAPSHOT.read(body).record!.players.map(({ uid }) => uid);
+      if (command === Korrin.EVT_BROADCAST_SIT_DOWN.command)
+        screen.push(Korrin.EVT_BROADCAST_SIT_DOWN.read(body).record!.uid);
+      if (command === Korrin.EVT_BROADCAST_STAND_UP.command) {
+        const { uid } = Korrin.EVT_BROADCAST_STAND_UP.read(body).record!;
+        expect(screen).toContain(uid);
+        screen = screen.filter((other) => other !== uid);
+      }
+    }
+    return screen;
+  };
+  for (let step = 0; step < 200; step++) {
+    const guest = pick(guests, random);
+    if (there.has(guest) && random() < 0.5) {
+      guest.say(LEAVE, {});
+      there.delete(guest);
+    } else there.add(guest.enter());
+    clock.advance(1_500);
+    for (const one of there) {
+      const screen = screenOf(one);
+      expect([screen.length, new Set(screen).size]).toEqual([7, 7]);
+      expect(screen).toEqual(expect.arrayContaining([...there].map(({ uid }) => uid)));
+    }
+  }
+});
+
 test('who chooses his chairs himself elsewhere plays at the dice table all the same', () => {
   const { clock, signIn } = startOperator();
   const guest = new TableGuest(signIn('a'), 'hundredHilo', Dice, {}).enter({ autoSit: 0 });

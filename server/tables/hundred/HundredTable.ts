@@ -82,6 +82,8 @@ export abstract class HundredTable<
   /** While a result is being uncovered: what was known before it. */
   private newsBefore?: HundredNews;
   private readonly bystanders: Bystanders;
+  /** Who has a chair on each player's screen, as he was told last. */
+  private readonly screens = new WeakMap<Member, readonly Seat[]>();
   /** What everybody laid in the last round he took part in, until he repeats it. */
   private readonly habits = new Map<number, Bet[]>();
 
@@ -414,20 +416,46 @@ export abstract class HundredTable<
 
   protected dropOut(): void {}
 
-  /** He learns why; the others see an empty chair. */
+  /** He learns why; the others see who has his chair now. */
   protected override tellGone(member: Member, seat: Seat | undefined, reason: number): void {
-    const left = this.left(member, seat, reason);
-    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, left);
-    this.broadcast(this.protocol.EVT_BROADCAST_STAND_UP, left);
+    this.send(member, this.protocol.EVT_BROADCAST_LOGOUT_SUCC, this.left(member, seat, reason));
+    this.fillScreens();
+  }
+
+  protected override tellSeated(): void {
+    this.fillScreens();
   }
 
   override describe(seat: Seat): SeatedPlayer {
     return { ...super.describe(seat), seatChips: seat.account.chips };
   }
 
-  /** Players are shown before bots: not everybody has a chair. */
-  protected get shown(): Seat[] {
-    return [...this.seated].sort((a, b) => Number(a.account.isBot) - Number(b.account.isBot));
+  /** The receiver and those who have the few chairs that he sees: players before bots, who came first before others. */
+  private screenOf(receiver: Member): Seat[] {
+    const others = [...this.members.values()].filter((member) => member !== receiver);
+    others.sort((a, b) => Number(a.account.isBot) - Number(b.account.isBot));
+    return [receiver, ...others].flatMap(({ seat }) => seat ?? []).slice(0, this.options.company[0]);
+  }
+
+  /** For a snapshot: from now on he is told what changes. */
+  protected showPeople(receiver: Member): SeatedPlayer[] {
+    const screen = this.screenOf(receiver);
+    this.screens.set(receiver, screen);
+    return screen.map((seat) => this.describe(seat));
+  }
+
+  /** Somebody has come or gone: bots make room for players, and are back after them. */
+  private fillScreens(): void {
+    const { EVT_BROADCAST_STAND_UP: standUp, EVT_BROADCAST_SIT_DOWN: sitDown } = this.protocol;
+    for (const member of this.humans) {
+      const before = this.screens.get(member);
+      if (!before) continue;
+      const now = this.screenOf(member);
+      this.screens.set(member, now);
+      for (const seat of before)
+        if (!now.includes(seat)) this.send(member, standUp, this.left(seat, seat, ErrorCode.LOGOUT_NORMAL));
+      for (const seat of now) if (!before.includes(seat)) this.send(member, sitDown, this.describe(seat));
+    }
   }
 }
 

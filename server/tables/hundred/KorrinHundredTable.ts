@@ -22,7 +22,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
       handId: `${this.tid}-${this.roundCount}`,
       dealerUid: 0,
       totalPlayerCount: this.crowdSize,
-      players: this.shown.map(({ account }) => ({
+      players: this.seated.map(({ account }) => ({
         uid: account.uid,
         multiple: this.repeatsOf(account),
         userChips: account.chips,
@@ -87,7 +87,8 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
     return { card: hands[regionId]!.cards.join(',') };
   }
 
-  protected snapshotFor({ account }: Member) {
+  protected snapshotFor(receiver: Member) {
+    const { account } = receiver;
     const { room, status } = this;
     const isOpen = status === HundredStatus.SHOWING;
     return {
@@ -111,7 +112,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
         myBet: this.betOn(regionId, account.uid),
         ...(isOpen ? this.outcome![regionId]! : {}),
       })),
-      players: this.shown.map((seat) => this.describe(seat)),
+      players: this.showPeople(receiver),
     };
   }
 }
