@@ -6,7 +6,7 @@ import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
 import { isOrdering, orderLocally } from './localOrders';
-import { refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
+import { flashSale, refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import type { Seller } from './seller';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
@@ -122,6 +122,8 @@ export class FadaInfo {
   private onNewsMissed(): void {
     this.checkUnDelivered();
     refreshFlashTime();
+    // a sale may have begun or ended since
+    flashSale.send({ packageName: g.func.getPackage() }, { asksWhy: () => false });
   }
 
   paySetting(): void {

@@ -7,7 +7,7 @@ import type { LeftItemFlag } from '../../shell/lists/CommonLeftItem';
 import type { LeftList } from '../../shell/lists/LeftList';
 import { loadContent, loadPage } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Activity, ActivityType, activityList } from './ActCenterInfo';
+import { type Activity, ActivityType, readActivities } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 
 export interface ActCenterParts {
@@ -43,12 +43,7 @@ export class ActCenterView extends WindowView {
       [DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT]: ({ activityId }) => this.updateActivityReddot(activityId),
       [LobbyBeanEvent.EVT_CLOSE_ACTIVITY_VIEW]: () => this.close(),
     });
-    loadContent(this.parts.miniLoading, (show) =>
-      activityList.send(
-        { os: g.func.getDeviceOS(), packageName: g.func.getPackage() },
-        show(({ info }) => this.setActCenterData(info)),
-      ),
-    );
+    loadContent(this.parts.miniLoading, (show) => readActivities(show(({ info }) => this.setActCenterData(info))));
   }
 
   onLeftButtonClicked(index: number): void {

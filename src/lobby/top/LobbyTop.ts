@@ -55,15 +55,13 @@ export class LobbyTop extends Component {
     this.rebateDot.active = false;
     this.showRebateDot();
     this.layOut();
-    const again =
-      (...nodes: string[]) =>
-      () =>
-        this.checkAgain(nodes);
+    const again = () => this.checkAgain();
     hear(this, {
-      [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again('firsr_fada_node'),
-      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again('hajra_node', 'lesser_bairam_node', 'christmas_node'),
-      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again('FlashFadaIcon'),
-      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again('FlashFadaIcon'),
+      [LobbyBeanEvent.EVT_CHANGE_ICON]: again,
+      [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again,
+      [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again,
+      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again,
+      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again,
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showRebateDot(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;
@@ -133,9 +131,11 @@ export class LobbyTop extends Component {
     if (clip) figure.play(0, clip, true);
   }
 
-  private checkAgain(nodes: readonly string[]): void {
-    for (const icon of topIcons) if (nodes.includes(icon.node)) this.check(icon);
-    this.layOut();
+  /** Icons that stay move on undisturbed. */
+  private checkAgain(): void {
+    const changed = topIcons.filter((icon) => icon.isShown() !== this.node.get(icon.node).active);
+    for (const icon of changed) this.check(icon);
+    if (changed.length > 0) this.layOut();
   }
 
   private layOut(): void {

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
 import type { FailedReply } from '../../core/http/reply';
 import type { Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -8,7 +7,7 @@ import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
-import { type FlashSale, flashSale } from './offerRequests';
+import { type FlashSale, flashSale, noteFlashSale } from './offerRequests';
 import { saleCards } from './saleCard';
 
 export interface FlashSaleParts {
@@ -25,7 +24,10 @@ const CLOSES_AFTER = 1;
 export class FlashSaleView extends WindowView {
   constructor(private readonly parts: FlashSaleParts) {
     super();
-    parts.time.over = () => this.endSale();
+    parts.time.over = () => {
+      this.close();
+      noteFlashSale(false);
+    };
   }
 
   override start(): void {
@@ -35,7 +37,7 @@ export class FlashSaleView extends WindowView {
   private load(): void {
     const isOver = ({ ret }: FailedReply) => {
       if (ret !== ErrorCode.ERR_FINISH) return false;
-      this.endSale();
+      this.close();
       return true;
     };
     loadContent(this.parts.miniLoading, (show) => {
@@ -58,11 +60,6 @@ export class FlashSaleView extends WindowView {
   private buyOnClick(product: Product): void {
     const channel = CHANNELS[g.user.paymentMode] ?? product.channel;
     g.fadaInfo.buy({ ...product, channel }, this, () => this.scheduleOnce(() => this.close(), CLOSES_AFTER));
-  }
-
-  private endSale(): void {
-    this.close();
-    g.eventCenter.emit(LobbyBeanEvent.EVT_FLASH_SALE_OVER);
   }
 }
 

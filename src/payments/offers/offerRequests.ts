@@ -57,21 +57,30 @@ export const quickOffer = new ApiRequest({
 export type QuickOffer = ReplyOf<typeof quickOffer>['info'];
 
 /** Products for less, some days long. */
-export const flashSale = new ApiRequest({
-  path: 'flash_sale/list',
-  fields: ['packageName'],
-  reply: {
-    info: recordOf({
-      /** `enable` tells how many this player may still buy; -1 is any number. */
-      detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
-      /** Seconds. */
-      theRestTime: num,
-    }),
+export const flashSale = new ApiRequest(
+  {
+    path: 'flash_sale/list',
+    fields: ['packageName'],
+    reply: {
+      info: recordOf({
+        /** `enable` tells how many this player may still buy; -1 is any number. */
+        detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
+        /** Seconds. */
+        theRestTime: num,
+      }),
+    },
+    codes: { [ErrorCode.ERR_FINISH]: () => noteFlashSale(false) },
+    otherwise,
   },
-  codes: { [ErrorCode.ERR_FINISH]: () => {} },
-  otherwise,
-});
+  () => noteFlashSale(true),
+);
 export type FlashSale = ReplyOf<typeof flashSale>['info'];
+
+/** The lobby leads there as long as it is on. */
+export function noteFlashSale(isOn: boolean): void {
+  g.user.funcSta['flashSaleSwitch'] = Number(isOn);
+  g.eventCenter.emit(isOn ? LobbyBeanEvent.EVT_CHANGE_ICON : LobbyBeanEvent.EVT_FLASH_SALE_OVER);
+}
 
 const path = 'pay_order/limitPaySet';
 
