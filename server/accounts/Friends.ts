@@ -1,4 +1,5 @@
 import type { Account } from '../contract';
+import { defaultFace } from './faces';
 import { MailKind, type Mails } from './Mails';
 import { PerPlayer } from './PerPlayer';
 import type { Regulars } from './Regulars';
@@ -37,6 +38,11 @@ export class Friends {
   /** A letter with chips in it. */
   write(from: Account, to: Account, { words, chips }: { words: string; chips: number }): void {
     const content = `${words.replace(MARKUP, '')}<br><${chips}> &chips&`;
-    this.mails.send(to, { kind: MailKind.FRIEND, head: from.picture, content, prize: { chips } });
+    this.mails.send(to, {
+      kind: MailKind.FRIEND,
+      head: from.picture || defaultFace(from.gender),
+      content,
+      prize: { chips },
+    });
   }
 }

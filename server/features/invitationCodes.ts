@@ -12,7 +12,7 @@ const Tier = { AHEAD: 0, REACHED: 1, CLAIMED: 2 } as const;
 const numbered = <T>(things: readonly T[]) => Object.fromEntries(things.map((thing, i) => [i + 1, thing]));
 
 /** Friends bring friends: both are paid when a newcomer enters a player's code, and many friends bring more. */
-export function invitationCodes({ accounts, invitations }: Services): Feature {
+export function invitationCodes({ accounts, friends, invitations }: Services): Feature {
   const claimed = new PerPlayer(() => new Set<number>());
 
   const tierState = (player: Account, index: number) => {
@@ -32,7 +32,8 @@ export function invitationCodes({ accounts, invitations }: Services): Feature {
     const host = invitations.ownerOf(code);
     refuseUnless(host, ErrorCode.ERR_NOT_FOUND);
     refuseUnless(host !== player, ErrorCode.ERR_OVERR_LIMIT);
-    if (invitations.countOf(host) < INVITATION.most) accounts.addChips(host.uid, INVITATION.host);
+    if (invitations.countOf(host) < INVITATION.most)
+      friends.write(player, host, { words: `${player.name} bergabung dengan kode Anda.`, chips: INVITATION.host });
     invitations.accept(player, host);
     return pay(player, INVITATION.guest);
   };

@@ -101,6 +101,12 @@ test('friends who enter a code are paid, and so is its owner; nobody is invited 
   for (const guest of guests)
     expect(guest.post('invite_code/getReward', { inviteCode: code })).toMatchObject({ prize: { chips: 15_000_000 } });
   expect(guests[0]!.post('invite_code/getReward', { inviteCode: code }).ret).toBe(ErrorCode.ERR_FINISH);
+  const letters = player.post('mail/list', { type: 2 })['info'] as { id: number; content: string; head: string }[];
+  const fromGuests = letters.filter(({ content }) => content.includes('kode Anda'));
+  for (const { id, head } of fromGuests) {
+    expect(head).toMatch(/rizky|sari/);
+    player.post('mail/getGiftAll', { id, type: 2 });
+  }
   expect(chips()).toBe(before + 150_000_000);
   expect(list()).toMatchObject({ inviteNumber: 5, prizeState: { 1: 1, 2: 0 } });
   expect(player.post('invite_code/getReward', { index: 1 })).toMatchObject({ prize: { chips: 50_000_000 } });
