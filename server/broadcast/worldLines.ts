@@ -9,6 +9,12 @@ export function speakToWorld(pushes: PushService, { uid, name }: Account, msg: s
   pushes.toAll(WORLD_CHAT, { speakerType: PLAYER, uid, name, msg, count: 1 });
 }
 
+/** In front of what the operator says; players would believe anybody else who had it. */
+const OPERATOR = 'Sistem';
+
+export const soundsLikeOperator = (name: string): boolean =>
+  name.normalize('NFKC').replace(/\P{L}/gu, '').toLowerCase().includes(OPERATOR.toLowerCase());
+
 export function tellWorld(pushes: PushService, msg: string): void {
-  pushes.toAll(WORLD_CHAT, { speakerType: NEWS, name: 'Sistem', msg, count: 1 });
+  pushes.toAll(WORLD_CHAT, { speakerType: NEWS, name: OPERATOR, msg, count: 1 });
 }

@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { soundsLikeOperator } from '../broadcast/worldLines';
 import { MAGIC_PRICE } from '../content/props';
 import type { Account } from '../contract';
 import { GAME_IDS } from '../rooms';
@@ -15,7 +16,8 @@ const NO_LETTERS = /[\p{Extended_Pictographic}\p{C}]/u;
 
 const name: FieldReader<string> = (value = '') => {
   const trimmed = value.trim();
-  const isName = trimmed.length > 0 && trimmed.length <= LONGEST_NAME && !NO_LETTERS.test(trimmed);
+  const isName =
+    trimmed.length > 0 && trimmed.length <= LONGEST_NAME && !NO_LETTERS.test(trimmed) && !soundsLikeOperator(trimmed);
   return isName ? trimmed : new Error(`must be a name of up to ${LONGEST_NAME} letters`);
 };
 

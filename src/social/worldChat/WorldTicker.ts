@@ -1,6 +1,7 @@
 import { Component, call, type Label, moveTo, type Node, type Point, type Shape, sequence } from '../../engine';
-import { FRAME_ROOM } from '../../kit';
+import { COLOR, FRAME_ROOM } from '../../kit';
 import type { WorldMessage } from './WorldMessage';
+import { KIND_COLOR } from './worldMessageItem';
 
 export interface WorldTickerParts {
   /** Keeps lights and boards behind it from mixing with the words. */
@@ -59,9 +60,9 @@ export class WorldTicker extends Component {
     if (message) this.playMessage(message);
   }
 
-  private playMessage({ name, msg, isExchange }: WorldMessage): void {
+  private playMessage({ isFromPlayer, name, msg, isExchange }: WorldMessage): void {
     const { mask, line, label, exchange } = this.parts;
-    label.text = `${name} : ${msg}`;
+    label.change({ text: `${name} : ${msg}`, color: isFromPlayer ? COLOR.light : KIND_COLOR.system });
     const { width } = label.node;
     exchange.active = isExchange;
     exchange.x = label.node.x + width + EXCHANGE_GAP;

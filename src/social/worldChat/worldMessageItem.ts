@@ -10,7 +10,8 @@ const GAP = 10;
 const EXCHANGE = 110;
 /** Words need more room than who says them. */
 const LONGEST_NAME = 240;
-const KIND_COLOR = { system: 0x00d3fd, player: 0xda5b00 };
+/** Who speaks, the operator or a player. */
+export const KIND_COLOR = { system: 0x00d3fd, player: 0xda5b00 };
 /** What the operator says stands out a little. */
 const GROUND = { system: 0x2b1866, player: 0x4c113b };
 const PADDING = 14;
