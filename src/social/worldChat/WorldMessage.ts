@@ -1,4 +1,5 @@
 import { num, recordOf, type Shape, str } from '../../core/http/shape';
+import { oneLine } from '../../shared/oneLine';
 
 const table = recordOf({ speakerType: num, name: str, msg: str, uid: num, count: num, source: str });
 
@@ -15,6 +16,12 @@ const FROM_PLAYER = 1;
 
 export function readWorldMessage(push: unknown): WorldMessage {
   const { speakerType, source, name, msg, uid, count } = table(push);
-  const words = msg.replace(/\s+/g, ' ').trim();
-  return { name, msg: words, uid, count, isFromPlayer: speakerType === FROM_PLAYER, isExchange: source === 'exchange' };
+  return {
+    name,
+    msg: oneLine(msg),
+    uid,
+    count,
+    isFromPlayer: speakerType === FROM_PLAYER,
+    isExchange: source === 'exchange',
+  };
 }

@@ -21,6 +21,12 @@ const toldGift = ['EVT_UPDATE_SEND_GIFT', { giftId: 101, dstInfo: [{ uid: 4, sea
 it.each<[string, 'user' | 'system', unknown, unknown?]>([
   ['a line', 'user', { broadcastType: 'user_3', uid: '3', message: 'Hai' }, ['EVT_BROADCAST_USER_CHAT', { uid: 3 }]],
   ['an older app’s quick reply', 'user', { broadcastType: 'user_2', uid: 3 }, ['EVT_BROADCAST_USER_CHAT', { uid: 3 }]],
+  [
+    'a line that would cover the table',
+    'user',
+    { broadcastType: 'user_3', uid: 3, message: `Hai${'\n'.repeat(200)}${'x'.repeat(200)}` },
+    ['EVT_BROADCAST_USER_CHAT', { message: `Hai ${'x'.repeat(96)}` }],
+  ],
   ['a line of nobody', 'user', { broadcastType: 'user_3', uid: 0, message: 'Hai' }],
   ['a player who poses as the dealer', 'user', { broadcastType: 'user_3', uid: 10000, message: 'Hai' }],
   ['a player who poses as the operator', 'user', { ...gift, broadcastType: 2, type: 2 }],

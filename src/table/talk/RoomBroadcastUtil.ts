@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { type EventData, type EventName, TableBeanEvent } from '../../core/events';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { jsonParse } from '../../shared/jsonText';
+import { oneLine } from '../../shared/oneLine';
 
 /** The dealer speaks and is aimed at under these. Only the table itself speaks for her. */
 export const DEALER = { uid: 10_000, seatId: 255 } as const;
@@ -37,7 +38,9 @@ function kind<Name extends EventName>(
   return { needs, tell: (message) => emit(read(message)) };
 }
 
-const chat = recordOf({ uid: num, message: str });
+/** Apps that were tampered with send anything; no more than this is ever typed. */
+const LONGEST_LINE = 100;
+const chat = recordOf({ uid: num, message: (value) => oneLine(str(value)).slice(0, LONGEST_LINE) });
 
 const userKinds = new Map<unknown, MessageKind>([
   [USER_EMOJI, kind(TableBeanEvent.EVT_BROADCAST_USER_EMOJI, recordOf({ uid: num, emojiIndex: num }))],
