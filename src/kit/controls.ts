@@ -85,6 +85,9 @@ function twoPictures(on: string, off: string, name: string, options: SwitchOptio
   return control;
 }
 
+/** As much as a red dot has room for. */
+export const dotCount = (many: number): number => Math.min(many, 99);
+
 /** Something new waits here. With a number it says how much. */
 export function redDot(options: Place & { count?: number } = {}): Node {
   const { count, ...place } = options;

@@ -1,12 +1,11 @@
 import { Button, Component, Label, Node, type NodeOptions, Sprite } from '../engine';
-import { redDot } from './controls';
+import { dotCount, redDot } from './controls';
 import { COLOR } from './look';
 import { picture } from './pictures';
 import { title } from './text';
 
 const ON = { picture: 'kit/tab-on', height: 64, y: -5, color: COLOR.tabOn, size: 25 };
 const OFF = { picture: 'kit/tab', height: 56, y: 0, color: COLOR.tabOff, size: 23 };
-const MOST_SHOWN = 99;
 
 export interface TabsOptions extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'z'> {
   labels: readonly string[];
@@ -43,7 +42,7 @@ export class Tabs extends Component {
   count(index: number, waiting: number): void {
     const badge = this.tabs[index]!.get('badge');
     badge.active = waiting > 0;
-    badge.get('label').component(Label).text = Math.min(waiting, MOST_SHOWN);
+    badge.get('label').component(Label).text = dotCount(waiting);
   }
 
   private draw(tab: Node, isOn: boolean): void {
