@@ -78,8 +78,8 @@ export class MailItem extends Component {
 }
 
 /** What somebody has written, in as many lines as it takes. */
-function letterOf({ content }: Mail): Node {
-  const words = new RichText({
+const letterOf = ({ content }: Mail): RichText =>
+  new RichText({
     text: formatMailStr(content),
     font: TEXT_FONT,
     size: 20,
@@ -88,13 +88,17 @@ function letterOf({ content }: Mail): Node {
     align: 'left',
     maxWidth: TEXT.width,
   });
-  return new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
+
+const heightFor = (letter: RichText): number => Math.max(MAIL_ROW.height, letter.measure().height + 2 * TEXT.margin);
+
+const pitches = new WeakMap<Mail, number>();
+
+/** How much of the list a letter takes. There may be very many, and another one coming leaves them as they were. */
+export function mailPitch(mail: Mail): number {
+  const pitch = pitches.get(mail) ?? heightFor(letterOf(mail)) + MAIL_ROW.gap;
+  pitches.set(mail, pitch);
+  return pitch;
 }
-
-const heightFor = (letter: Node): number => Math.max(MAIL_ROW.height, letter.height + 2 * TEXT.margin);
-
-/** How much of the list a letter takes. */
-export const mailPitch = (mail: Mail): number => heightFor(letterOf(mail)) + MAIL_ROW.gap;
 
 export function mailItem(mail: Mail, type: MailType): Node {
   const claim = button({
@@ -112,7 +116,7 @@ export function mailItem(mail: Mail, type: MailType): Node {
   const letter = letterOf(mail);
   const row = frame('row', MAIL_ROW.width, heightFor(letter), { name: 'MailItem', components: [item] }).node;
   row.addChild(sender(mail, type));
-  row.addChild(letter);
+  row.addChild(new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [letter] }));
   row.addChild(reward);
   row.addChild(box.node);
   row.addChild(
