@@ -28,8 +28,6 @@ export class Scenery extends Sprite {
 
   override onDisable(): void {
     if (shown === this) shown = undefined;
-    // the lobby's waits at tables, too, and is the largest picture there
-    this.setPicture(undefined);
   }
 }
 

@@ -77,5 +77,8 @@ export const MOMENTS: Record<string, readonly string[]> = {
   ],
   /** Called at the tables of one game. */
   korrin: ['all-in', 'korrin', 'six-devil', 'twin-cards', 'small-cards', 'big-cards'].map((word) => `words/${word}`),
+  cards: ['set', 'straight', 'flush', 'full-house', 'quad', 'straight-flush', 'royal-flush'].map(
+    (hand) => `words/${hand}`,
+  ),
   vindle: ['open', 'gone-out', 'bomb', 'special'].map((word) => `words/${word}`),
 };

@@ -11,7 +11,6 @@ import { roomList } from '../../lobby/rooms/roomList';
 import { topBar } from '../../lobby/top/topBar';
 import { isRebateAwaited } from '../../payments/rebate/rebateRequests';
 import { busyCover } from '../../shell/loading/busyCover';
-import { bringBackground } from '../../shell/login/background';
 import { AppStart } from '../../start/AppStart';
 
 /** The button that is shown stays lit, everything else lies in the dark. */
@@ -64,7 +63,6 @@ function invitation(shopButton: Node, closed: () => void): ExchangeGuide {
 
 const scene: Prefab = {
   create() {
-    bringBackground();
     const getLobby = () => lobby;
     const top = topBar(getLobby);
     const mid = entryBar(getLobby);

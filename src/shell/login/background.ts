@@ -1,9 +1,8 @@
 import { g } from '../../core/context';
-import { director, display, loader, Node, nearestWidth, Skeleton } from '../../engine';
+import { director, display, Node, Skeleton } from '../../engine';
 import { Scenery } from '../scenery';
 import { ASIDE, dealerPlaces, EYES, followsIntoLobby, welcomingDealer } from './welcomingDealer';
 
-const MARKET = 'scene/market';
 const BEHIND = -1;
 const IN_FRONT = 1;
 
@@ -24,11 +23,6 @@ export function showBackground(evening: Evening = 'play'): void {
   if (g.dealerNode) g.dealerNode.active = true;
 }
 
-/** For a scene that is about to show it: at tables its picture may have gone. */
-export function bringBackground(): void {
-  loader.load('picture', nearestWidth(MARKET, display.width), () => {});
-}
-
 /** In the login scene light falls from behind her; in the lobby she stands behind the buttons. */
 export function bringDealerForward(isForward: boolean): void {
   if (g.dealerNode) g.dealerNode.z = isForward ? IN_FRONT : BEHIND;
@@ -36,7 +30,7 @@ export function bringDealerForward(isForward: boolean): void {
 
 function createBackground(): void {
   const sides = ['LobbyBgAnim', 'LobbyBgAnimRight'].map((name) => new Skeleton(`spine/LobbyBgAnim/${name}`));
-  g.bgNode = new Node({ name: 'bgNode', components: [new Scenery(MARKET)] });
+  g.bgNode = new Node({ name: 'bgNode', components: [new Scenery('scene/market')] });
   g.bgNode.addChild(
     new Node({ name: 'bgAnimNode', children: sides.map((side) => new Node({ components: [side] })) }),
     BEHIND,
