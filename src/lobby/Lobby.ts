@@ -15,6 +15,7 @@ import { bringTable } from './bringTable';
 import { bringDealer, sendDealerAway } from './dealer';
 import type { ExchangeGuide } from './ExchangeGuide';
 import type { LobbyMid } from './entries/LobbyMid';
+import { keepPictures } from './keepPictures';
 import type { LobbyCover } from './LobbyCover';
 import { helpBankruptOfTable, showDueNotices } from './notices';
 import { guideWhenOutOfChips } from './outOfChips';
@@ -101,6 +102,10 @@ export class Lobby extends Component {
       g.isTableToLobby = false;
       g.dataBean.getProfitData(g.lastGameType ?? games.ludra.serverKey);
     }
+  }
+
+  override onDisable(): void {
+    keepPictures(this.node);
   }
 
   override onDestroy(): void {

@@ -39,7 +39,7 @@ class Loader {
 
   /** Registers modules by the path they are asked for; each has its asset as default export. */
   provide(kind: ModuleKind, modules: Modules): void {
-    Object.assign(this.modules[kind], modules);
+    for (const [path, open] of Object.entries(modules)) this.modules[kind][path] = once(open);
   }
 
   /** Whether there is something at the path at all. */
@@ -164,6 +164,19 @@ async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => voi
       ready?.destroy();
       return prefab.create();
     },
+  };
+}
+
+/** Asked again, a browser takes a frame or two even for code that it has. */
+function once(open: () => Promise<unknown>): () => Promise<unknown> {
+  let coming: Promise<unknown> | undefined;
+  const lost = (error: unknown) => {
+    coming = undefined;
+    throw error;
+  };
+  return () => {
+    coming ??= open().catch(lost);
+    return coming;
   };
 }
 

@@ -6,7 +6,7 @@ export type Unpacked = Pick<ImageBitmap, 'width' | 'height' | 'close'>;
 export type Unpack = () => Promise<Unpacked>;
 
 /** Milliseconds that something nobody shows stays at hand, for whoever comes back to it. */
-export const A_LITTLE_LONGER = 30_000;
+export const A_LITTLE_LONGER = 20_000;
 
 /**
  * How long pictures live is decided here, for all that lie in one file. Packed it stays for good. Unpacked it takes

@@ -3,7 +3,7 @@ import type { Unpack } from './PictureFile';
 /** What other people send may have any size: a file of 50 KB can unpack to a gigabyte. */
 const MOST_PIXELS = 16_000_000;
 /** What has more is unpacked smaller: no display shows them. */
-const SHARPEST = 4_000_000;
+const SHARPEST = 2_000_000;
 const ROUND_SIZE = 160;
 
 /** Fetches a picture from the web. It is unpacked beside the page, for which a phone's photo would stand still. */
