@@ -32,14 +32,17 @@ type Modules = Record<string, () => Promise<unknown>>;
  */
 class Loader {
   private readonly modules: Record<ModuleKind, Modules> = { scene: {}, prefab: {}, skeleton: {} };
+  /** Code that has come stays. */
   private readonly loaded = new Map<string, Promise<unknown>>();
+  /** Scenes and prefabs whose pictures were fetched just now. */
+  private readonly ready = new Map<string, Promise<unknown>>();
   /** Who waits for an answer, and whether that comes from the game's own server. */
   private readonly waiting = new Map<LoadId, { isOwn: boolean }>();
   private lastId = 0;
 
   /** Registers modules by the path they are asked for; each has its asset as default export. */
   provide(kind: ModuleKind, modules: Modules): void {
-    for (const [path, open] of Object.entries(modules)) this.modules[kind][path] = once(open);
+    for (const [path, open] of Object.entries(modules)) this.modules[kind][path] = open;
   }
 
   /** Whether there is something at the path at all. */
@@ -86,14 +89,15 @@ class Loader {
   /** Brings in the code of all scenes and prefabs, so that opening one takes no time later. */
   prepareAll(done: () => void): LoadId {
     const id = this.begin();
-    const modules = { ...this.modules.scene, ...this.modules.prefab };
-    void Promise.allSettled(Object.values(modules).map((open) => open())).then(() => this.answer(id, done));
+    const kinds = ['scene', 'prefab'] as const;
+    const coming = kinds.flatMap((kind) => this.paths(kind).map((path) => this.fetch(kind, path)));
+    void Promise.allSettled(coming).then(() => this.answer(id, done));
     return id;
   }
 
   /** Begins to bring in the code of a scene that is about to be asked for; what goes wrong shows then. */
   prepareScene(path: string): void {
-    void this.modules.scene[path]?.().catch(() => {});
+    if (this.has('scene', path)) void this.fetch('scene', path).catch(() => {});
   }
 
   /** Whether somebody still waits for something of the game's own. Other servers may never answer. */
@@ -124,23 +128,32 @@ class Loader {
     // on another display other pictures are needed
     const size = kind === 'scene' ? display.next : display.now;
     const key = `${kind}:${path}:${size.width}x${size.height}`;
-    let loading = this.loaded.get(key);
-    if (!loading) {
-      loading = this.fetch(kind, path, size, () => this.loaded.delete(key)).catch((error) => {
-        console.error(`The ${kind} "${path}" could not be loaded`, error);
-        this.loaded.delete(key);
-        return undefined;
-      });
-      this.loaded.set(key, loading);
-    }
-    return loading;
+    const forget = () => this.ready.delete(key);
+    const opening =
+      this.ready.get(key) ??
+      this.fetch(kind, path)
+        .then((asset) => (kind === 'skeleton' ? asset : withPictures(asset as Prefab, size, forget)))
+        .catch((error) => {
+          console.error(`The ${kind} "${path}" could not be loaded`, error);
+          forget();
+        });
+    this.ready.set(key, opening);
+    return opening;
   }
 
-  private async fetch(kind: ModuleKind, path: string, size: DisplaySize, forget: () => void): Promise<unknown> {
+  /** Asked again, a browser takes a frame or two even for code that it has. */
+  private fetch(kind: ModuleKind, path: string): Promise<unknown> {
+    const key = `${kind}:${path}`;
+    const coming = this.loaded.get(key) ?? this.fetchAnew(kind, path);
+    this.loaded.set(key, coming);
+    coming.catch(() => this.loaded.delete(key));
+    return coming;
+  }
+
+  private async fetchAnew(kind: ModuleKind, path: string): Promise<unknown> {
     const open = this.modules[kind][path];
     if (!open) throw new Error(`there is no ${kind} at "${path}"`);
-    const asset = ((await open()) as { default: unknown }).default;
-    return kind === 'skeleton' ? asset : withPictures(asset as Prefab, size, forget);
+    return ((await open()) as { default: unknown }).default;
   }
 }
 
@@ -164,19 +177,6 @@ async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => voi
       ready?.destroy();
       return prefab.create();
     },
-  };
-}
-
-/** Asked again, a browser takes a frame or two even for code that it has. */
-function once(open: () => Promise<unknown>): () => Promise<unknown> {
-  let coming: Promise<unknown> | undefined;
-  const lost = (error: unknown) => {
-    coming = undefined;
-    throw error;
-  };
-  return () => {
-    coming ??= open().catch(lost);
-    return coming;
   };
 }
 
