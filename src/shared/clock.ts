@@ -9,6 +9,12 @@ export interface Clock {
 
 export type TimerId = number;
 
+/** Milliseconds left of the day. */
+export function untilTomorrow(clock: Clock): number {
+  const now = clock.now();
+  return new Date(now).setHours(24, 0, 0, 0) - now;
+}
+
 /** At each full hour, and so also when a day or a week begins; later after the machine has slept, never earlier. */
 export function everyHour(clock: Clock, run: () => void): void {
   const now = clock.now();

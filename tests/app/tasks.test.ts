@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { director } from '../../src/engine';
+import { untilTomorrow } from '../../src/shared/clock';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
-import { untilTomorrow } from '../harness/untilTomorrow';
 import type { World } from '../harness/World';
 
 const DAY = 24 * 3600 * 1000;
