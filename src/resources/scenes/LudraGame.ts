@@ -23,6 +23,9 @@ const ABOVE_SEATS = 999;
 const ABOVE_CHIPS = 1000;
 const ABOVE_CHAIN = 2;
 
+/** What somebody waits for is written clear of the lower player's clock. */
+const BESIDE_CLOCK = 28;
+
 /** Four people round a table of dominoes. */
 function ludraGame(): Node {
   const bet = title('', { name: 'label_bet', size: 20, color: COLOR.pill });
@@ -33,6 +36,7 @@ function ludraGame(): Node {
     trustY: -108,
   });
   const { layers } = canvas;
+  canvas.waitingLabel.node.parent!.x = BESIDE_CLOCK;
 
   const outCards = ludraOutCards();
   const handCards = ludraHandCards({ outCards, played: (tile, from) => table.hand.playOwnTile(tile, from) });

@@ -7,8 +7,8 @@ import { TableDealer } from './TableDealer';
 
 /** On the felt, before her. */
 const MAGIC_PANEL: Point = { x: 0, y: 70 };
-/** Between her and the open hand of who sits beside her. */
-const HEART = { x: 80, y: 22 };
+/** Above the words that call out the hand of who sits beside her. */
+const HEART = { x: 78, y: 46 };
 
 /**
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
