@@ -32,10 +32,8 @@ type Modules = Record<string, () => Promise<unknown>>;
  */
 class Loader {
   private readonly modules: Record<ModuleKind, Modules> = { scene: {}, prefab: {}, skeleton: {} };
-  /** Code that has come stays. */
+  /** Code that has come, which stays, and whatever was built of it just now. */
   private readonly loaded = new Map<string, Promise<unknown>>();
-  /** Scenes and prefabs whose pictures were fetched just now. */
-  private readonly ready = new Map<string, Promise<unknown>>();
   /** Who waits for an answer, and whether that comes from the game's own server. */
   private readonly waiting = new Map<LoadId, { isOwn: boolean }>();
   private lastId = 0;
@@ -124,36 +122,37 @@ class Loader {
     if (this.waiting.delete(id)) done();
   }
 
-  private open(kind: ModuleKind, path: string): Promise<unknown> {
+  private async open(kind: ModuleKind, path: string): Promise<unknown> {
     // on another display other pictures are needed
     const size = kind === 'scene' ? display.next : display.now;
     const key = `${kind}:${path}:${size.width}x${size.height}`;
-    const forget = () => this.ready.delete(key);
-    const opening =
-      this.ready.get(key) ??
-      this.fetch(kind, path)
-        .then((asset) => (kind === 'skeleton' ? asset : withPictures(asset as Prefab, size, forget)))
-        .catch((error) => {
-          console.error(`The ${kind} "${path}" could not be loaded`, error);
-          forget();
-        });
-    this.ready.set(key, opening);
-    return opening;
+    const build = async () => {
+      const asset = await this.fetch(kind, path);
+      return kind === 'skeleton' ? asset : withPictures(asset as Prefab, size, () => this.loaded.delete(key));
+    };
+    try {
+      return await this.once(key, build);
+    } catch (error) {
+      console.error(`The ${kind} "${path}" could not be loaded`, error);
+      return undefined;
+    }
   }
 
   /** Asked again, a browser takes a frame or two even for code that it has. */
   private fetch(kind: ModuleKind, path: string): Promise<unknown> {
-    const key = `${kind}:${path}`;
-    const coming = this.loaded.get(key) ?? this.fetchAnew(kind, path);
-    this.loaded.set(key, coming);
-    coming.catch(() => this.loaded.delete(key));
-    return coming;
+    return this.once(`${kind}:${path}`, async () => {
+      const open = this.modules[kind][path];
+      if (!open) throw new Error(`there is no ${kind} at "${path}"`);
+      return ((await open()) as { default: unknown }).default;
+    });
   }
 
-  private async fetchAnew(kind: ModuleKind, path: string): Promise<unknown> {
-    const open = this.modules[kind][path];
-    if (!open) throw new Error(`there is no ${kind} at "${path}"`);
-    return ((await open()) as { default: unknown }).default;
+  /** What fails is tried again by whoever asks next. */
+  private once(key: string, load: () => Promise<unknown>): Promise<unknown> {
+    const loading = this.loaded.get(key) ?? load();
+    this.loaded.set(key, loading);
+    loading.catch(() => this.loaded.delete(key));
+    return loading;
   }
 }
 
