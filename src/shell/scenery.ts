@@ -13,6 +13,12 @@ export class Scenery extends Sprite {
     super('', { fixedSize: true });
   }
 
+  /** Asked for as soon as it is built, so that the scene opens with it. */
+  override onAdded(): void {
+    super.onAdded();
+    this.update();
+  }
+
   override onEnable(): void {
     shown = this;
     this.update();

@@ -1,7 +1,9 @@
 import { clock } from '../../shared/clock';
+import { Component } from '../Component';
 import { type DisplaySize, display } from '../display';
 import type { Node } from '../Node';
 import type { SkeletonData } from '../skeleton/SkeletonData';
+import { Sprite } from '../widgets/Sprite';
 import { A_LITTLE_LONGER } from './PictureFile';
 import { type Picture, pictures } from './pictures';
 
@@ -161,7 +163,15 @@ class Loader {
  * later gets another one in the same way, as the pictures may be gone by then.
  */
 async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => void): Promise<Prefab> {
-  let first: Node | undefined = await pictures.settled(() => display.during(size, () => prefab.create()));
+  const create = () => {
+    const node = prefab.create();
+    node.addComponent(new LastLook(prefab));
+    return node;
+  };
+  let first: Node | undefined = await pictures.settled(() => {
+    for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
+    return display.during(size, create);
+  });
   const takeFirst = () => {
     const taken = first;
     first = undefined;
@@ -174,9 +184,33 @@ async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => voi
       const ready = takeFirst();
       if (ready && size === display.now) return ready;
       ready?.destroy();
-      return prefab.create();
+      return create();
     },
   };
+}
+
+/** Rows and figures come when a window stands already. What it showed in the end is at hand when it opens again. */
+class LastLook extends Component {
+  private static readonly paths = new WeakMap<Prefab, Set<string>>();
+
+  constructor(private readonly prefab: Prefab) {
+    super();
+  }
+
+  static of(prefab: Prefab): Iterable<string> {
+    return LastLook.paths.get(prefab) ?? [];
+  }
+
+  override onDisable(): void {
+    const paths = new Set<string>();
+    const look = (node: Node) => {
+      const path = node.getComponent(Sprite)?.picturePath;
+      if (path && pictures.frame(path)) paths.add(path);
+      node.children.forEach(look);
+    };
+    look(this.node);
+    LastLook.paths.set(this.prefab, paths);
+  }
 }
 
 export const loader = new Loader();

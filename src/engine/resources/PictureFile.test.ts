@@ -59,12 +59,16 @@ test('a window that is opened again after half an hour has its pictures in its f
       loader.load('prefab', 'shop', (prefab) => open(scene.addChild(prefab!.create())));
     });
     expect(picturesOf(shop)).toEqual([true, true]);
+    // comes with an answer, when the window stands
+    const row = shop.addChild(show('row')).component(Sprite);
+    expect(row.shown !== undefined).toBe(times > 0);
+    await nextTask();
     shop.destroy();
     run(0.1);
     clock.advance(1_800_000);
     expect(unpacked).toEqual([]);
   }
-  expect(fetched).toEqual(['frame', 'button']);
+  expect(fetched).toEqual(['frame', 'button', 'row']);
 });
 
 test('what is fetched ahead and wanted by nobody takes up no room', async () => {

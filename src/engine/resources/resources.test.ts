@@ -51,7 +51,7 @@ describe('loading', () => {
   test('a failed load may be tried again', async () => {
     let isOnline = false;
     const open = () =>
-      isOnline ? Promise.resolve({ default: { create: () => ({}) } }) : Promise.reject(new Error('offline'));
+      isOnline ? Promise.resolve({ default: { create: () => new Node() } }) : Promise.reject(new Error('offline'));
     loader.provide('prefab', { late: open });
     ask('late');
     await nextTask();
