@@ -31,8 +31,8 @@ export class Stage {
   /** What the picture was fitted for. */
   private fitted = '';
   private pageWidth = 0;
-  /** The pictures are still on their way back to the graphics card. */
-  private isBlind = false;
+  /** How often the pictures are on their way back to the graphics card: it may get lost again meanwhile. */
+  private returning = 0;
   private measuring?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly options: StageOptions) {}
@@ -66,10 +66,8 @@ export class Stage {
     // some of its beliefs about the old state of the card.
     this.canvas.addEventListener('webglcontextrestored', () => {
       this.renderer.resetState();
-      this.isBlind = true;
-      void PictureFile.unpackAgain().then(() => {
-        this.isBlind = false;
-      });
+      this.returning++;
+      void PictureFile.unpackAgain().then(() => this.returning--);
     });
     if (!this.options.still) this.run();
   }
@@ -78,7 +76,7 @@ export class Stage {
   draw(): void {
     if (this.fitted !== sizes()) this.fit();
     overlay.follow();
-    if (!this.isBlind) this.renderer.render(this.view);
+    if (!this.returning && !this.renderer.context.isLost) this.renderer.render(this.view);
   }
 
   get canvas(): HTMLCanvasElement {
