@@ -29,8 +29,11 @@ export async function fetchRemote(url: string, isRound: boolean): Promise<Unpack
   return () => createImageBitmap(packed, { ...smaller }).catch(() => createImageBitmap(image));
 }
 
-/** The middle of a picture in a circle: cheaper than a mask around every head, every frame. */
-async function roundCut(packed: Blob | HTMLImageElement, image: HTMLImageElement): Promise<HTMLCanvasElement> {
+/**
+ * The middle of a picture in a circle, packed again: cheaper than a mask around every head, every frame, and a canvas
+ * would be empty once the browser has lost the graphics card.
+ */
+async function roundCut(packed: Blob | HTMLImageElement, image: HTMLImageElement): Promise<Blob> {
   const { naturalWidth, naturalHeight } = image;
   const side = Math.min(naturalWidth, naturalHeight);
   const [left, top] = [(naturalWidth - side) / 2, (naturalHeight - side) / 2];
@@ -39,12 +42,11 @@ async function roundCut(packed: Blob | HTMLImageElement, image: HTMLImageElement
   const canvas = document.createElement('canvas');
   canvas.width = ROUND_SIZE;
   canvas.height = ROUND_SIZE;
-  // what is read often lies in the page's own memory, and stays when the browser loses the graphics card
-  const pen = canvas.getContext('2d', { willReadFrequently: true })!;
+  const pen = canvas.getContext('2d')!;
   const scale = ROUND_SIZE / Math.min(middle.width, middle.height);
   const [width, height] = [middle.width * scale, middle.height * scale];
   pen.arc(ROUND_SIZE / 2, ROUND_SIZE / 2, ROUND_SIZE / 2, 0, Math.PI * 2);
   pen.clip();
   pen.drawImage(middle, (ROUND_SIZE - width) / 2, (ROUND_SIZE - height) / 2, width, height);
-  return canvas;
+  return new Promise((done, failed) => canvas.toBlob((head) => (head ? done(head) : failed(new Error('no head')))));
 }
