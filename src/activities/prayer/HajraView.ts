@@ -148,7 +148,7 @@ export class HajraView extends WindowView {
         callback: () => ui.window.removeAllWindow(),
       });
     } else if (g.curScene === 'Lobby') ask(this, 'IslamNewYear.IslamNewYearAlert', playNow);
-    else ui.showTopTip(lang.getContent('IslamNewYear.IslamNewYearPlease'));
+    else g.tell('IslamNewYear.IslamNewYearPlease');
   }
 
   private pray({ info, reward }: Prayers): void {

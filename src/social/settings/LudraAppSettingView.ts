@@ -16,7 +16,7 @@ export class LudraAppSettingView extends SettingView {
   onCheckNewClick(): void {
     const { lang, ui } = g;
     if (!(Number(g.user.latestVer) > g.packageAppVersionCode)) {
-      ui.showTopTip(lang.getContent('setting.latestVesion'));
+      g.tell('setting.latestVesion');
       return;
     }
     ui.showDialog({
@@ -42,7 +42,7 @@ export class LudraAppSettingView extends SettingView {
       callback: (result) => {
         if (result !== ui.DialogConst.CONFIRM_BUTTON_CLICK) return;
         g.native.writeToSD(g.packageConf.getMacFileName(), '');
-        ui.showTopTip(lang.getContent('setting.clearSucess'));
+        g.tell('setting.clearSucess');
       },
     });
   }

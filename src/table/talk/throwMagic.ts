@@ -21,16 +21,16 @@ const useMagic = new ApiRequest({
  * operator tells the table.
  */
 export function throwMagic(magicId: number, target: { uid: number; seatId: number }): void {
-  const { user, lang } = g;
+  const { user } = g;
   const gameType = gameOfScene(g.curScene)?.serverKey;
   const isAtDealer = target.seatId === DEALER.seatId;
   const thrown = user.sendMagicCounter ?? 0;
   if (!isAtDealer && thrown >= (user.magicLimit ?? Number.POSITIVE_INFINITY)) {
-    g.ui.showTopTip(lang.getContent('table.sendMagicTooBusy'));
+    g.tell('table.sendMagicTooBusy');
     return;
   }
   if (!isAtDealer && user.enableMagic === 0) {
-    g.ui.showTopTip(lang.getContent('magic.magicForbiden'));
+    g.tell('magic.magicForbiden');
     return;
   }
   user.sendMagicCounter = thrown + 1;
