@@ -35,14 +35,14 @@ export class Friends {
     });
   }
 
-  /** A letter with chips in it. */
-  write(from: Account, to: Account, { words, chips }: { words: string; chips: number }): void {
-    const content = `${words.replace(MARKUP, '')}<br><${chips}> &chips&`;
+  /** A letter, perhaps with chips in it. */
+  write(from: Account, to: Account, { words, chips }: { words: string; chips?: number }): void {
+    const content = words.replace(MARKUP, '') + (chips ? `<br><${chips}> &chips&` : '');
     this.mails.send(to, {
       kind: MailKind.FRIEND,
       head: from.picture || defaultFace(from.gender),
       content,
-      prize: { chips },
+      prize: chips ? { chips } : undefined,
     });
   }
 }

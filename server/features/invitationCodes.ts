@@ -1,4 +1,5 @@
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { formatAmount } from '../../src/shared/amounts';
 import { PerPlayer } from '../accounts/PerPlayer';
 import { INVITATION, INVITATION_TIERS } from '../content/invitations';
 import type { Account } from '../contract';
@@ -32,8 +33,13 @@ export function invitationCodes({ accounts, friends, invitations }: Services): F
     const host = invitations.ownerOf(code);
     refuseUnless(host, ErrorCode.ERR_NOT_FOUND);
     refuseUnless(host !== player, ErrorCode.ERR_OVERR_LIMIT);
-    if (invitations.countOf(host) < INVITATION.most)
-      friends.write(player, host, { words: `${player.name} bergabung dengan kode Anda.`, chips: INVITATION.host });
+    if (invitations.countOf(host) < INVITATION.most) {
+      accounts.addChips(host.uid, INVITATION.host);
+      const bonus = formatAmount(INVITATION.host);
+      friends.write(player, host, {
+        words: `${player.name} memakai kode Anda. Bonus ${bonus} chip sudah Anda terima!`,
+      });
+    }
     invitations.accept(player, host);
     return pay(player, INVITATION.guest);
   };

@@ -49,8 +49,9 @@ test("a friend's code is typed on the keypad and exchanged once", async () => {
   expect(app.text('code_field')).toBe(inviteCode);
   await app.tap('btn_exchange');
   await app.appears('PrizeView');
+  expect(host.chips).toBe(30_000_000);
   const letters = app.operator.request({ method: 'POST', path: '/api/mail/list', form: { ...form, type: '2' } });
-  expect(letters.body).toContain(`${g.user.name} bergabung dengan kode Anda.<br><30000000>`);
+  expect(letters.body).toContain(`${g.user.name} memakai kode Anda.`);
   await app.until(() => !app.visible('PrizeView'), 20);
   await app.tap('btn_exchange');
   await app.reads('Anda sudah pernah tukar bonus');
