@@ -7,7 +7,7 @@ import { SlowLine } from './SlowLine';
 const SLOWER = 4;
 const LONGEST_WAIT_MS = 60_000;
 /** Windows that greet a new player come one after another, on a slow line with pauses. */
-const GREETINGS = 6;
+const GREETINGS = 9;
 
 export interface StartFigures {
   /** Bytes over the line up to the first screen that can be touched. */

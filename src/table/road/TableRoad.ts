@@ -180,7 +180,7 @@ export class TableRoad implements GameController {
       this.visit.slot = undefined;
       g.ui.showSceneLoading({ isEnterGameScene: true, game: description.game });
     }
-    bringRoom(game);
+    bringRoom(game, !this.keepsScene);
     this.call();
   }
 
