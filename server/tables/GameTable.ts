@@ -186,11 +186,13 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   }
 
   private remove(member: Member, reason: number): void {
-    const { seat } = member;
+    const { seat, link } = member;
     if (seat) this.vacate(member, seat);
     this.tellGone(member, seat, reason);
     this.members.delete(member.uid);
     this.endVisit(member);
+    // the hand may have ended because he went
+    if (link) this.world.lastHands.tellInLobby(member.uid);
     this.bots.look();
     if (this.members.size === 0) this.options.onEmpty?.();
   }

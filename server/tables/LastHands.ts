@@ -57,7 +57,7 @@ export class LastHands {
   /** He has been at the table until now: he has heard how his hand has ended once that has been shown to him. */
   stay(member: Member): void {
     const shownAt = this.news.get(member.uid)?.ending.shownAt ?? 0;
-    if (this.clock.now() >= Math.max(shownAt, member.askedAt + READING)) this.news.delete(member.uid);
+    if (this.clock.now() >= Math.max(shownAt, member.askedAt + READING)) this.forget(member);
   }
 
   /** He has lost his chair, and wasn't there. */
@@ -74,7 +74,7 @@ export class LastHands {
   /** Who goes himself reads in his app what he hasn't seen. */
   leave(member: Member, left: Left): void {
     if (!member.link) this.of(member, left.tid).left = left;
-    else if (this.clock.now() >= member.askedAt + PASSING) this.news.delete(member.uid);
+    else if (this.clock.now() >= member.askedAt + PASSING) this.forget(member);
   }
 
   /** What he has to hear who comes to a table. Of another table's hand he reads. */
@@ -102,6 +102,11 @@ export class LastHands {
     if (link || (seat && !hasLeft)) return;
     if (news.won) this.lobby.toUser(uid, TIP, { msg: `Hasil main Anda tadi: ${formatGain(news.won)}` });
     this.news.delete(uid);
+  }
+
+  /** Of a hand at another table he hasn't heard here. */
+  private forget(member: Member): void {
+    if (this.news.get(member.uid)?.member === member) this.news.delete(member.uid);
   }
 
   private of(member: Member, tid: number): News {

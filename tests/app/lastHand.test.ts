@@ -188,6 +188,21 @@ describe.each(['ludra', 'vindle', 'korrin', 'orvel', 'korrinHundred', 'diceHundr
   },
 );
 
+it.each(['korrin', 'orvel'] as const)(
+  'who leaves the last other player at %s alone with the pot reads at once what it has cost him',
+  async (game) => {
+    await sitDownAt(game);
+    await comeToBet(app);
+    await app.tap('btn_call');
+    await app.run(0.5);
+    const { participants } = (tableOf(game) as BettingServer).round;
+    const others = participants.filter(({ seat }) => seat !== tableOf(game).members.get(g.user.uid)!.seat);
+    for (const { player } of others.slice(1)) player.hasFolded = true;
+    g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+    await app.reads('Hasil main Anda tadi: -', 3);
+  },
+);
+
 it('who has gone home reads how his hand has ended, also when his line falls silent just then', async () => {
   await sitDownAt('ludra');
   await untilDealtIn();
