@@ -33,7 +33,7 @@ describe.each(['android', 'ios'] as const)('on %s', (system) => {
     await signIn();
     const key = phone.storage.getItem(KEY);
     expect(key).toMatch(/^[0-9a-f]{32}$/);
-    expect([...phone.shared.keys()]).toEqual([]);
+    phone.storage.removeItem(KEY);
     await start();
     await app.until(() => g.user.uid > 0);
     expect(phone.storage.getItem(KEY)).toBe(key);

@@ -10,6 +10,7 @@ import { startCore } from '../harness/startCore';
 import { TestPhone } from '../harness/TestPhone';
 
 const KEY_FILE = 'varnow_ludramarl_v1.data';
+const ADDRESS = 'AC:DE:48:00:11:22';
 const DAY = 86_400_000;
 
 let phone: TestPhone;
@@ -43,20 +44,49 @@ function deviceKey(): string {
 describe('an Android phone', () => {
   beforeEach(() => start('android'));
 
-  test('a key that an older app left for all to read is taken over, once', () => {
+  test('the key in the edition’s file is the guest’s, and outlives an installation', () => {
     phone.shared.set(KEY_FILE, 'b2xkIGtleQ==');
     expect(deviceKey()).toBe('b2xkIGtleQ==');
-    phone.shared.set(KEY_FILE, 'another');
+    phone.storage.removeItem('guestKey');
     restart();
     expect(deviceKey()).toBe('b2xkIGtleQ==');
-    expect(phone.calls.filter((call) => call === 'readFromSD')).toHaveLength(1);
   });
 
-  test.each(['fail', 'cancel', ''])('the answer "%s" is no key', (answer) => {
-    phone.shared.set(KEY_FILE, answer);
-    expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
-    expect(phone.shared.get(KEY_FILE)).toBe(answer);
+  test('who has a key keeps it, and finds it again after a new installation', () => {
+    phone.storage.setItem('guestKey', 'mine');
+    expect(deviceKey()).toBe('mine');
+    expect(phone.shared.get(KEY_FILE)).toBe('mine');
   });
+
+  test.each(['fail', 'cancel', ''])('the answer "%s" is no key: a new guest gets one, for good', (answer) => {
+    phone.answers['getMacAddress'] = () => ADDRESS;
+    phone.shared.set(KEY_FILE, answer);
+    const key = deviceKey();
+    expect(key).toMatch(/^[0-9a-f]{32}$/);
+    expect(phone.shared.get(KEY_FILE)).toBe(key);
+  });
+
+  test.each([
+    ['"device"', ADDRESS, 99, true],
+    ['"device"', ADDRESS, 1, true],
+    ['""', ADDRESS, 99, true],
+    ['"fb"', ADDRESS, 99, false],
+    ['"device"', '02:00:00:00:00:00', 99, false],
+    ['"device"', '', 99, false],
+  ])(
+    'an older version’s sign-in %s on the phone "%s" (app %i) has its account: %s',
+    (loginType, address, code, has) => {
+      phone.storage.setItem('loginType', loginType);
+      phone.answers['getMacAddress'] = () => address;
+      g.packageAppVersionCode = code;
+      const key = deviceKey();
+      if (has) expect(decodeBase64(decryptFromBase64(key, config.hashKeys[100]!))).toBe('ac:de:48:00:11:22_varnow');
+      else expect(key).toMatch(/^[0-9a-f]{32}$/);
+      expect(phone.shared.get(KEY_FILE)).toBe(code === 1 ? undefined : key);
+      g.native.writeToSD(KEY_FILE, '');
+      expect(deviceKey()).not.toBe(key);
+    },
+  );
 
   test.each([
     ['1767225600123456789', 1],
@@ -109,6 +139,13 @@ describe('an iPhone', () => {
     expect(decodeBase64(decryptFromBase64(key, config.hashKeys[100]!))).toBe('ABc1_varnow');
     g.native.writeToSD(g.packageConf.getMacFileName(), '');
     expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
+  });
+
+  test('a new guest’s key lies in the key chain, where a new installation finds it', () => {
+    const key = deviceKey();
+    phone.storage.removeItem('guestKey');
+    restart();
+    expect(deviceKey()).toBe(key);
   });
 
   test('a layer that says "fail" has no id, and doesn’t make one guest of everybody', () => {

@@ -127,7 +127,7 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.run(1);
     const key = phone.storage.getItem(KEY)!;
 
-    phone.storage.removeItem(KEY);
+    phone.storage.setItem(KEY, 'somebody else');
     await restart();
     await app.until(() => g.user.uid > 0);
     expect(g.user.uid).not.toBe(buyer);

@@ -56,6 +56,10 @@ export class PackageConf {
     return this.row?.MAC_FILE_NAME ?? '';
   }
 
+  getDeviceKeySuffix(): string {
+    return this.row?.DEVICE_KEY_SUFFIX ?? '';
+  }
+
   getGooglePayKey(): string {
     return config.billingKeys[g.func.getPackage()] ?? '';
   }

@@ -1,24 +1,23 @@
 import { g } from '../context';
 import { callNative } from './callNative';
-import { isKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { hadGuestWithoutKey, isKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
 const SECONDS_DIGITS = 10;
 const NANO_DIGITS = 19;
+const ADDRESS_LENGTH = 13;
+/** What newer phones tell every app in place of their own address. */
+const COMMON_ADDRESS = '02:00:00:00:00:00';
 
 /** The bridge to an Android phone. */
 export class NativeAndroid extends PhoneBridge {
-  /** Older versions of the app kept the key where every app can read it; it is taken over from there once. */
   override getMacFromSDBegin(): void {
-    const key = keptGuestKey();
-    if (key) this.answerDeviceKey(key);
-    else if (!g.packageConf.isSupportSDStore()) this.answerDeviceKey(newGuestKey());
+    if (keptGuestKey() || !g.packageConf.isSupportSDStore()) this.readFromSDCallback();
     else callNative('readFromSD', g.packageConf.getMacFileName(), 'g.native.readFromSDCallback');
   }
 
   readFromSDCallback(text?: string): void {
-    const found = isKey(text) ? keepGuestKey(text) : '';
-    this.answerDeviceKey(found || keptGuestKey() || newGuestKey());
+    this.answerDeviceKey(keptGuestKey() || (isKey(text) ? text : oldKey() || newGuestKey()));
   }
 
   /** When the app was installed, sealed. File systems that count in nanoseconds are told from those that don't. */
@@ -29,4 +28,18 @@ export class NativeAndroid extends PhoneBridge {
     const isExact = time.length >= NANO_DIGITS && Number(seconds) !== 0 && Number(rest) > 0;
     return { installKey: sealDeviceText(time), isRN: isExact ? 1 : 0 };
   }
+
+  protected override keepForGood(key: string): void {
+    if (g.packageConf.isSupportSDStore()) callNative('writeToSD', g.packageConf.getMacFileName(), key);
+  }
+}
+
+/**
+ * Older versions of the app made the key from the phone's own address, and some kept it nowhere. As everybody can work it
+ * out, it only leads their guests back to their accounts.
+ */
+function oldKey(): string {
+  const address = hadGuestWithoutKey() ? callNative('getMacAddress').toLowerCase() : '';
+  if (address.length < ADDRESS_LENGTH || address === COMMON_ADDRESS) return '';
+  return sealDeviceText(address, g.packageConf.getDeviceKeySuffix());
 }

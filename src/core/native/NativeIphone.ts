@@ -4,10 +4,11 @@ import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { DataBeanEvent, type PurchaseAnswer } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey, isKey, keepGuestKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { forgetGuestKey, isKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
 const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
+const GUEST_KEY = 'GUEST_KEY';
 const KEY_CHAIN_SERVICE = 'com.varnow';
 const FAILED = -1;
 const PATIENCE = 10_000;
@@ -16,9 +17,8 @@ const PATIENCE = 10_000;
 export class NativeIphone extends PhoneBridge {
   private patience?: TimerId;
 
-  /** Older versions of the app made the key from an id in the key chain; who has one stays the same guest. */
   override getMacFromSDBegin(): void {
-    this.answerDeviceKey(keptGuestKey() || oldKey() || newGuestKey());
+    this.answerDeviceKey(keptGuestKey() || fromKeyChain(GUEST_KEY) || oldKey() || newGuestKey());
   }
 
   override restartApplication(): void {
@@ -63,11 +63,25 @@ export class NativeIphone extends PhoneBridge {
 
   protected override forgetGuest(): void {
     forgetGuestKey();
-    callNative('saveToKeyChain', OLD_DEVICE_ID, '', KEY_CHAIN_SERVICE);
+    for (const entry of [GUEST_KEY, OLD_DEVICE_ID]) toKeyChain(entry, '');
+  }
+
+  protected override keepForGood(key: string): void {
+    toKeyChain(GUEST_KEY, key);
   }
 }
 
+/** Older versions of the app made the key from an id in the key chain; who has one stays the same guest. */
 function oldKey(): string {
-  const id = callNative('getFromKeyChain', OLD_DEVICE_ID, KEY_CHAIN_SERVICE);
-  return isKey(id) ? keepGuestKey(sealDeviceText(id)) : '';
+  const id = fromKeyChain(OLD_DEVICE_ID);
+  return id && sealDeviceText(id);
+}
+
+function fromKeyChain(entry: string): string {
+  const text = callNative('getFromKeyChain', entry, KEY_CHAIN_SERVICE);
+  return isKey(text) ? text : '';
+}
+
+function toKeyChain(entry: string, text: string): void {
+  callNative('saveToKeyChain', entry, text, KEY_CHAIN_SERVICE);
 }

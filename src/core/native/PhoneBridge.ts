@@ -1,7 +1,7 @@
 import { g } from '../context';
 import { DataBeanEvent } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey } from './guestKey';
+import { forgetGuestKey, keepGuestKey } from './guestKey';
 import type { NativeBridge } from './NativeBridge';
 import { answerUpload, ChosenPictures, type UploadAnswer, uploadPicture } from './pictureUploads';
 
@@ -141,7 +141,11 @@ export abstract class PhoneBridge implements NativeBridge {
     forgetGuestKey();
   }
 
+  /** The key is also kept where a new installation finds it again. */
+  protected abstract keepForGood(key: string): void;
+
   protected answerDeviceKey(key: string): void {
+    this.keepForGood(keepGuestKey(key));
     g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, key);
   }
 }

@@ -1,8 +1,11 @@
 import { host } from '../../platform/host';
 import { encodeBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
+import { jsonParse } from '../../shared/jsonText';
+import { StorageKeys } from '../files/storageKeys';
 
 const STORED_UNDER = 'guestKey';
+const OWN_SUFFIX = '_varnow';
 const BYTES = 16;
 const DEVICE_KEY = 100;
 /** What phones' layers say in place of a key that they don't have. */
@@ -22,19 +25,25 @@ export function newGuestKey(): string {
   return keepGuestKey(secretDigits());
 }
 
-/** The next sign-in is a new guest's. */
+/** The next sign-in is a new guest's, also where an older version knew one. */
 export function forgetGuestKey(): void {
-  host.storage.removeItem(STORED_UNDER);
+  host.storage.setItem(STORED_UNDER, '');
 }
 
-/** Whether a phone has really found where an older app left the key. */
+/** Whether somebody has played as a guest here when keys weren't kept yet. */
+export function hadGuestWithoutKey(): boolean {
+  const loginType: unknown = jsonParse(host.storage.getItem(StorageKeys.loginType));
+  return host.storage.getItem(STORED_UNDER) === null && typeof loginType === 'string' && loginType !== 'fb';
+}
+
+/** Whether a phone has really found what was asked for. */
 export function isKey(answer: string | undefined): answer is string {
   return answer !== undefined && !NO_KEY.includes(answer);
 }
 
 /** How apps and servers write what only this device knows. */
-export function sealDeviceText(text: string): string {
-  return encryptToBase64(encodeBase64(`${text}_varnow`), config.hashKeys[DEVICE_KEY]!);
+export function sealDeviceText(text: string, suffix = ''): string {
+  return encryptToBase64(encodeBase64(text + (suffix || OWN_SUFFIX)), config.hashKeys[DEVICE_KEY]!);
 }
 
 /** From the system's own source: a guest's key is his password. */

@@ -10,6 +10,7 @@ export type Operation =
   | 'getAndroidVersion'
   | 'getPackageTime'
   | 'getPhonePower'
+  | 'getMacAddress'
   | 'readFromSD'
   | 'writeToSD'
   | 'getFromKeyChain'
@@ -66,6 +67,7 @@ export const androidNames: NativeNames = {
   getAndroidVersion: [UTIL, 'getAndroidVersion()Ljava/lang/String;'],
   getPackageTime: [UTIL, 'getPackageCodeLastModifyInNano()Ljava/lang/String;'],
   getPhonePower: [ACTIVITY, 'getBatteryLevel()Ljava/lang/String;'],
+  getMacAddress: [UTIL, 'getMacAddress()Ljava/lang/String;'],
   readFromSD: [UTIL, 'readFromSD(Ljava/lang/String;Ljava/lang/String;)V'],
   writeToSD: [UTIL, 'writeToSD(Ljava/lang/String;Ljava/lang/String;)V'],
   getFilelastModified: [UTIL, 'getFilelastModified(Ljava/lang/String;)Ljava/lang/String;'],

@@ -69,6 +69,7 @@ export class SimulatedPhone implements PhoneLayer {
       getPackageCodeLastModifyInNano: () => '1767225600123456789',
       getBatteryLevel: () => '80',
       getFilelastModified: (path) => this.modifiedAt(path!),
+      getMacAddress: () => '02:00:00:00:00:00',
       writeToSD: (name, text) => void this.shared.set(name!, text!),
       readFromSD: (name, callback) => callBack(callback!, this.shared.get(name!) ?? 'fail'),
       vibrate: () => {},
