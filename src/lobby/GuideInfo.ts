@@ -1,6 +1,6 @@
 import { g } from '../core/context';
 import { ApiRequest } from '../core/http/ApiRequest';
-import { maybe, num, recordOf } from '../core/http/shape';
+import { num, recordOf, some } from '../core/http/shape';
 import { ErrorCode } from '../protocol/errorCode';
 
 const GAME = { gameType: 'vindle' };
@@ -10,7 +10,7 @@ const rewardRequest = new ApiRequest(
     path: 'guide/getReward',
     fields: ['gameType'],
     isWish: true,
-    reply: { reward: maybe(recordOf({ chips: num })) },
+    reply: { reward: some(recordOf({ chips: num })) },
     codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
     otherwise: 'common.badNetworkForLoging',
   },

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 
 const row = {
   uid: num,
@@ -21,7 +21,7 @@ const reply = {
   startActivityTime: num,
   endActivityTime: num,
   rank: listOf(recordOf(row)),
-  user: maybe(recordOf({ ...row, difference: num, playCount: num })),
+  user: some(recordOf({ ...row, difference: num, playCount: num })),
 };
 
 const otherwise = 'common.badNetworkForLoging';

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
-import { listOf, maybe, num, recordOf } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, some } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
 import { announceRedDots } from '../../core/user/redDots';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -9,7 +9,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 /** A day's reward, and the prize for a whole week. */
 export const SignInStatus = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
 
-const weekPrize = maybe(recordOf({ status: num }));
+const weekPrize = some(recordOf({ status: num }));
 
 export const signInList = new ApiRequest({
   path: 'sign_in/list',
@@ -19,7 +19,7 @@ export const signInList = new ApiRequest({
     curDay: num,
     contPrize: weekPrize,
     /** What a watched film brings, where films are shown. */
-    advertise: maybe(recordOf({ status: num, prize: maybe(prize) })),
+    advertise: some(recordOf({ status: num, prize: maybe(prize) })),
     prizeInfo: listOf(recordOf({ status: num, reward: recordOf({ chips: num }) })),
   },
   otherwise: 'common.badNetworkForLoging',

@@ -19,6 +19,11 @@ export function maybe<T>(shape: Shape<T>): Shape<T | undefined> {
   return (value) => (value === undefined || value === null ? undefined : shape(value));
 }
 
+/** For a record that isn't always there. Where there is none, some write false, "", [] or {}. */
+export function some<T>(shape: Shape<T>): Shape<T | undefined> {
+  return (value) => (Object.keys(objectOf(value)).length > 0 ? shape(value) : undefined);
+}
+
 /** A server that has taken something out of a list may write `{"0": ..., "2": ...}`. */
 export function listOf<T>(shape: Shape<T>): Shape<T[]> {
   return (value) => entriesOf(value).map(([, entry]) => shape(entry));

@@ -1,4 +1,4 @@
-import { listOf, mapOf, maybe, num, recordOf, type Shaped, str } from '../http/shape';
+import { listOf, mapOf, maybe, num, recordOf, type Shaped, some, str } from '../http/shape';
 import type { InvitePush } from '../records';
 
 export const serverShape = recordOf({ ip: str, port: num });
@@ -77,8 +77,8 @@ const userTable = {
   bankruptCondition: mapOf(num),
   levelOpen: recordOf({ korrinHundred: num, hundredHilo: num }),
   /** The table where the player still has a seat. */
-  online: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })),
-  newPlayerGuide: maybe(
+  online: some(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })),
+  newPlayerGuide: some(
     recordOf({ vindle: recordOf({ hasGuide: num, hasGotReward: num, reward: recordOf({ chips: num }) }) }),
   ),
   timeMyDeal: num,
@@ -86,7 +86,7 @@ const userTable = {
   timeOtherDeal: num,
   timeOtherDraw: num,
   /** Without settings everything sounds as it does for a new player. */
-  settingInfo: maybe(settingShape),
+  settingInfo: some(settingShape),
 
   paymentMode: num,
   enableLocalPay: num,

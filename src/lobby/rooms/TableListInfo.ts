@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, type Shaped, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, type Shaped, some, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
 
 const roomShape = recordOf({
@@ -24,7 +24,7 @@ const roomListTable = {
   recommendedTableId: maybe(str),
 };
 const winnerShape = recordOf({ uid: num, name: str, gender: str, sPic: str, winChips: num, rank: num });
-const weeklyRankTable = { rank: listOf(winnerShape), user: maybe(winnerShape) };
+const weeklyRankTable = { rank: listOf(winnerShape), user: some(winnerShape) };
 
 export type Room = ReturnType<typeof roomShape>;
 export type RoomListReply = Shaped<typeof roomListTable>;

@@ -1,5 +1,5 @@
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { readProduct } from '../products';
 
 export const luckyPeriod = new ApiRequest({
@@ -7,7 +7,7 @@ export const luckyPeriod = new ApiRequest({
   fields: ['paymentMode'],
   reply: {
     /** Each purchase of it brings a code. */
-    payment: maybe(readProduct),
+    payment: some(readProduct),
     /** Seconds. */
     gameStartTime: num,
     gameEndTime: num,

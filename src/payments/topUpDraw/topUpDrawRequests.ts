@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
 /** Chips, or phone credit in rupiah. */
@@ -32,7 +32,7 @@ export const drawState = new ApiRequest({
     hasSpinTimes: num,
     canUseTicket: num,
     /** Phone credit that was won and still waits for a number. */
-    claim: maybe(recordOf({ index: num, time: num })),
+    claim: some(recordOf({ index: num, time: num })),
   },
   owned: ({ curTicket }: { curTicket: number }) => ({ ticket: curTicket }),
 });

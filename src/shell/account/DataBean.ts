@@ -3,7 +3,7 @@ import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/ev
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
-import { mapOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { mapOf, num, recordOf, some, str } from '../../core/http/shape';
 import { missNews } from '../../core/news';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { laterForHim } from '../../core/user/laterForHim';
@@ -42,13 +42,13 @@ const profit = new ApiRequest({
 
 const seatElsewhere = new ApiRequest({
   path: 'users/onlineInfo',
-  reply: { online: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })) },
+  reply: { online: some(recordOf({ svrType: str, ip: str, port: num, tid: num, classId: num, isSitDown: num })) },
 });
 
 const servers = new ApiRequest({
   path: 'users/serverInfo',
   fields: ['gameType', 'isOnlyEnable'],
-  reply: { gameSvr: mapOf(serversShape), broadcast: maybe(serverShape) },
+  reply: { gameSvr: mapOf(serversShape), broadcast: some(serverShape) },
 });
 
 /** Keeps the player's chips and server lists fresh, and tells him what happened to his account. */

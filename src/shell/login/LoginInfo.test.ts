@@ -42,6 +42,12 @@ test('a guest is known by a key of his own browser', () => {
   expect(latest().fields['key']).toBe(key);
 });
 
+test.each([false, '', 0, null, [], {}])('%j is neither a seat at a table nor anybody’s settings', (nothing) => {
+  login();
+  latest().reply({ ret: 0, uid: 12, online: nothing, settingInfo: nothing });
+  expect([g.user.online, g.user.settingInfo]).toEqual([undefined, undefined]);
+});
+
 test('a server that fails in any way is asked seven times, and the next sign-in starts afresh', () => {
   for (const round of [1, 2]) {
     g.stopTestPwd = true;

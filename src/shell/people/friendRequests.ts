@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { gameOfScene, games } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
 const friendShape = recordOf({
@@ -14,7 +14,7 @@ const friendShape = recordOf({
   sPic: str,
   is_online: num,
   /** The table where he plays. */
-  onlineInfo: maybe(recordOf({ svrType: str, ip: str, port: num, tid: num, tableType: num })),
+  onlineInfo: some(recordOf({ svrType: str, ip: str, port: num, tid: num, tableType: num })),
   /** 1 while he can be sent chips, and how many. */
   send_enabled: num,
   send_friend_chips: num,

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { mapOf, maybe, num, recordOf, type Shape, some, str } from '../../core/http/shape';
 import { missNews } from '../../core/news';
 import { clock } from '../../shared/clock';
 import { changeOwnLooks, type Looks, ownLooks } from '../../shell/people/ownLooks';
@@ -28,7 +28,7 @@ const career = {
   winRate: num,
   hand: num,
   max_chips: num,
-  safeBox: maybe(recordOf({ isHasPass: num })),
+  safeBox: some(recordOf({ isHasPass: num })),
 };
 const careerShape = recordOf(career);
 export type Career = ReturnType<typeof careerShape>;

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
 
 const entryShape = recordOf({ uid: num, name: str, gender: str, mPic: str, sPic: str, value: num, status: num });
@@ -15,7 +15,7 @@ export type OwnPlace = ReturnType<typeof placeShape>;
 const list = new ApiRequest({
   path: 'rank/list',
   fields: ['type', 'rank'],
-  reply: { data: listOf(entryShape), my_info: maybe(placeShape) },
+  reply: { data: listOf(entryShape), my_info: some(placeShape) },
   otherwise: 'common.badNetworkForLoging',
 });
 

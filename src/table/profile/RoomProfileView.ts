@@ -3,7 +3,7 @@ import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { maybe, num, recordOf, str } from '../../core/http/shape';
+import { num, recordOf, some, str } from '../../core/http/shape';
 import { fill } from '../../core/lang/fill';
 import type { Label, Node, RichText } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -32,7 +32,7 @@ export interface ProfileParts {
 const otherPlayer = new ApiRequest({
   path: 'users/other',
   fields: ['otherUid', 'gameType'],
-  reply: { name: str, exp: num, chips: num, winRate: num, is_friend: num, magic: maybe(recordOf({ price: num })) },
+  reply: { name: str, exp: num, chips: num, winRate: num, is_friend: num, magic: some(recordOf({ price: num })) },
   otherwise: 'common.badNetworkForLoging',
 });
 
