@@ -207,6 +207,8 @@ test.each([
 ])('the activity center never stays empty without a word: %s', async (_, answer, words) => {
   const app = await arrive();
   app.host.answer('activity_center/list', answer);
+  const icons = { ...g.user.funcSta };
   g.ui.showWindow('ActCenterView');
   await app.reads(words);
+  expect(g.user.funcSta).toEqual(icons);
 });

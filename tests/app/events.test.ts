@@ -1,6 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PRAYER_CELLS } from '../../server/content/prayerDraw';
-import { speakTo } from '../../server/testing/startOperator';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { Button } from '../../src/engine';
@@ -191,25 +190,4 @@ test('gifts among the prizes come from the catalogue and are worn', async () => 
   await app.tap('btn_pray1');
   await app.appears('PrizeView');
   expect(g.user.giftId).toBe(304);
-});
-
-test('who never closes the app sees the icons of events come and go', { timeout: 60_000 }, async () => {
-  await arrive(0);
-  const icons = {
-    newYearPray: 'hajra',
-    lasserBairamSwitch: 'lesser_bairam',
-    snowball: 'christmas',
-    flashSaleSwitch: 'flash_sale',
-  };
-  const seen = new Set<string>();
-  for (let day = 0; day < 28; day++) {
-    app.clock.advance(24 * 3600 * 1000);
-    await app.run(1);
-    const switches = speakTo(app.operator).signIn(`day ${day}`).user['funcSta'] as Record<string, number>;
-    for (const [name, icon] of Object.entries(icons)) {
-      expect(app.visible(`${icon}_node`), `${name} on day ${day}`).toBe(switches[name] === 1);
-      seen.add(`${icon} ${switches[name]}`);
-    }
-  }
-  expect(seen.size).toBe(2 * Object.keys(icons).length);
 });

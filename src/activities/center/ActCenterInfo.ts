@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, str } from '../../core/http/shape';
 import { loader } from '../../engine';
@@ -30,26 +30,12 @@ export const ActivityType = { TEXT: 1, PICTURE: 2 } as const;
 /** Activities with rules of their own. */
 export const ActivityId = { LUCKY_TOP_UP: 14, PRAYER: 23, SNOWBALL: 33, HOLIDAY: 34 } as const;
 
-/** Those that come and go, by the switches of their icons in the lobby. */
-const EVENTS = {
-  newYearPray: ActivityId.PRAYER,
-  snowball: ActivityId.SNOWBALL,
-  lasserBairamSwitch: ActivityId.HOLIDAY,
-} as const;
-
-const activityList = new ApiRequest(
-  {
-    path: 'activity_center/list',
-    fields: ['os', 'packageName'],
-    reply: { info: listOf(entryShape) },
-    otherwise: 'common.badNetworkForLoging',
-  },
-  ({ info }) => {
-    for (const [event, id] of Object.entries(EVENTS))
-      g.user.funcSta[event] = Number(info.some(({ activityId }) => activityId === id));
-    g.eventCenter.emit(LobbyBeanEvent.EVT_CHANGE_ICON);
-  },
-);
+const activityList = new ApiRequest({
+  path: 'activity_center/list',
+  fields: ['os', 'packageName'],
+  reply: { info: listOf(entryShape) },
+  otherwise: 'common.badNetworkForLoging',
+});
 
 export function readActivities(asker: RequestCallbacks<ReplyOf<typeof activityList>>): void {
   activityList.send({ os: g.func.getDeviceOS(), packageName: g.func.getPackage() }, asker);

@@ -9,7 +9,6 @@ import { announceRedDots, watchRedDots } from '../../core/user/redDots';
 import { redDotShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock, type TimerId } from '../../shared/clock';
-import { readActivities } from '../center/ActCenterInfo';
 import { refreshSignIn } from '../signIn/signInRequests';
 
 const redDots = new ApiRequest({
@@ -46,7 +45,7 @@ type ChestState = ReplyOf<typeof timedChest>;
 
 const PAUSE_BEFORE_ASKING_AGAIN = 3000;
 
-/** What the timed chest, the red dots and the icons of events tell everywhere. */
+/** What the timed chest and the red dots tell everywhere. */
 export class LotteryInfo {
   private retry?: TimerId;
 
@@ -60,7 +59,6 @@ export class LotteryInfo {
     this.getUserRedDotData();
     this.refreshChest();
     refreshSignIn(() => this.readLater());
-    readActivities({ failed: (reply) => !reply && this.readLater(), asksWhy: () => false });
   }
 
   /** What gets lost is asked for again, once for all who have missed it. */
