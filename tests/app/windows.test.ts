@@ -221,9 +221,12 @@ describe('closing by a tap beside the window', () => {
     expect(director.root.getChild('shadow')).toBeUndefined();
   });
 
-  it('respects locked windows', async () => {
+  it('respects locked windows, and those that were just asked for', async () => {
     open('First', {});
+    await app.run(0.4);
+    g.ui.window.onCoverTouch();
     await app.run(0.1);
+    expect(shown()).toEqual(['First']);
     stacked()[0]!.componentInTree(BaseWindow)!.cannotTouchClose = true;
     g.ui.window.onCoverTouch();
     await app.run(0.1);

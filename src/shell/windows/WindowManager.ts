@@ -36,6 +36,8 @@ const FIRST_Z = 2;
 const Z_STEP = 2;
 const PAUSE_BEFORE_PENDING = 100;
 const SLIDE = 0.3;
+/** Whatever asked for a window mustn't close it at once. */
+const DEAF = 500;
 
 /**
  * Keeps the open windows on a stack above every scene, dims what lies under the top one and closes it when asked. What
@@ -43,6 +45,7 @@ const SLIDE = 0.3;
  */
 export class WindowManager {
   private stack: OpenWindow[] = [];
+  private askedAt = Number.NEGATIVE_INFINITY;
   private isInside = true;
   private layer!: Node;
   private cover?: Node;
@@ -70,6 +73,7 @@ export class WindowManager {
 
   /** A tap on the cover or the back key. */
   onCoverTouch(): void {
+    if (clock.now() - this.askedAt < DEAF) return;
     if (this.top && !isLocked(this.top)) this.top.destroy();
   }
 
@@ -83,6 +87,7 @@ export class WindowManager {
 
   /** While windows are out of the way because it is his turn, the player hears why none opens. */
   addWindow(name: string, params?: WindowRequest): void {
+    this.askedAt = clock.now();
     if (!this.isInside) {
       g.tell('table.isYourTurn');
       return;
