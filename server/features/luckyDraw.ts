@@ -5,7 +5,6 @@ import { prizePicture } from '../content/content';
 import { LUCKY_ITEM, LUCKY_PRIZE } from '../content/luckyDraw';
 import type { Account } from '../contract';
 import { spanOfWeek, weekOf } from '../days';
-import { phoneNumber } from '../payments/PhoneCredit';
 import { type FieldReader, oneOf } from '../web/fields';
 import { route } from '../web/route';
 import type { Feature, Services } from './Feature';
@@ -34,7 +33,7 @@ interface Win extends Omit<Draw, 'codes'> {
 
 /** What was typed stays out of the answer: it is nobody else's business. */
 const line: FieldReader<string> = (value = '') =>
-  value.trim() && value.length <= LONGEST_LINE ? value.trim() : new Error('must be a line of text');
+  value && value.length <= LONGEST_LINE ? value : new Error('must be a line of text');
 const contactFields = {
   gender: oneOf('m', 'f'),
   name: line,
@@ -42,7 +41,7 @@ const contactFields = {
   village: line,
   county: line,
   prefecture: line,
-  phoneNo: phoneNumber,
+  phoneNo: line,
 };
 
 /** Every purchase of one item brings a code, and once a week one of the codes wins. */

@@ -107,7 +107,7 @@ test('a week’s codes take part in one draw; its winner is known until midnight
     info: [{ issueNumber, lotteryInfo: [{ num: expect.any(String) }] }],
   });
   expect(codes()).toEqual([]);
-  expect(player.post('users/setContact', { ...full, phoneNo: 'none' }).ret).toBe(ErrorCode.ERR_PARAM);
+  expect(player.post('users/setContact', { ...full, phoneNo: '' }).ret).toBe(ErrorCode.ERR_PARAM);
   player.post('users/setContact', full);
   expect(player.post('users/getContact')).toMatchObject(full);
   clock.advance(DAY / 6);

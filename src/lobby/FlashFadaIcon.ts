@@ -6,11 +6,6 @@ import { Component, Label, type Node } from '../engine';
 import { pill } from '../kit';
 import { noteFlashTime, refreshFlashTime } from '../payments/offers/offerRequests';
 
-/** Whether the top-up offer that ends soon is to be seen: phone stores want no other than their own. */
-export function isFlashFadaOn(): boolean {
-  return g.user.limitPaySetLeftTime > 0 && !g.func.isDeviceIOS() && !g.packageConf.isLudraOppoApp();
-}
-
 /** Counts down on the icon of the offer. Whoever holds the icon hides it when the offer is over. */
 export class FlashFadaIcon extends Component {
   private readonly countDown = new CountDown(

@@ -6,7 +6,7 @@ import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
 import { isOrdering, orderLocally } from './localOrders';
-import { flashSale, refreshFirstPack, refreshFlashTime } from './offers/offerRequests';
+import { refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import type { Seller } from './seller';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
@@ -46,7 +46,6 @@ export class FadaInfo {
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
     g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
-    g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, refreshFirstPack, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }
@@ -79,7 +78,8 @@ export class FadaInfo {
       done: ({ pay, ple, enableLocalPay, luckyOnePayment }) => {
         this.merge(pay);
         this.channels = this.openChannels(pay, ple ? enableLocalPay : 0);
-        done?.({ channels: this.channels, lucky: luckyOnePayment });
+        // many write a list that begins with nothing for none
+        done?.({ channels: this.channels, lucky: luckyOnePayment[0] ? luckyOnePayment : [] });
       },
       failed,
     });
@@ -122,8 +122,6 @@ export class FadaInfo {
   private onNewsMissed(): void {
     this.checkUnDelivered();
     refreshFlashTime();
-    // a sale may have begun or ended since
-    flashSale.send({ packageName: g.func.getPackage() }, { asksWhy: () => false });
   }
 
   paySetting(): void {
@@ -166,7 +164,10 @@ export class FadaInfo {
 
   /** On phones the stores want to be the only way to pay, unless the operator says otherwise. */
   private openChannels(channels: Channel[], enableLocalPay: number): Channel[] {
-    if (!g.func.isNativePlatform()) return channels;
+    if (!g.func.isNativePlatform()) {
+      g.user.enableLocalPay ||= enableLocalPay;
+      return channels;
+    }
     g.user.enableLocalPay = g.isReviewEnv ? 0 : enableLocalPay;
     return g.user.enableLocalPay ? channels : channels.filter(isStore);
   }

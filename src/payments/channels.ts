@@ -1,3 +1,6 @@
+import { g } from '../core/context';
+import { host } from '../platform/host';
+
 /** Ways to pay, by the ids that servers send and expect. */
 export const FadaChannel = {
   GOOGLE_PLAY: 'GooglePlay',
@@ -41,6 +44,12 @@ const ENABLE_CHANNEL: readonly string[] = [C.GOOGLE_PLAY, C.APP_STORE, C.OPPO_PA
 
 /** Sold in the phone's own store, which shows its own windows. */
 export const isStore = ({ channel }: { channel: string }): boolean => ENABLE_CHANNEL.includes(channel);
+
+/** The phone's own store; a browser has none. */
+export function storeChannel(): string | undefined {
+  if (g.packageConf.isLudraOppoApp()) return FadaChannel.OPPO_PAY;
+  return { android: FadaChannel.GOOGLE_PLAY, ios: FadaChannel.APP_STORE, web: undefined }[host.system];
+}
 
 /** The shop's groups, in its order. */
 export const CHANNEL_GROUPS = {

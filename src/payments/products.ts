@@ -1,5 +1,5 @@
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
-import { formatBigInt } from '../shared/amounts';
+import { formatThousands } from '../shared/amounts';
 import { jsonParse } from '../shared/jsonText';
 
 /** One thing to buy for money. Servers build these; whoever sells one passes it on as it came. */
@@ -42,9 +42,9 @@ export function parseProducts(text: string | null): Product[] | undefined {
   return Object.values(info).flatMap((entry) => shelf(entry).chips);
 }
 
-/** "IDR 15K", wherever something is sold for money. */
+/** "IDR 15,000", wherever something is sold for money. */
 export function priceText({ currency, price }: Pick<Product, 'currency' | 'price'>): string {
-  return `${currency} ${formatBigInt(price)}`;
+  return `${currency} ${formatThousands(price)}`;
 }
 
 /** What a player gets for his money. */

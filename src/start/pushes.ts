@@ -8,7 +8,7 @@ import { nowOwns } from '../core/user/holdings';
 import { laterForHim } from '../core/user/laterForHim';
 import { announceRedDots, lightRedDot, type RedDotPath } from '../core/user/redDots';
 import { helpBankrupt } from '../lobby/notices';
-import { noteFirstTopUp, noteFlashTime } from '../payments/offers/offerRequests';
+import { endFlashOffer, noteFirstTopUp, noteFlashTime } from '../payments/offers/offerRequests';
 import { clock } from '../shared/clock';
 import { randomInt } from '../shared/random';
 
@@ -133,7 +133,7 @@ function flashTopUpStarted({ leftTime }: PushMessage): void {
 }
 
 function flashTopUpEnded(): void {
-  noteFlashTime(0);
+  endFlashOffer();
   g.eventCenter.emit(LobbyBeanEvent.EVT_CHANGE_ICON);
 }
 

@@ -1,7 +1,8 @@
 import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { Component, Node, type Point } from '../engine';
-import { addFlashTimer, isFlashFadaOn } from '../lobby/FlashFadaIcon';
+import { addFlashTimer } from '../lobby/FlashFadaIcon';
+import { isFlashFadaOn } from '../payments/offers/offerRequests';
 import { sideButton } from './sideButton';
 import type { TableRoom } from './TableRoom';
 

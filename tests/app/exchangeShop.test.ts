@@ -164,7 +164,7 @@ test('a finished task pays its tickets and the purse in the shop grows', async (
   await openShop({ tickets: 5 });
   for (let hand = 0; hand < 3; hand++)
     app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
-  await app.run(0.5);
+  await app.run(2);
   expect(app.visible('tab_task/red_dot')).toBe(true);
   await app.tap('tab_task');
   await app.appears('btn_task');

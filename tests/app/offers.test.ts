@@ -1,11 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { comebackOffer } from '../../server/content/comebackOffer';
-import { LUCKY_ITEM } from '../../server/content/luckyDraw';
 import { g } from '../../src/core/context';
 import { WebView } from '../../src/engine';
 import { refreshFlashTime } from '../../src/payments/offers/offerRequests';
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { buyTopUp } from '../harness/buyTopUp';
 import { inReach, tapAt } from '../harness/fingers';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -59,12 +57,9 @@ test.each<[name: string, button: string, open: (app: World) => void]>([
   expect(app.host.requests.filter(({ request }) => /create\w+Order$/.test(request.url))).toHaveLength(1);
 });
 
-test('what is offered at a table can be asked for again, also by who was just changing tables, and goes once it is paid', async () => {
+test('what is offered at a table can be asked for again, also by who was just changing tables, and goes with a first top-up', async () => {
   const app = await startApp();
   await toTable(app, 'ludra', { chips: 100_000_000 });
-  buyTopUp(app, LUCKY_ITEM);
-  await app.until(() => app.visible('PrizeView'));
-  await app.until(() => !app.visible('PrizeView'), 20);
   vi.spyOn(g.dataBean, 'getLoginResponse').mockReturnValueOnce(undefined);
   g.ui.showWindow('QuickFadaView');
   await app.tap('btn_load_again');
@@ -137,6 +132,30 @@ test('one phone company of several takes the money', async () => {
   expect(request.url).toContain('createMimopayOrder');
   expect(fields['paymentChannel']).toBe('mimopay_three_airtime');
 });
+
+test.each([
+  [0, false],
+  [90, true],
+])(
+  'who closes the offer for the broke is shown the limited one if it runs for %i s more',
+  async (leftTime, isShown) => {
+    const app = await startApp();
+    await toLobby(app);
+    await app.run(2);
+    const order = { channel: 'codapay_sms', paymentId: 1, currency: 'IDR', price: 14_999 };
+    app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime, payOrderInfo: [order] });
+    g.ui.showWindow('BankruptFadaView', { type: 15, ...comebackOffer });
+    await app.appears('BankruptFadaView');
+    await app.run(0.5);
+    await app.tap('BankruptFadaView/BaseWindow/content_node/window_bg/btn_close');
+    await app.run(1);
+    expect(app.visible('FlashFadaView')).toBe(isShown);
+    if (!isShown) return;
+    expect(app.text('FlashFadaView/BaseWindow/content_node/window_bg/price')).toBe('IDR 14,999');
+    await app.run(95);
+    expect([app.visible('FlashFadaView'), app.visible('FlashFadaIcon')]).toEqual([true, false]);
+  },
+);
 
 test('a flash sale sells what is left for the player, and its window closes with it', async () => {
   const app = await startApp();

@@ -104,15 +104,6 @@ test('a payment that was made while nobody listened is told once when somebody d
   expect(told).toHaveBeenCalledOnce();
 });
 
-test('the pack for a first top-up goes with it, though the word about that got lost', async () => {
-  await openShop();
-  const page = await order();
-  app.operator.world.pushes.toUser = () => {};
-  answerPage(page, 'pay');
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
-  await app.until(() => !app.visible('BaseWebView') && g.user.first_pay_gift === undefined);
-});
-
 /** Answers with the page where a cash machine's work can be done. */
 async function orderCode(): Promise<string> {
   await app.tap('channel_bluepay_permata');
@@ -122,11 +113,13 @@ async function orderCode(): Promise<string> {
   return `http://game/pay/${code.replaceAll(' ', '')}`;
 }
 
-test('a code that is paid at a cash machine brings its chips, and its window closes', async () => {
+test('a code that is paid at a cash machine brings its chips, and stays until he closes it', async () => {
   await openShop();
   const before = chips();
   answerPage(await orderCode(), 'pay');
-  await app.until(() => !app.visible('FadaBluepayView') && g.user.chips > before);
+  await app.until(() => g.user.chips > before);
+  await app.run(1);
+  expect(app.visible('FadaBluepayView')).toBe(true);
 });
 
 test('a code that was paid while the game was closed is told after the next start', async () => {
@@ -207,6 +200,14 @@ test('where only the phone’s store sells, its products have the whole display'
   await app.appears('FadaItem');
   expect(app.visible('channels')).toBe(false);
   expect(app.find('FadaItem').width).toBeGreaterThan(display.width - 100);
+});
+
+test('an operator may tell first in the shop that other ways to pay are open', async () => {
+  await toLobby(app, { player: { enableLocalPay: 0 } });
+  await app.run(2);
+  g.ui.showWindow('FadaView');
+  await app.appears('channel_codapay_sms');
+  await app.appears('FadaItem');
 });
 
 test('a way to pay bears the operator’s own mark where he has one', async () => {

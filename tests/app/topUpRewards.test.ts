@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { LUCKY_ITEM } from '../../server/content/luckyDraw';
 import { REBATE_PACKS } from '../../server/content/topUps';
 import { g } from '../../src/core/context';
@@ -7,6 +7,7 @@ import { EditBox, WebView } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { buyTopUp } from '../harness/buyTopUp';
 import { startApp } from '../harness/startApp';
+import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
@@ -172,6 +173,22 @@ test('phone credit that was won waits until the winner names a right number', as
   await app.reads('Pulsa Anda segera dikirim');
   await app.until(() => !app.visible('UserTelTypeIn'));
   expect(operator.request({ method: 'POST', path: '/api/recharge_lottery/info', form }).body).not.toContain('claim');
+});
+
+test('a pack that both phones’ stores sell is bought in the phone’s own', async () => {
+  const phone = new TestPhone('android');
+  app = await startApp({ device: phone.device });
+  phone.operator = app.operator;
+  await toLobby(app);
+  await app.run(2);
+  const orderInfo = ['AppStore', 'GooglePlay'].map((channel) => ({ channel, goodsId: channel, price: 5 }));
+  app.host.answer('rebate_pay_set/info', { ret: 0, orderInfo });
+  const bought = vi.spyOn(g.fadaInfo.fadaGooglePlay!, 'buy');
+  await app.tap('recharge_rebate');
+  await app.reads('Google Play');
+  await app.run(0.5);
+  await app.tap('btn_buy');
+  expect(bought.mock.calls[0]?.[0].goodsId).toBe('GooglePlay');
 });
 
 test('a rebate that is under way shows no offer', async () => {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { isFlashFadaOn } from '../FlashFadaIcon';
+import { isFlashFadaOn } from '../../payments/offers/offerRequests';
 
 /** An icon of the top bar: what it is called, how it moves, when it is there and what it opens. */
 export interface TopIcon {

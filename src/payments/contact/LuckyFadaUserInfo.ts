@@ -3,7 +3,6 @@ import type { EditBox, Node, Toggle } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
-import { phoneProblem, plainNumber } from '../phone/phoneNumber';
 import { type Contact, readContact, writeContact } from './contactRequests';
 
 type Gender = 'm' | 'f';
@@ -14,8 +13,6 @@ export interface UserInfoParts {
   marks: Record<Gender, Toggle>;
   miniLoading: Node;
 }
-
-const SHORTEST_NUMBER = 8;
 
 export interface ContactWish {
   /** For those who can't go on without it. */
@@ -54,16 +51,13 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
   }
 
   onSubmitClick(): void {
-    const typed = this.typed;
-    const isComplete = Object.values(typed).every(Boolean);
-    const problem = isComplete ? phoneProblem(typed.phoneNo, typed.phoneNo, SHORTEST_NUMBER) : 'luckyFada.notComplete';
-    if (problem) {
-      g.tell(problem);
+    const { typed } = this;
+    if (!Object.values(typed).every(Boolean)) {
+      g.tell('luckyFada.notComplete');
       return;
     }
-    const contact = { ...typed, gender: this.gender ?? 'm', phoneNo: plainNumber(typed.phoneNo) };
     writeContact.send(
-      contact,
+      { ...typed, gender: this.gender ?? 'm' },
       whileLoading(this.parts.miniLoading, () => {
         g.tell('luckyFada.typeInSucess');
         this.close();
@@ -73,7 +67,7 @@ export class LuckyFadaUserInfo extends WindowView<ContactWish> {
   }
 
   private get typed(): Record<ContactField, string> {
-    const entries = Object.entries(this.parts.fields).map(([name, box]) => [name, box.text.trim()]);
+    const entries = Object.entries(this.parts.fields).map(([name, box]) => [name, box.text]);
     return Object.fromEntries(entries) as Record<ContactField, string>;
   }
 

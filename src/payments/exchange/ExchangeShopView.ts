@@ -101,6 +101,8 @@ export class ExchangeShopView extends WindowView {
     if (this.tabs.size > 0) return;
     const keys = tabKeys(this.goods.keys(), category !== 0);
     for (const key of keys) this.addTab(key);
+    // their dot is lit before anybody looks
+    this.tasks = this.addPage(this.parts.createTasks());
     this.showTaskDot();
     this.open(keys[0]!);
     this.scheduleOnce(() => this.startGuide(), GUIDE_DELAY);
@@ -115,8 +117,7 @@ export class ExchangeShopView extends WindowView {
   private open(key: TabKey): void {
     if (key === 'task') g.exchangeNewGuideControl?.setGuideEnd();
     for (const [name, tab] of this.tabs) tab.setSelected(name === key);
-    if (key === 'task') this.tasks ??= this.addPage(this.parts.createTasks());
-    else if (!this.grids.has(key)) this.addGrid(key);
+    if (key !== 'task' && !this.grids.has(key)) this.addGrid(key);
     if (this.tasks) this.tasks.active = key === 'task';
     for (const [name, grid] of this.grids) grid.node.active = name === key;
   }

@@ -1,5 +1,5 @@
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
 export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
@@ -12,7 +12,8 @@ const goodsShape = recordOf({
   ticket: num,
   /** 1 while it can be had. */
   status: num,
-  leftCount: maybe(num),
+  /** Where it is missing, `status` alone decides. */
+  leftCount: (value) => (value === undefined ? undefined : num(value)),
   icon: str,
   /** Exchanges made today. */
   gotTimes: num,

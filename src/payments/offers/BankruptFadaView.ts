@@ -1,17 +1,18 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, TableBeanEvent } from '../../core/events';
+import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
-import { listOf, maybe, recordOf, str } from '../../core/http/shape';
+import { listOf, recordOf, some, str } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import { type Product, priceText, readProduct } from '../products';
+import { isFlashFadaOn, refreshFlashTime } from './offerRequests';
 import { packCards } from './packCard';
 
 const readOffer = recordOf({
   orderInfo: readProduct,
   /** For players whose way to pay is the second. */
-  orderInfoForCodapay: maybe(readProduct),
+  orderInfoForCodapay: some(readProduct),
   paySetInfo: listOf(recordOf({ name: str, icon: str })),
 });
 const SECOND_WAY = 2;
@@ -28,8 +29,7 @@ export class BankruptFadaView extends WindowView<PushMessage> {
   override onLoad(): void {
     this.isLocked = true;
     g.fadaInfo.fadaGooglePlay?.init();
-    const close = () => this.frame.onCloseClick();
-    hear(this, { [TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE]: close, [DataBeanEvent.ENTER_FADA_SUCESS]: close });
+    hear(this, { [TableBeanEvent.EVT_BANKRUPT_PAY_CLOSE]: () => this.frame.onCloseClick() });
   }
 
   override setParams(push: PushMessage): void {
@@ -46,9 +46,8 @@ export class BankruptFadaView extends WindowView<PushMessage> {
 
   /** Whoever didn't want this offer may like the one that ends soon. */
   override onDestroy(): void {
-    const isRunning = g.user.limitPaySetLeftTime > 0;
-    if (this.wantsToBuy || !isRunning || g.packageConf.isLudraOppoApp() || g.func.isDeviceIOS()) return;
-    g.ui.showWindow('FlashFadaView');
+    if (this.wantsToBuy || !g.user.uid) return;
+    refreshFlashTime(() => isFlashFadaOn() && g.ui.window.whenInside(() => g.ui.showWindow('FlashFadaView')));
   }
 }
 

@@ -8,7 +8,7 @@ import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { type Product, priceText } from '../products';
-import { type FlashOffer, flashOffer, noteFlashTime } from './offerRequests';
+import { endFlashOffer, type FlashOffer, flashOffer, noteFlashTime } from './offerRequests';
 import { packCards } from './packCard';
 
 export interface FlashFadaParts {
@@ -61,8 +61,8 @@ export class FlashFadaView extends WindowView {
 
   private show({ leftTime, goodsInfo, payOrderInfo }: FlashOffer): void {
     const [first] = payOrderInfo;
-    if (!leftTime || !first) {
-      noteFlashTime(0);
+    if (!first) {
+      endFlashOffer();
       return;
     }
     const { goods, price, buyButton, operators } = this.parts;

@@ -7,7 +7,7 @@ import type { TimeLeft } from '../../shell/TimeLeft';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel } from '../channels';
 import type { Product } from '../products';
-import { type FlashSale, flashSale, noteFlashSale } from './offerRequests';
+import { endFlashSale, type FlashSale, flashSale } from './offerRequests';
 import { saleCards } from './saleCard';
 
 export interface FlashSaleParts {
@@ -26,7 +26,7 @@ export class FlashSaleView extends WindowView {
     super();
     parts.time.over = () => {
       this.close();
-      noteFlashSale(false);
+      endFlashSale();
     };
   }
 

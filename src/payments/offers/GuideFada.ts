@@ -1,8 +1,9 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
+import { isFlashFadaOn } from './offerRequests';
 
 /** Ways to more chips: two for nothing, three for money. */
 export type Way = 'timedAward' | 'task' | 'first' | 'flash' | 'shop';
@@ -33,7 +34,7 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
     const again = () => this.showWays();
     hear(this, {
       [LobbyBeanEvent.EVT_CHANGE_ICON]: again,
-      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again,
+      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again,
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again,
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: again,
     });
@@ -43,7 +44,7 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
     if (this.isLeaving) {
       this.close();
       g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
-    } else this.go(bestOffer());
+    } else this.go(bestOffer(isFlashFadaOn()));
   }
 
   redBtnClick(): void {
@@ -56,7 +57,7 @@ export class GuideFada extends WindowView<{ isFromLogOut: boolean }> {
   }
 
   private showWays(): void {
-    const shown = [g.user.redDot.timedBox === 1 ? 'timedAward' : 'task', bestOffer()];
+    const shown = [g.user.redDot.timedBox === 1 ? 'timedAward' : 'task', bestOffer(g.user.limitPaySetLeftTime > 0)];
     for (const [way, node] of Object.entries(this.parts.ways)) node.active = shown.includes(way);
   }
 }
@@ -70,11 +71,10 @@ const OPEN: Record<Way, () => void> = {
   shop: () => g.ui.showWindow('FadaView', ABOVE),
 };
 
-function bestOffer(): Way {
-  const { first_pay_gift, limitPaySetLeftTime } = g.user;
+function bestOffer(hasFlash: boolean): Way {
   if (g.packageConf.isLudraOppoApp()) return 'shop';
-  if (first_pay_gift === 1) return 'first';
-  return limitPaySetLeftTime > 0 && !g.func.isDeviceIOS() ? 'flash' : 'shop';
+  if (g.user.first_pay_gift === 1) return 'first';
+  return hasFlash ? 'flash' : 'shop';
 }
 
 declare module '../../shell/windows/Windows' {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, TableBeanEvent } from '../../core/events';
+import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { easing, type Label, type Node, repeatForever, type Sprite, scaleTo, sequence } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -36,8 +36,7 @@ export class QuickFadaView extends WindowView {
 
   override onLoad(): void {
     this.parts.offer.active = false;
-    const close = () => this.frame.onCloseClick();
-    hear(this, { [TableBeanEvent.EVT_QUICK_PAY_CLOSE]: close, [DataBeanEvent.ENTER_FADA_SUCESS]: close });
+    hear(this, { [TableBeanEvent.EVT_QUICK_PAY_CLOSE]: () => this.frame.onCloseClick() });
   }
 
   override start(): void {

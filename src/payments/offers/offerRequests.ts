@@ -1,14 +1,14 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
+import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { askNow, isUpToDate } from '../../core/news';
 import { ErrorCode } from '../../protocol/errorCode';
 import { readProduct } from '../products';
 
 const otherwise = 'common.badNetworkForLoging';
 
-const packOrder = maybe((value) => ({ ...readProduct(value), ...recordOf({ prime_cost: num })(value) }));
+const packOrder = some((value) => ({ ...readProduct(value), ...recordOf({ prime_cost: num })(value) }));
 
 /** The pack for a first top-up. */
 export const firstPack = new ApiRequest({
@@ -25,18 +25,6 @@ export const firstPack = new ApiRequest({
   otherwise,
 });
 export type FirstPack = ReplyOf<typeof firstPack>;
-
-/** Something was delivered. Whether that was the first top-up is told, too, but may have got lost. */
-export function refreshFirstPack(): void {
-  const fields = { packageName: g.func.getPackage(), paymentMode: g.user.paymentMode };
-  const done = ({ is_buyed }: { is_buyed: number }) => is_buyed !== 1 && g.user.first_pay_gift && noteFirstTopUp();
-  if (g.user.first_pay_gift) firstPackSale.send(fields, { done });
-}
-const firstPackSale = new ApiRequest({
-  path: 'first_pay_stage/info',
-  fields: ['packageName', 'paymentMode'],
-  reply: { is_buyed: num },
-});
 
 /** What is offered for a first top-up is over. */
 export function noteFirstTopUp(): void {
@@ -57,29 +45,26 @@ export const quickOffer = new ApiRequest({
 export type QuickOffer = ReplyOf<typeof quickOffer>['info'];
 
 /** Products for less, some days long. */
-export const flashSale = new ApiRequest(
-  {
-    path: 'flash_sale/list',
-    fields: ['packageName'],
-    reply: {
-      info: recordOf({
-        /** `enable` tells how many this player may still buy; -1 is any number. */
-        detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
-        /** Seconds. */
-        theRestTime: num,
-      }),
-    },
-    codes: { [ErrorCode.ERR_FINISH]: () => noteFlashSale(false) },
-    otherwise,
+export const flashSale = new ApiRequest({
+  path: 'flash_sale/list',
+  fields: ['packageName'],
+  reply: {
+    info: recordOf({
+      /** `enable` tells how many this player may still buy; -1 is any number. */
+      detailinfo: listOf(recordOf({ paymentId: str, enable: num })),
+      /** Seconds. */
+      theRestTime: num,
+    }),
   },
-  () => noteFlashSale(true),
-);
+  codes: { [ErrorCode.ERR_FINISH]: endFlashSale },
+  otherwise,
+});
 export type FlashSale = ReplyOf<typeof flashSale>['info'];
 
-/** The lobby leads there as long as it is on. */
-export function noteFlashSale(isOn: boolean): void {
-  g.user.funcSta['flashSaleSwitch'] = Number(isOn);
-  g.eventCenter.emit(isOn ? LobbyBeanEvent.EVT_CHANGE_ICON : LobbyBeanEvent.EVT_FLASH_SALE_OVER);
+/** The lobby no longer leads there. */
+export function endFlashSale(): void {
+  g.user.funcSta['flashSaleSwitch'] = 0;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_FLASH_SALE_OVER);
 }
 
 const path = 'pay_order/limitPaySet';
@@ -98,17 +83,31 @@ export const flashOffer = new ApiRequest({
 export type FlashOffer = ReplyOf<typeof flashOffer>;
 
 /** Asks how long that offer still runs. Everybody who shows it is told. */
-export function refreshFlashTime(): void {
+export function refreshFlashTime(told?: () => void): void {
   const asked = askNow();
   // an offer that he has bought meanwhile mustn't come back
-  const done = ({ leftTime }: { leftTime: number }) =>
-    isUpToDate(asked) ? noteFlashTime(leftTime) : refreshFlashTime();
+  const done = ({ leftTime }: { leftTime: number }) => {
+    if (!isUpToDate(asked)) return refreshFlashTime(told);
+    noteFlashTime(leftTime);
+    told?.();
+  };
   flashTime.send({}, { done });
 }
 const flashTime = new ApiRequest({ path, reply: { leftTime: num } });
 
-/** 0 when it is over. */
+/** Whether the top-up offer that ends soon is to be seen: phone stores want no other than their own. */
+export function isFlashFadaOn(): boolean {
+  return g.user.limitPaySetLeftTime > 0 && !g.func.isDeviceIOS() && !g.packageConf.isLudraOppoApp();
+}
+
+/** 0 when it is over; whoever looks at it just then may go on. */
 export function noteFlashTime(seconds: number): void {
   g.user.limitPaySetLeftTime = seconds;
-  g.eventCenter.emit(seconds ? TableBeanEvent.EVT_FLASH_FADA_SHOW : LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
+  g.eventCenter.emit(TableBeanEvent.EVT_FLASH_FADA_SHOW);
+}
+
+/** The operator has ended it, or there is nothing to buy. */
+export function endFlashOffer(): void {
+  noteFlashTime(0);
+  g.eventCenter.emit(LobbyBeanEvent.EVT_CLOSE_FLASH_FADA);
 }

@@ -39,8 +39,8 @@ function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
       picture('light/glow', { y: 92, width: 230, height: 170, opacity: 130 }),
       picture(`texture/package/${icon.replace(/\.png$/, '')}`, { name: 'icon', y: 106, scale: 1.15 }),
       title(g.func.formatBigInt(chips), { name: 'chips', y: 31, size: 36, color: COLOR.amount }),
-      struck(priceText({ currency, price: originalPrice }), { y: -3, size: 19 }),
-      title(priceText(product), { name: 'price', y: -33, size: 30, color: 0xd02636 }),
+      ...(originalPrice ? [struck(priceText({ currency, price: originalPrice }), { y: -3, size: 19 })] : []),
+      title(priceText(product), { name: 'price', y: -33, size: 30, color: 0xd02636, maxWidth: 210 }),
       button({
         name: 'btn_buy',
         label: g.lang.getContent('task.goToPay'),

@@ -3,7 +3,7 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel, isStore, MIMOPAY_CHANNEL } from '../channels';
+import { FadaChannel, isStore, MIMOPAY_CHANNEL, storeChannel } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
@@ -32,12 +32,13 @@ export class ChargeRebateView extends WindowView<RebateReply> {
 
   override setParams({ goodsInfo, orderInfo }: RebateReply): void {
     const { goods, channels, buyButton } = this.parts;
-    const [first] = orderInfo;
     for (const card of packCards(goodsInfo)) goods.addChild(card);
-    buyButton.interactable = first !== undefined;
-    if (!first) return;
-    buyButton.label.text = priceText(first);
-    channels.show(...waysToPay(first, orderInfo));
+    const [orders, chosen] = waysToPay(orderInfo);
+    channels.node.active = chosen !== undefined;
+    buyButton.interactable = chosen !== undefined;
+    if (!chosen) return;
+    buyButton.label.text = priceText(chosen);
+    channels.show(orders, chosen);
   }
 
   onBuyClick(): void {
@@ -50,10 +51,12 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 }
 
-/** Stores and the short message stand alone. Of the phone companies the largest is proposed. */
-function waysToPay(first: Product, orders: readonly Product[]): [orders: readonly Product[], chosen: Product] {
-  if (isStore(first) || first.channel === FadaChannel.CODAPAY_SMS) return [[first], first];
+/** The phone's own store and the short message stand alone. Of the phone companies the largest is proposed. */
+function waysToPay(orders: readonly Product[]): [orders: readonly Product[], chosen?: Product] {
+  const store = orders[0] && isStore(orders[0]) && orders.find(({ channel }) => channel === storeChannel());
   const local = orders.filter((order) => !isStore(order));
+  const first = store || local[0];
+  if (!first || store || first.channel === FadaChannel.CODAPAY_SMS) return [[], first];
   const largest = local.find(({ channel }) => channel === FadaChannel.MIMOPAY_TELKOMSEL);
   return [local, (MIMOPAY_CHANNEL.includes(first.channel) && largest) || first];
 }

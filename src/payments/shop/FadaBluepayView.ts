@@ -1,5 +1,3 @@
-import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/events/hear';
 import type { Label } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { PaymentCode } from '../localOrders';
@@ -13,14 +11,10 @@ export interface FadaBluepayParts {
   tip: Label;
 }
 
-/** A code that is paid at a cash machine or a shop's counter. It closes when the goods are there. */
+/** A code that is paid at a cash machine or a shop's counter. */
 export class FadaBluepayView extends WindowView<{ data: PaymentCode }> {
   constructor(private readonly parts: FadaBluepayParts) {
     super();
-  }
-
-  override onLoad(): void {
-    hear(this, { [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.close() });
   }
 
   override setParams({ data }: { data: PaymentCode }): void {

@@ -2,10 +2,9 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
-import { host } from '../../platform/host';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel } from '../channels';
+import { FadaChannel, storeChannel } from '../channels';
 import type { Channel } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
@@ -124,12 +123,6 @@ export class FadaView extends WindowView {
   private updateHistoryRedDot(): void {
     this.parts.historyDot.active = g.user.redDot.payHistory === 1;
   }
-}
-
-/** The phone's own store; a browser has none. */
-function storeChannel(): string | undefined {
-  if (g.packageConf.isLudraOppoApp()) return FadaChannel.OPPO_PAY;
-  return { android: FadaChannel.GOOGLE_PLAY, ios: FadaChannel.APP_STORE, web: undefined }[host.system];
 }
 
 declare module '../../shell/windows/Windows' {

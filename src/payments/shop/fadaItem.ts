@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Node } from '../../engine';
 import { button, COLOR, frame, iconButton, picture, text, title } from '../../kit';
-import { chipsWithBonus, type Product, priceText } from '../products';
+import { chipsWithBonus, type Product } from '../products';
 import { struck } from '../struck';
 
 export const ITEM_HEIGHT = 96;
@@ -21,6 +21,7 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
   const left = -width / 2 + 128;
   const right = width / 2 - 96;
   const total = chipsWithBonus(chips, more);
+  const money = (amount: number) => `${currency} ${g.func.formatBigInt(amount)}`;
   const unit = { currency, chips: g.func.formatBigInt(total / price, 1) };
   const small = { size: 17, color: COLOR.inkSoft, align: 'left', x: left } as const;
   return new Node({
@@ -47,10 +48,10 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
         ? [text(fillPlain(g.lang.getContent('fada.descChipsFormat'), unit), { ...small, y: more ? -32 : -19 })]
         : []),
       ...(more ? bonus(chips, more, left) : []),
-      ...(originalPrice ? [struck(priceText({ currency, price: originalPrice }), { size: 17, x: right, y: 28 })] : []),
+      ...(originalPrice ? [struck(money(originalPrice), { size: 17, x: right, y: 28 })] : []),
       button({
         name: 'confirm_button',
-        label: priceText(product),
+        label: money(price),
         tone: 'amber',
         size: originalPrice ? 'small' : 'normal',
         width: 164,

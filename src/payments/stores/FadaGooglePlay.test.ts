@@ -95,6 +95,11 @@ test('the whole id tells whose a purchase is; it waits in a file until the serve
   expect(consumed).toEqual(['chips']);
 });
 
+test('a purchase is his wherever his id stands in the record', () => {
+  store.onDeliverFromNative(record('chips').replace('uid=', 'uid=123&uid='));
+  expect(sent()).toHaveLength(1);
+});
+
 test('a delivery under way isn’t tried again in another player’s name, and goes on when the buyer is back', () => {
   const buyer = g.user;
   for (const sku of ['a', 'b']) store.onPurchaseFromNative(record(sku));

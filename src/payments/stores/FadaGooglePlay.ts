@@ -12,7 +12,7 @@ import { FadaChannel } from '../channels';
 import type { Product } from '../products';
 import { type Seller, whenWanted } from '../seller';
 import { Deliveries } from './Deliveries';
-import { buyerOf, strayPurchases } from './strayPurchases';
+import { buyerOf, isBoughtBy, strayPurchases } from './strayPurchases';
 
 /** What the store's layer tells of a purchase, as JSON text. */
 interface PurchaseRecord {
@@ -244,7 +244,7 @@ function isSupported(): boolean {
 }
 
 function isOwn(record: string): boolean {
-  return g.user.uid > 0 && buyerOf(record) === g.user.uid;
+  return g.user.uid > 0 && isBoughtBy(g.user.uid, record);
 }
 
 function goodsOnSale(): string {

@@ -10,7 +10,7 @@ export const strayPurchases = {
   },
 
   of(uid: number): string[] {
-    return read().filter((record) => buyerOf(record) === uid);
+    return read().filter((record) => isBoughtBy(uid, record));
   },
 
   forget(record: string): void {
@@ -25,6 +25,11 @@ function read(): string[] {
 }
 
 /** The store's layer writes "uid=" and the buyer's id somewhere into each record. */
+export function isBoughtBy(uid: number, record: string): boolean {
+  return new RegExp(`uid=${uid}(?!\\d)`).test(record);
+}
+
+/** Who is named first, for a record that isn't the player's own. */
 export function buyerOf(record: string): number | undefined {
   const [, uid] = /uid=(\d+)/.exec(record) ?? [];
   return uid === undefined ? undefined : Number(uid);

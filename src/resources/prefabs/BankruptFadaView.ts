@@ -8,7 +8,7 @@ import { windowPrefab } from '../../shell/windows/windowPrefab';
 const prefab: Prefab = {
   create() {
     const goods = new Node({ name: 'goods', y: 12 });
-    const price = title('', { name: 'price', x: -130, y: -122, size: 36, color: 0xd02636 });
+    const price = title('', { name: 'price', x: -130, y: -122, size: 36, color: 0xd02636, maxWidth: 220 });
     const view = new BankruptFadaView({ goods, price });
     return windowPrefab({
       component: view,

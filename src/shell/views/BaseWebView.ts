@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { WebView } from '../../engine';
 import { WindowView } from '../windows/WindowView';
 
-/** A web page over the app: payment channels that are paid on a page of their own. It closes when the goods are there. */
+/** A web page over the app: payment channels that are paid on a page of their own. */
 export class BaseWebView extends WindowView<{ url: string }> {
   constructor(private readonly page: WebView) {
     super();
@@ -14,7 +14,6 @@ export class BaseWebView extends WindowView<{ url: string }> {
     g.eventCenter.emit(LobbyBeanEvent.REBATE_BUY_CLICK);
     const close = () => this.close();
     hear(this, {
-      [DataBeanEvent.ENTER_FADA_SUCESS]: close,
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: close,
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: close,
     });

@@ -16,8 +16,8 @@ const BEHIND = -1;
 const prefab: Prefab = {
   create() {
     const goods = new Node({ name: 'goods', x: MIDDLE, y: 20 });
-    const oldPrice = new Node({ name: 'old_price', x: -28, y: -112 });
-    const newPrice = title('', { name: 'new_price', x: -28, y: -150, size: 44, color: 0xd02636 });
+    const oldPrice = new Node({ name: 'old_price', x: -14, y: -112 });
+    const newPrice = title('', { name: 'new_price', x: -14, y: -150, size: 44, color: 0xd02636, maxWidth: 200 });
     const discount = picture('offer/discount', {
       x: -172,
       y: -146,
@@ -52,8 +52,8 @@ const prefab: Prefab = {
           label: g.lang.getContent('task.goToPay'),
           tone: 'amber',
           size: 'hero',
-          width: 250,
-          x: 194,
+          width: 220,
+          x: 209,
           y: -137,
           fontSize: 38,
           click: () => view.onConfirmClick(),
