@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
 import { GiftItem } from '../../src/table/gifts/GiftItem';
@@ -88,6 +88,19 @@ describe('the catalogue', () => {
     app.host.answer(path(), '<html>');
     expect(await arrived(load())).toBe('failed');
     expect(app.host.storage.getItem('giftFilePath')).toBeNull();
+  });
+
+  it('is not taken for a newer one that a full device could not keep', async () => {
+    await arrived(load());
+    const { storage } = app.host;
+    const keep = storage.setItem.bind(storage);
+    vi.spyOn(storage, 'setItem').mockImplementation((key, text) => key === 'giftJson' || keep(key, text));
+    g.user.giftFile = 'gifts-newer.json';
+    app.host.answer('gifts-newer.json', { gift: { a: { giftId: '9', icon: 'x', chips: '2' } }, prop: [] });
+    await arrived(load());
+    g.giftInfo.init();
+    await arrived(load());
+    expect(g.giftInfo.GIFT[9]).toMatchObject({ chips: 2 });
   });
 
   it('is not asked again for a gift that it doesn’t have', async () => {

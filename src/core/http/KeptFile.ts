@@ -61,6 +61,8 @@ export class KeptFile {
   }
 
   private keep(path: string, text: string): void {
+    // a full device may take the path and refuse the text: the one from before would pass for the new one
+    host.storage.removeItem(this.keys.text);
     host.storage.setItem(this.keys.path, JSON.stringify(path));
     host.storage.setItem(this.keys.text, text);
   }
