@@ -1,7 +1,7 @@
 import { clock } from '../../shared/clock';
-import { fetchInParts } from './fetchInParts';
-import { ASK_AGAIN } from './Loader';
+import { fetchBehind, fetchInParts, fetchOnce } from './fetchInParts';
 import type { SoundEntry } from './manifest';
+import { ASK_AGAIN } from './PictureFile';
 import type { PlayOptions, SoundOutput, SoundVoice } from './SoundOutput';
 
 /** Seconds. */
@@ -22,6 +22,8 @@ export class PageSound implements SoundOutput {
   private isResting = false;
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly kept = new Set<string>();
+  /** Packed: not every browser keeps what came in parts. */
+  private readonly music = new Map<string, ArrayBuffer>();
 
   start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice {
     const context = this.open();
@@ -65,7 +67,7 @@ export class PageSound implements SoundOutput {
       },
       stop: () => {
         isStopped = true;
-        // unpacked a piece takes 30 MB, and the device keeps its file
+        // unpacked a piece takes 30 MB
         if (entry[1] > MUSIC_FROM) this.buffers.delete(file);
         if (context.state === 'running') fadeOut(context, gain, source);
         else gain.disconnect();
@@ -84,7 +86,7 @@ export class PageSound implements SoundOutput {
       await Promise.all(this.buffers.values());
       if (this.buffers.has(file) || this.kept.has(file)) continue;
       this.kept.add(file);
-      await fetchInParts(file).catch(() => this.kept.delete(file));
+      await fetchBehind(file).catch(() => this.kept.delete(file));
     }
   }
 
@@ -108,9 +110,8 @@ export class PageSound implements SoundOutput {
   private load(file: string, [, seconds]: SoundEntry): Promise<AudioBuffer | undefined> {
     let loading = this.buffers.get(file);
     if (!loading) {
-      // A piece of music is as large as a table with all its players, who shouldn't wait for it.
-      const bytes = seconds > MUSIC_FROM ? fetchInParts(file) : fetch(file).then((reply) => reply.arrayBuffer());
-      loading = bytes
+      const isMusic = seconds > MUSIC_FROM;
+      loading = (isMusic ? this.fetchMusic(file) : fetchOnce(file).then((reply) => reply.arrayBuffer()))
         .then((bytes) => this.open().decodeAudioData(bytes))
         .catch((error) => {
           console.warn(`Sound file "${file}" could not be played`, error);
@@ -120,6 +121,14 @@ export class PageSound implements SoundOutput {
       this.buffers.set(file, loading);
     }
     return loading;
+  }
+
+  /** A piece is as large as a table with all its players, who shouldn't wait for it. */
+  private async fetchMusic(file: string): Promise<ArrayBuffer> {
+    const packed = this.music.get(file) ?? (await fetchInParts(file));
+    this.music.set(file, packed);
+    // unpacking uses its bytes up
+    return packed.slice(0);
   }
 }
 

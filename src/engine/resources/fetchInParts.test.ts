@@ -13,7 +13,7 @@ const later = (ms: number) => new Promise((ready) => setTimeout(ready, ms));
 /** A server with that music, so many milliseconds away. */
 function serve({ knowsParts = true, ms = 0 }) {
   vi.spyOn(performance, 'getEntriesByName').mockReturnValue([{ duration: ms } as PerformanceEntry]);
-  const fetch = vi.fn(async (_file: string, { headers }: { headers: { Range: string } }) => {
+  const fetch = vi.fn(async (_file: string, { headers }: { headers: { Range: string }; cache: RequestCache }) => {
     const [from, to] = headers.Range.match(/\d+/g)!.map(Number) as [number, number];
     if (!knowsParts) return new Response(music);
     const range = { 'Content-Range': `bytes ${from}-${to}/${music.length}` };
@@ -44,4 +44,14 @@ test('somebody who waits for something goes first on a slow line, and only there
   expect(fetch).toHaveBeenCalledTimes(1);
   loader.cancel(waiting);
   expect(new Uint8Array(await whole)).toEqual(music);
+});
+
+test('what a server answered in a bad second is asked for anew, though the browser has kept it', async () => {
+  const fetch = serve({});
+  const good = fetch.getMockImplementation()!;
+  const bad = async () => new Response('busy', { status: 503 });
+  fetch.mockImplementation((file, options) => (options.cache === 'reload' ? good(file, options) : bad()));
+  expect(new Uint8Array(await fetchInParts('music.mp3'))).toEqual(music);
+  fetch.mockImplementation(bad);
+  await expect(fetchInParts('music.mp3')).rejects.toThrow('503');
 });

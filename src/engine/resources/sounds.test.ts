@@ -56,7 +56,7 @@ beforeEach(() => {
   vi.stubGlobal('addEventListener', () => {});
   vi.stubGlobal('fetch', async (file: string) => {
     if (way) await new Promise<void>((arrived) => clock.after(way, arrived));
-    return { arrayBuffer: async () => file };
+    return { ok: true, arrayBuffer: async () => file };
   });
   sounds.use({ tile: ['tile', 0.1], rain: ['rain', 1, 1], bell: ['bell', 0.5] }, '', new PageSound());
 });
