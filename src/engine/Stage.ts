@@ -14,6 +14,8 @@ const SHARPEST = 2.5;
 /** A window that is drawn larger changes in many steps. */
 const WINDOW_RESTS_AFTER = 250;
 const KEYBOARD_GONE_AFTER = 600;
+/** What has to be fetched for it comes when it comes. */
+const LONGEST_RETURN = 1500;
 
 export interface StageOptions {
   parent: HTMLElement;
@@ -67,7 +69,8 @@ export class Stage {
     this.canvas.addEventListener('webglcontextrestored', () => {
       this.renderer.resetState();
       this.returning++;
-      void PictureFile.unpackAgain().then(() => this.returning--);
+      const enough = new Promise((draw) => setTimeout(draw, LONGEST_RETURN));
+      void Promise.race([PictureFile.unpackAgain(), enough]).then(() => this.returning--);
     });
     if (!this.options.still) this.run();
   }

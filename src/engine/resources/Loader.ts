@@ -22,9 +22,6 @@ export interface AssetKinds {
 export type AssetKind = keyof AssetKinds;
 export type LoadId = number;
 
-/** Seconds after which a figure or picture asks again for what got lost on the way. */
-export const ASK_AGAIN = 5;
-
 type ModuleKind = Exclude<AssetKind, 'picture'>;
 type Modules = Record<string, () => Promise<unknown>>;
 
@@ -202,15 +199,14 @@ class LastLook extends Component {
   }
 
   override onDisable(): void {
-    const paths = new Set<string>();
-    const look = (node: Node) => {
-      const path = node.getComponent(Sprite)?.picturePath;
-      if (path && pictures.frame(path)) paths.add(path);
-      node.children.forEach(look);
-    };
-    look(this.node);
-    LastLook.paths.set(this.prefab, paths);
+    LastLook.paths.set(this.prefab, new Set(picturesBelow(this.node)));
   }
+}
+
+/** The paths of all that a node shows, there or on their way. */
+export function picturesBelow(node: Node): string[] {
+  const path = node.getComponent(Sprite)?.picturePath;
+  return [...(path && pictures.frame(path) ? [path] : []), ...node.children.flatMap(picturesBelow)];
 }
 
 export const loader = new Loader();

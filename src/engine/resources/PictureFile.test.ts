@@ -2,23 +2,31 @@ import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
 import { openScene, run } from '../../../tests/harness/scene';
 import { ManualClock, useClock } from '../../shared/clock';
-import { loader, Node, type Prefab, pictures, Sprite } from '..';
+import { loader, Node, type Picture, type Prefab, pictures, Sprite } from '..';
+import { PictureFile } from './PictureFile';
 
 let clock: ManualClock;
 /** Files whose pixels take up room, and how often each had to be fetched. */
 let unpacked: string[];
 let fetched: string[];
+/** Of so many fetched files the browser has lost the bytes. */
+let lost: number;
+let isOffline: boolean;
 
 beforeEach(() => {
   clock = new ManualClock();
   useClock(clock);
   unpacked = [];
   fetched = [];
+  lost = 0;
+  isOffline = false;
   pictures.use(
     (file) => ({ file, x: 0, y: 0, w: 8, h: 8, width: 8, height: 8 }),
     async (file) => {
-      fetched.push(file);
+      if (isOffline) throw new Error('offline');
+      const place = fetched.push(file);
       return async () => {
+        if (place <= lost) throw new Error('lost');
         unpacked.push(file);
         return { width: 8, height: 8, close: () => unpacked.splice(unpacked.indexOf(file), 1) };
       };
@@ -82,4 +90,37 @@ test('what is fetched ahead and wanted by nobody takes up no room', async () => 
   run(0.1);
   clock.advance(60_000);
   expect(unpacked).toEqual([]);
+});
+
+test('what the phone took away, packed bytes included, comes back as soon as there is a line', async () => {
+  openScene().addChild(show('felt'));
+  await nextTask();
+  lost = 1;
+  isOffline = true;
+  await PictureFile.unpackAgain();
+  expect(unpacked).toEqual([]);
+  isOffline = false;
+  clock.advance(6000);
+  await nextTask();
+  expect([fetched, unpacked]).toEqual([['felt', 'felt'], ['felt']]);
+});
+
+test('all who show somebody’s head share one file, for as long as anybody does', async () => {
+  const scene = openScene();
+  const showHead = async () => {
+    const head = await new Promise<Picture | undefined>((come) =>
+      loader.loadRemotePicture('https://a.test/head', come),
+    );
+    const node = scene.addChild(new Node({ components: [new Sprite()] }));
+    node.component(Sprite).setPicture(head);
+    return node;
+  };
+  const heads = await Promise.all([showHead(), showHead()]);
+  expect(fetched).toHaveLength(1);
+  for (const head of heads) head.destroy();
+  run(0.1);
+  clock.advance(60_000);
+  expect(unpacked).toEqual([]);
+  await showHead();
+  expect([fetched.length, unpacked.length]).toEqual([2, 1]);
 });

@@ -7,6 +7,8 @@ export type Unpack = () => Promise<Unpacked>;
 
 /** Milliseconds that something nobody shows stays at hand, for whoever comes back to it. */
 export const A_LITTLE_LONGER = 20_000;
+/** Seconds after which a figure or picture asks again for what got lost on the way. */
+export const ASK_AGAIN = 5;
 
 /**
  * How long pictures live is decided here, for all that lie in one file. Packed it stays for good. Unpacked it takes
@@ -24,13 +26,17 @@ export class PictureFile {
   /** How often it was left. */
   private times = 0;
 
-  constructor(private readonly fetchPacked: () => Promise<Unpack>) {}
+  constructor(
+    private readonly fetchPacked: () => Promise<Unpack>,
+    /** Nobody has shown it for a while. */
+    private readonly left = () => {},
+  ) {}
 
-  /** Brings back what the graphics card has lost. */
+  /** Brings back what the graphics card has lost. What it had not drawn yet may be gone with it. */
   static async unpackAgain(): Promise<void> {
-    const lost = [...PictureFile.opened].filter(({ source }) => source.uploadMethodId !== ONCE);
-    for (const file of lost) file.opening = undefined;
-    await Promise.allSettled(lost.map((file) => file.open()));
+    const lost = [...PictureFile.opened];
+    for (const file of lost) file.close();
+    await Promise.all(lost.map((file) => file.bringBack()));
   }
 
   get isOpen(): boolean {
@@ -60,7 +66,7 @@ export class PictureFile {
   use(): void {
     this.users++;
     // he may have kept a picture for longer than it was at hand
-    if (!this.isOpen) this.open().catch(console.warn);
+    if (!this.isOpen) void this.bringBack();
   }
 
   leave(): void {
@@ -70,12 +76,29 @@ export class PictureFile {
 
   private goSoon(): void {
     const time = ++this.times;
-    clock.after(A_LITTLE_LONGER, () => time === this.times && !this.users && this.close());
+    clock.after(A_LITTLE_LONGER, () => {
+      if (time !== this.times || this.users) return;
+      this.close();
+      this.left();
+    });
+  }
+
+  /** Whoever shows it doesn't ask a second time. */
+  private async bringBack(): Promise<void> {
+    if (this.users) await this.open().catch(() => clock.after(ASK_AGAIN * 1000, () => this.bringBack()));
+  }
+
+  /** A phone may end what keeps its browser's packed pictures while another app is in front. */
+  private async pixels(): Promise<Unpacked> {
+    const unpack = await this.fetch();
+    return unpack().catch(async () => {
+      this.packed = undefined;
+      return (await this.fetch())();
+    });
   }
 
   private async unpack(): Promise<void> {
-    const unpack = await this.fetch();
-    const resource = (await unpack()) as ImageBitmap;
+    const resource = (await this.pixels()) as ImageBitmap;
     this.source ??= new ImageSource({ resource, alphaMode: 'premultiply-alpha-on-upload', autoGenerateMipmaps: true });
     // the library lets go of what wasn't drawn for a minute, also when it is needed next
     this.source.autoGarbageCollect = false;

@@ -54,6 +54,8 @@ class Pictures {
   private loadFile = loadInBrowser;
   private readonly files = new Map<string, PictureFile>();
   private readonly cut = new Map<string, Picture>();
+  /** From the web, while somebody shows them. */
+  private readonly remote = new Map<string, Promise<Picture | undefined>>();
   private waitingFor?: Set<Promise<unknown>>;
 
   use(index: PictureIndex, loadFile: PictureFileLoader = loadInBrowser): void {
@@ -116,13 +118,22 @@ class Pictures {
     }
   }
 
-  /** A picture from the web, cut to a circle for heads. */
-  async loadRemote(url: string, isRound = false): Promise<Picture | undefined> {
+  /** A picture from the web, cut to a circle for heads. All who show it at one time share it. */
+  loadRemote(url: string, isRound = false): Promise<Picture | undefined> {
+    const key = `${url} ${isRound}`;
+    const coming = this.remote.get(key) ?? this.openRemote(url, isRound, () => this.remote.delete(key));
+    this.remote.set(key, coming);
+    return coming;
+  }
+
+  private async openRemote(url: string, isRound: boolean, forget: () => void): Promise<Picture | undefined> {
     const isInBrowser = this.loadFile === loadInBrowser;
-    const file = new PictureFile(() => (isInBrowser ? fetchRemote(url, isRound) : this.loadFile(url, 128, 128)));
+    const fetchPacked = () => (isInBrowser ? fetchRemote(url, isRound) : this.loadFile(url, 128, 128));
+    const file = new PictureFile(fetchPacked, forget);
     try {
       await file.open();
     } catch {
+      forget();
       return undefined;
     }
     const { source } = file;

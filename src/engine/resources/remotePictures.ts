@@ -12,41 +12,40 @@ export async function fetchRemote(url: string, isRound: boolean): Promise<Unpack
   await new Promise((resolve, reject) => {
     Object.assign(image, { crossOrigin: 'anonymous', onload: resolve, onerror: reject, src: url });
   });
-  const pixels = image.naturalWidth * image.naturalHeight;
+  const { naturalWidth, naturalHeight } = image;
+  const pixels = naturalWidth * naturalHeight;
   if (pixels > MOST_PIXELS) {
-    console.warn(`The picture at "${url}" is too large: ${image.naturalWidth} x ${image.naturalHeight}`);
+    console.warn(`The picture at "${url}" is too large: ${naturalWidth} x ${naturalHeight}`);
     throw new Error('too large');
   }
+  const shortSide = Math.min(naturalWidth, naturalHeight);
+  const scale = Math.min(1, isRound ? ROUND_SIZE / shortSide : Math.sqrt(SHARPEST / pixels));
+  const [width, height] = [Math.ceil(naturalWidth * scale), Math.ceil(naturalHeight * scale)];
   // the device has it by now
-  const reply = fetch(url, { cache: 'force-cache' });
-  const packed = await reply.then((file) => file.blob()).catch(() => image);
-  if (isRound) {
-    const head = await roundCut(packed, image);
-    return () => createImageBitmap(head);
-  }
-  const smaller = pixels > SHARPEST && { resizeWidth: Math.round(image.naturalWidth * Math.sqrt(SHARPEST / pixels)) };
-  // of an SVG browsers make pixels from its element, but not from its file
-  return () => createImageBitmap(packed, { ...smaller }).catch(() => createImageBitmap(image));
+  const packed = await fetch(url, { cache: 'force-cache' }).then(
+    (reply) => reply.blob(),
+    () => new Blob(),
+  );
+  return async () => {
+    const smaller = { resizeWidth: width, resizeHeight: height, resizeQuality: 'medium' } as const;
+    const picture = await createImageBitmap(packed, smaller).catch(() => undefined);
+    if (isRound) return cut(picture ?? image, ROUND_SIZE, ROUND_SIZE, true);
+    // of an SVG browsers make pixels from its element, but not from its file
+    return picture ?? cut(image, width, height);
+  };
 }
 
-/**
- * The middle of a picture in a circle, packed again: cheaper than a mask around every head, every frame, and a canvas
- * would be empty once the browser has lost the graphics card.
- */
-async function roundCut(packed: Blob | HTMLImageElement, image: HTMLImageElement): Promise<Blob> {
-  const { naturalWidth, naturalHeight } = image;
-  const side = Math.min(naturalWidth, naturalHeight);
-  const [left, top] = [(naturalWidth - side) / 2, (naturalHeight - side) / 2];
-  const size = { resizeWidth: ROUND_SIZE, resizeHeight: ROUND_SIZE, resizeQuality: 'medium' } as const;
-  const middle = await createImageBitmap(packed, left, top, side, side, size).catch(() => image);
+/** Fills that size with the middle of a picture. A circle here is cheaper than a mask around every head, every frame. */
+function cut(picture: ImageBitmap | HTMLImageElement, width: number, height: number, isRound = false) {
   const canvas = document.createElement('canvas');
-  canvas.width = ROUND_SIZE;
-  canvas.height = ROUND_SIZE;
+  Object.assign(canvas, { width, height });
   const pen = canvas.getContext('2d')!;
-  const scale = ROUND_SIZE / Math.min(middle.width, middle.height);
-  const [width, height] = [middle.width * scale, middle.height * scale];
-  pen.arc(ROUND_SIZE / 2, ROUND_SIZE / 2, ROUND_SIZE / 2, 0, Math.PI * 2);
-  pen.clip();
-  pen.drawImage(middle, (ROUND_SIZE - width) / 2, (ROUND_SIZE - height) / 2, width, height);
-  return new Promise((done, failed) => canvas.toBlob((head) => (head ? done(head) : failed(new Error('no head')))));
+  if (isRound) {
+    pen.arc(width / 2, height / 2, width / 2, 0, Math.PI * 2);
+    pen.clip();
+  }
+  const scale = Math.max(width / picture.width, height / picture.height);
+  const [across, down] = [picture.width * scale, picture.height * scale];
+  pen.drawImage(picture, (width - across) / 2, (height - down) / 2, across, down);
+  return createImageBitmap(canvas);
 }

@@ -1,6 +1,7 @@
 import { Component } from '../Component';
 import { Node } from '../Node';
-import { ASK_AGAIN, type LoadId, loader } from '../resources/Loader';
+import { type LoadId, loader } from '../resources/Loader';
+import { ASK_AGAIN } from '../resources/PictureFile';
 import { Sprite } from '../widgets/Sprite';
 import { ClipPlayer, clearPose, type Pose } from './ClipPlayer';
 import type { JointData, SkeletonData } from './SkeletonData';

@@ -1,5 +1,6 @@
 import { Container, NineSliceSprite, Texture } from 'pixi.js';
-import { ASK_AGAIN, type LoadId, loader } from '../resources/Loader';
+import { type LoadId, loader } from '../resources/Loader';
+import { ASK_AGAIN } from '../resources/PictureFile';
 import { type Picture, pictures } from '../resources/pictures';
 import { Content } from './Content';
 import { PictureView } from './PictureView';
