@@ -6,6 +6,7 @@ import { blankPictures, pictures } from '../../engine';
 import { LoaderManager } from './LoaderManager';
 
 const HEAD = 'https://content.test/head.jpg';
+const TORN_HEAD = 'https://content.test/torn.jpg';
 const FACEBOOK_HEAD = 'https://graph.facebook.test/7/picture';
 
 let phone: TestPhone;
@@ -19,7 +20,7 @@ beforeEach(() => {
   loads = new LoaderManager();
   seen = [];
   isBroken = false;
-  phone.online.set('head.jpg', 'a head').set('picture', 'another');
+  phone.online.set('head.jpg', 'a head').set('torn.jpg', 'half a head').set('picture', 'another');
   pictures.use(
     () => undefined,
     (file) => (isBroken ? Promise.reject(new Error('no picture')) : blankPictures(file)),
@@ -44,10 +45,10 @@ test('a picture is fetched once; Facebook shows new ones under old addresses', a
 
 test('a broken file is thrown away and fetched again', async () => {
   isBroken = true;
-  await load(HEAD);
+  await load(TORN_HEAD);
   expect(phone.files.list('customHeadImage')).toEqual([]);
   isBroken = false;
-  await load(HEAD);
+  await load(TORN_HEAD);
   phone.online.clear();
   await load('https://content.test/missing.jpg');
   expect(seen).toEqual(['none', 'picture', 'none']);
