@@ -90,7 +90,7 @@ function factPills({ facts, stacksFacts, firstFactWidth = FACT_WIDTH }: CanvasOp
   const left = -display.width / 2;
   const top = display.height / 2;
   return facts.map((label, i) => {
-    if (stacksFacts) return pill({ width: FACT_WIDTH, height: 26, label, x: left + 146, y: top - 22 - 33 * i });
+    if (stacksFacts) return pill({ width: 166, height: 26, label, x: left + 173, y: top - 22 - 33 * i });
     const width = i === 0 ? firstFactWidth : FACT_WIDTH;
     const right = left + 246 + (FACT_WIDTH + 4) * i;
     return pill({ width, label, x: right - width / 2, y: top - 32 });

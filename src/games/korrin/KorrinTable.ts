@@ -48,7 +48,7 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
   }
 
   protected override stakes({ blind }: KorrinSnapshot): string {
-    return `Buta ${g.func.formatBigInt(blind, 0)}`;
+    return g.func.formatBigInt(blind, 0);
   }
 
   protected override showHand(snapshot: KorrinSnapshot): void {

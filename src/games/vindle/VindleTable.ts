@@ -1,13 +1,13 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
-import { fillPlain } from '../../core/lang/fill';
-import { display, type Label, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
+import { display, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
 import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { LateTurns } from '../../table/LateTurns';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
+import { showTableFacts, type TableFacts } from '../../table/tableFacts';
 import { cameAt } from '../../table/traffic/arrival';
 import type { HandTable } from './HandTable';
 import { handOfSnapshot, type Turn } from './rules/HandState';
@@ -18,10 +18,8 @@ import { VindleShowdown } from './VindleShowdown';
 import type { VindleDescription } from './vindleDescription';
 import { alignOf, DEALER_REST } from './vindleLayout';
 
-export interface VindleParts extends TableParts, HandParts {
+export interface VindleParts extends TableParts, HandParts, TableFacts {
   dealerIcon: BankerIcon;
-  tableId: Label;
-  blind: Label;
 }
 
 /** Seconds, for servers that don't tell. */
@@ -76,10 +74,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   // ---- the whole table at once ----
 
   protected override showSnapshot(snapshot: VindleSnapshot): void {
-    const { tableId, blind, odds, leftCard } = this.parts;
+    const { odds, leftCard } = this.parts;
     g._vindleTableType = snapshot.tableType;
-    tableId.text = `ID ${snapshot.tid}`;
-    blind.text = fillPlain(g.lang.getContent('room.stake'), { stake: g.func.formatBigInt(snapshot.blind, 0) });
+    showTableFacts(this.parts, snapshot.tid, g.func.formatBigInt(snapshot.blind, 0));
     this.bankerSeatId = snapshot.bankerSeatId;
     this.placeBankerIcon();
     odds.updateOdds();

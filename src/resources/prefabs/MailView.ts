@@ -15,7 +15,7 @@ const TOOLS_Y = 194;
 const prefab: Prefab = {
   create() {
     const kinds = tabs({
-      labels: ['Surat sistem', 'Surat teman'],
+      labels: ['Email sistem', 'Email teman'],
       x: -380,
       y: 160,
       width: 460,
@@ -55,7 +55,7 @@ const prefab: Prefab = {
     const view = new MailView({ tabs: kinds, lists, deleteButton, confirmButton: confirm.node, loading });
     return windowPrefab({
       component: view,
-      title: 'Surat',
+      title: 'Email',
       hasTabs: true,
       content: [...lists, kinds, deleteButton, confirm, loading],
     });

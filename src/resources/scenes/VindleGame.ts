@@ -25,12 +25,12 @@ const ABOVE_CARDS = 999;
 
 /** Five people round a table of cards. */
 function vindleGame(): Node {
-  const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 122 });
-  const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill, maxWidth: 94 });
+  const blind = title('', { name: 'blind_info', size: 18, color: COLOR.pill, maxWidth: 94 });
+  const tableId = title('', { name: 'table_info', size: 18, color: COLOR.pill, maxWidth: 150 });
   const canvas = tableCanvas({
     background: 'scene/vindle',
-    facts: g.isVindleRoomGuide ? [] : [blind, tableId],
-    firstFactWidth: 138,
+    facts: g.isVindleRoomGuide ? [] : [tableId, blind],
+    firstFactWidth: 166,
     trustY: -140,
   });
   const { layers } = canvas;

@@ -42,7 +42,7 @@ export const common = {
   clickRetry_chs: '点击重试',
   clickCancel_id: 'Klik untuk batalkan',
   clickCancel_chs: '点击取消',
-  lock_id: 'Akun anda sudah dikunci, jika ada pertanyaan silakan hubungi CS',
+  lock_id: 'Akun anda sudah dikunci, jika ada pertanyaan silakan feedback',
   lock_chs: '您的账号已被锁定，如有疑问请联系客服',
   overLimited_id: 'Peralatan anda melebihi jumlah pembatasan login, silakan ikuti aturan mainnya, terima kasih.',
   overLimited_chs: '您的设备已超过登录数量限制，请遵守游戏规则，谢谢',

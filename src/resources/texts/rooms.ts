@@ -19,8 +19,8 @@ export const tableList = {
 };
 
 export const room = {
-  stake_id: 'Taruhan {stake}',
-  stake_chs: '底注 {stake}',
+  tableInfoLabel_id: 'ID ruangan {tid} \t\tButa {blind}',
+  tableInfoLabel_chs: '房间ID {tid} \t\t盲注 {blind}',
   kickedForNotEnoughChips_id: 'Chip Anda kurang dari {chips}, tidak bisa main di dalam ruangan',
   kickedForNotEnoughChips_chs: '您的筹码少于{chips}，无法在此房间游戏',
   notSitSendGift_id: 'Harus duduk untuk dapat memberi hadiah',
@@ -108,7 +108,7 @@ export const table = {
   loginKicked_chs: '您已被踢出房间，10分钟内无法进入',
   sendEmptyMessage_id: 'Pesannya masih kosong',
   sendEmptyMessage_chs: '消息不能为空',
-  sendMagicTooBusy_id: 'Emoji sihir dikirim anda terlalu sering, tunggu sebentar, ya',
+  sendMagicTooBusy_id: 'Emoji sihir dikirim anda terlalu sering, silakan mengirim sebentar',
   sendMagicTooBusy_chs: '魔法表情发送太频繁，请稍后再试',
   thanksForTips_id: Array<string>(5).fill('Terima kasih <color=#0869bb>{1}</color> memberikan chip'),
   magicCountTip_id: 'Anda masih bisa kirim <color=#DB5A00>{count}</color> kali alat',

@@ -16,10 +16,10 @@ export const invite = {
   shareInviteTips_id: '{name} mengundang anda main {gameName} bersama',
   shareInviteTips_chs: '{name}邀请您一起玩{gameName}',
   newUserInviteSuccess_id:
-    'Teman {name} terima undangan anda masuk dalam permainan,anda akan dapat {chips} chip bonus, silakan buka surat untuk ambil',
+    'Teman {name} terima undangan anda masuk dalam permainan,anda akan dapat {chips} chip bonus, silakan pergi ke email untuk ambil',
   newUserInviteSuccess_chs: '好友{name}接受邀请加入游戏，您将获得{chips}筹码，请到邮件领取',
   callbackUserInviteSuccess_id:
-    'Teman {name} terima undangan anda kembalikan permainan, anda akan dapat {chips} chip bonus, silakan buka surat untuk ambil',
+    'Teman {name} terima undangan anda kembalikan permainan, anda akan dapat {chips} chip bonus, silakan pergi ke email untuk ambil',
   callbackUserInviteSuccess_chs: '好友{name}接受邀请回归游戏，您将获得{chips}筹码，请到邮件领取',
   normalUserInviteSuccess_id:
     'Teman {name} sudah terima undangan anda kembali permainan, anda akan dapat bonus {chips} chip',
@@ -103,17 +103,17 @@ export const profile = {
 export const mail = {
   rewardAccepted_id: 'Sudah diambil',
   rewardAccepted_chs: '已领取',
-  noMail_id: 'Tidak ada surat untuk dihapus',
+  noMail_id: 'Emailnya kosong, tidak bisa hapus',
   noMail_chs: '没有邮件，无法删除',
   deleteSuccessPromt_id: 'Hapus surat sukses',
   deleteSuccessPromt_chs: '删除邮件成功',
   deleteFailPromt_id: 'Hapus surat gagal',
   deleteFailPromt_chs: '删除邮件失败',
-  selectDeletePromt_id: 'Silakan memilih surat yang mau hapuskan',
+  selectDeletePromt_id: 'Silakan memilih email yang mau hapuskan',
   selectDeletePromt_chs: '请选择要删除的邮件',
-  noSystemMailLabel_id: 'Tidak ada surat sistem',
+  noSystemMailLabel_id: 'Tidak ada email sistem',
   noSystemMailLabel_chs: '没有系统邮件',
-  noFriendMailLabel_id: 'Tidak ada surat teman',
+  noFriendMailLabel_id: 'Tidak ada email teman',
   noFriendMailLabel_chs: '没有好友邮件',
 };
 
@@ -140,10 +140,10 @@ export const profit = {
 };
 
 export const setting = {
+  sound_id: 'Suara',
+  sound_chs: '声音',
   music_id: 'Musik',
   music_chs: '音乐',
-  volume_id: 'Volume',
-  volume_chs: '音量',
   shake_id: 'Getar',
   shake_chs: '震动',
   autoSit_id: 'Duduk otomatis',
@@ -219,13 +219,13 @@ export const coffer = {
   deletePassword_chs: '删除密码',
   modifySucc_id: 'Sukses ganti kata sandi',
   modifySucc_chs: '修改密码成功',
-  transferSuccess_id: 'Transfer berhasil! Chip sudah ditransfer ke Akun UID {uid} lewat surat',
+  transferSuccess_id: 'Transfer berhasil! Chip sudah ditransfer ke Akun UID {uid} lewat email',
   transferSuccess_chs: '转账成功！筹码已通过邮件发给UID {uid}',
   modifyFail_id: 'Gagal ganti kata sandi',
   modifyFail_chs: '修改密码失败',
-  settingSucc_id: 'Kata sandi berhasil dibuat',
+  settingSucc_id: 'Setel kesuksesan kata sandi',
   settingSucc_chs: '设置密码成功',
-  settingFail_id: 'Kata sandi gagal dibuat',
+  settingFail_id: 'Set kegagalan kata sandi',
   settingFail_chs: '设置密码失败',
   wrongPassword_id: 'Kata sadi salah, silakan coba lagi',
   wrongPassword_chs: '密码错误，请重试',

@@ -8,8 +8,8 @@ import type { SettingRecord } from './SettingInfo';
 type Field = 'music' | 'volume' | 'vibrate' | 'autoSeat' | 'autoBuy';
 
 const LABELS: Record<Field, TextKey> = {
-  music: 'setting.music',
-  volume: 'setting.volume',
+  music: 'setting.sound',
+  volume: 'setting.music',
   vibrate: 'setting.shake',
   autoSeat: 'setting.autoSit',
   autoBuy: 'setting.autoBuy',

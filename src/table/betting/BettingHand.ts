@@ -6,6 +6,7 @@ import { ActionQueue } from '../ActionQueue';
 import type { BankerIcon } from '../BankerIcon';
 import type { TableParts } from '../TableDescription';
 import type { TableHand } from '../TableHand';
+import type { TableFacts } from '../tableFacts';
 import { cameAt } from '../traffic/arrival';
 import type { BettingPots, Pots } from './BettingPots';
 import type { BettingSpot } from './BettingSpot';
@@ -32,7 +33,7 @@ import {
   willBeAsked,
 } from './HandState';
 
-export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends TableParts {
+export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends TableParts, TableFacts {
   spots: readonly Spot[];
   pots: BettingPots;
   panel: ControlPanel;
@@ -40,8 +41,6 @@ export interface BettingParts<Spot extends BettingSpot = BettingSpot> extends Ta
   deal: Component & { finish(): void; clear(): void };
   dealerIcon: BankerIcon;
   totalPot: Label;
-  tableId: Label;
-  blind: Label;
 }
 
 /** What a hand needs of the table it is played at. */

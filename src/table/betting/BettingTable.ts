@@ -6,6 +6,7 @@ import { LateTurns } from '../LateTurns';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
+import { showTableFacts } from '../tableFacts';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { BettingShowdown } from './BettingShowdown';
@@ -77,8 +78,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   protected override showSnapshot(snapshot: Snapshot): void {
     const { hand, parts } = this;
-    parts.tableId.text = `ID ${snapshot.tid}`;
-    parts.blind.text = this.stakes(snapshot);
+    showTableFacts(parts, snapshot.tid, this.stakes(snapshot));
     parts.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
     this.showHand(snapshot);
     if (!hand.isRunning) this.restPanel();

@@ -7,7 +7,7 @@ import { CofferDialog } from '../../../social/coffer/CofferDialog';
 const WIDTH = 600;
 const HEIGHT = 420;
 const BOX = 440;
-const FORGOTTEN = 'Lupa kata sandi? Silakan hubungi CS dan sertakan informasi terkait.';
+const FORGOTTEN = 'Jika lupa kata sandi silakan pergi ke pusat feedback dan menyediakan informasi terkait.';
 
 /** Says which of the two boxes it is, also when something is written in it. */
 const caption = (key: 'newPassword' | 'repeatPassword', y: number): Label =>
@@ -23,9 +23,7 @@ function passwordBox(name: string, y: number, submitted: () => void): EditBox {
     height: 54,
     size: 23,
     align: 'center',
-    maxLength: 6,
     isPassword: true,
-    isNumeric: true,
     placeholder,
     submitted,
     began: () => {
