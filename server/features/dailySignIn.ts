@@ -7,8 +7,6 @@ import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
 const REWARDS = [100_000, 150_000, 200_000, 300_000, 400_000, 500_000, 1_000_000];
-const FILM_PRIZE = { chips: 50_000 };
-const HOUR = 3_600_000;
 const WHOLE_WEEK = { chips: 1_500_000, magic: 20 };
 
 const Status = { NOT_YET: 0, CLAIMABLE: 1, COLLECTED: 2 } as const;
@@ -19,15 +17,11 @@ interface Record {
   streak: number;
   lastDay: number;
   weekPrize: number;
-  /** When a watched film last brought something. */
-  lastFilm: number;
 }
 
-/** Chips for coming back day after day; a day left out starts the week anew. A film between two hands brings some, too. */
+/** Chips for coming back day after day; a day left out starts the week anew. */
 export function dailySignIn({ accounts, clock }: Services): Feature {
-  const records = new PerPlayer(
-    (): Record => ({ totalDays: 0, streak: 0, lastDay: 0, weekPrize: Status.NOT_YET, lastFilm: 0 }),
-  );
+  const records = new PerPlayer((): Record => ({ totalDays: 0, streak: 0, lastDay: 0, weekPrize: Status.NOT_YET }));
 
   const today = () => dayOf(clock);
 
@@ -42,7 +36,6 @@ export function dailySignIn({ accounts, clock }: Services): Feature {
     return own;
   };
 
-  const isFilmDue = ({ lastFilm }: Record) => clock.now() - lastFilm >= HOUR;
   const isDue = ({ lastDay, streak }: Record) => isOver(lastDay, today()) && streak < REWARDS.length;
   const isAnythingDue = (own: Record) => isDue(own) || own.weekPrize === Status.CLAIMABLE;
 
@@ -78,21 +71,12 @@ export function dailySignIn({ accounts, clock }: Services): Feature {
           totalDays: own.totalDays,
           curDay: isOpen ? own.streak + 1 : own.streak,
           contPrize: { status: own.weekPrize },
-          advertise: { status: isFilmDue(own) ? Status.CLAIMABLE : Status.COLLECTED, prize: FILM_PRIZE },
           prizeInfo: REWARDS.map((chips, day) => ({ status: statusOf(day), reward: { chips } })),
         };
       }),
       'sign_in/getAward': route({ isContPrize: optional(whole, 0) }, (player, { isContPrize }) =>
         (isContPrize ? collectWeek : collectDay)(player, open(player)),
       ),
-      // nobody here can check that it was watched
-      'advertise/getReward': route({}, (player) => {
-        const own = open(player);
-        refuseUnless(isFilmDue(own), ErrorCode.ERR_REWARD_END);
-        own.lastFilm = clock.now();
-        accounts.grant(player, FILM_PRIZE);
-        return { prize: FILM_PRIZE };
-      }),
     },
   };
 }

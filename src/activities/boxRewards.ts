@@ -1,39 +1,24 @@
 import { Node } from '../engine';
 import { COLOR, picture, title } from '../kit';
-import { formatBigInt } from '../shared/amounts';
-import { chipPicture } from '../shell/prizes/chipPiles';
 
-export interface BoxReward {
-  chips: number;
-  exp: number;
-  magic: number;
-  gem?: number;
-}
+/** Something that a box holds, and how much of it. */
+export type BoxReward = readonly [picture: string, amount: string | number];
 
-const LINE_STEP = 75;
-const BESIDE = 50;
+const APART = 100;
 const PICTURE = 52;
 
-/** What a box may bring, a line for each. */
-export function boxRewards(rewards: readonly BoxReward[]): Node[] {
-  return rewards.map((reward, i) => rewardLine(reward, LINE_STEP * (1 - i)));
-}
-
-export function rewardLine({ chips, exp, magic, gem }: BoxReward, y: number): Node {
-  const things: [string, string | number][] = [];
-  if (chips) things.push([chipPicture(chips), formatBigInt(chips)]);
-  if (exp) things.push(['prize/experience', exp]);
-  if (magic) things.push(['prize/magic', magic]);
-  if (gem) things.push(['prize/gem', gem]);
-  const middle = (things.length - 1) / 2;
-  const children = things.map(([path, amount], i) => rewardItem(path, amount, (i - middle) * BESIDE * 2));
-  const signs = things
+/** What a box brings, side by side; as large as there is room. */
+export function rewardLine(rewards: readonly BoxReward[], y: number, width: number, largest = 1): Node {
+  const middle = (rewards.length - 1) / 2;
+  const signs = rewards
     .slice(1)
-    .map((_, i) => title('+', { x: (i + 0.5 - middle) * BESIDE * 2, size: 22, color: COLOR.light }));
-  return new Node({ name: 'line', y, children: [...children, ...signs] });
+    .map((_, i) => title('+', { x: (i + 0.5 - middle) * APART, size: 22, color: COLOR.light }));
+  const scale = Math.min(largest, width / (APART * rewards.length - 40));
+  const children = [...rewards.map((reward, i) => rewardItem(reward, (i - middle) * APART)), ...signs];
+  return new Node({ name: 'line', y, scale, children });
 }
 
-function rewardItem(path: string, amount: string | number, x: number): Node {
+function rewardItem([path, amount]: BoxReward, x: number): Node {
   return new Node({
     name: 'reward',
     x,

@@ -244,7 +244,7 @@ test.each(['the same dialog', 'another dialog'])(
       }
       for (const box of ['password', 'password_again']) write(password, box);
       await app.tap('btn_confirm');
-      await app.reads('Kata sandi gagal dibuat');
+      await app.reads('Set kegagalan kata sandi');
       await app.run(3);
     }
     app.host.restore();

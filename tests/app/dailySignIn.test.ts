@@ -69,31 +69,6 @@ test('a day whose answer was lost shows as collected, and is paid once', async (
   expect(app.operator.world.accounts.byUid(g.user.uid)!.chips).toBe(chips);
 });
 
-test('where films are shown, one that was watched to its end brings its prize once', async () => {
-  const app = await startApp();
-  await toLobby(app);
-  await app.run(2);
-  const video = { loadAsync: async () => {}, showAsync: async () => {} };
-  const instantGames = { getSupportedAPIs: () => ['getInterstitialAdAsync'], getRewardedVideoAsync: async () => video };
-  Object.assign(app.host, { instantGames });
-  const chips = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
-  const before = chips();
-  await open(app);
-  expect(app.text('btn_look_ad')).toBe('Chip + 50K');
-  await app.tap('btn_look_ad');
-  await app.appears('PrizeView');
-  expect([chips() - before, app.visible('btn_look_ad')]).toEqual([50_000, false]);
-  await app.until(() => !app.visible('PrizeView'), 20);
-  await app.tap('btn_sign_in');
-  await app.appears('PrizeView');
-  expect(app.visible('btn_look_ad')).toBe(false);
-  await app.until(() => !app.visible('PrizeView'), 20);
-  await app.tap('btn_close');
-  await app.run(0.5);
-  await open(app);
-  expect(app.visible('btn_look_ad')).toBe(false);
-});
-
 test('news that change nothing here leave everything below the finger', async () => {
   const app = await startApp();
   await toLobby(app);

@@ -49,7 +49,7 @@ test('a gift that comes while another is taken keeps the red dot', async () => {
 test('a letter that comes while one reads the others lies on top of them', async () => {
   await open();
   await app.tap('tab1');
-  await app.reads('Tidak ada surat teman');
+  await app.reads('Tidak ada email teman');
   const form = { uid: String(g.user.uid), loginKey: g.user.loginKey };
   // he is greeted by whoever is there
   app.operator.request({ method: 'POST', path: '/api/friend/list', form });
@@ -121,5 +121,5 @@ test('letters take the room they need, and stay unticked when they are read anew
 test('an empty box says so', async () => {
   await open();
   await app.tap('tab1');
-  await app.reads('Tidak ada surat teman');
+  await app.reads('Tidak ada email teman');
 });

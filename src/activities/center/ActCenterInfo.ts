@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
-import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { loader } from '../../engine';
 
 const entryShape = recordOf({
@@ -42,7 +42,7 @@ export function readActivities(asker: RequestCallbacks<ReplyOf<typeof activityLi
 }
 
 const markSeen = () =>
-  new ApiRequest({ path: 'activity_center/setShow', fields: ['activityId'], reply: { redDot: num } });
+  new ApiRequest({ path: 'activity_center/setShow', fields: ['activityId'], reply: { redDot: maybe(num) } });
 
 /** The panel of each activity that has one: its prefab, whose root carries an `ActivityPanel`. */
 const PANELS: Readonly<Record<number, string>> = {

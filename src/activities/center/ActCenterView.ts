@@ -22,15 +22,18 @@ export interface ActCenterParts {
   pageLoading: Node;
 }
 
+/** An activity may have two entries: its panel, and a picture that tells of it. */
+const pageOf = ({ activityId, type, name }: Activity): string => `${activityId}/${type}/${name}`;
+
 const FLAGS: Record<number, LeftItemFlag | undefined> = { 1: 'new', 2: 'hot' };
 
 /** What goes on at present: a tab for each activity, at its side a text, a picture or a panel of its own. */
 export class ActCenterView extends WindowView {
   private actCenterData: Activity[] = [];
-  /** The activity that is looked at. */
-  private current?: number;
-  /** Panels that have been looked at, by their activity. */
-  private readonly panels = new Map<number, Node>();
+  /** The page that is looked at. */
+  private current?: string;
+  /** Panels that have been looked at, by their page. */
+  private readonly panels = new Map<string, Node>();
 
   constructor(private readonly parts: ActCenterParts) {
     super();
@@ -49,7 +52,7 @@ export class ActCenterView extends WindowView {
   onLeftButtonClicked(index: number): void {
     const activity = this.actCenterData[index];
     if (!activity) return;
-    this.current = activity.activityId;
+    this.current = pageOf(activity);
     this.parts.tabs.select(index);
     this.switchRightPanel(activity);
     if (activity.redDot) g.actCenterInfo.setRead(activity);
@@ -58,35 +61,37 @@ export class ActCenterView extends WindowView {
   private setActCenterData(activities: readonly Activity[]): void {
     this.actCenterData = activities.filter((activity) => g.actCenterInfo.isSupported(activity));
     this.forgetPanels();
-    this.parts.notActHint.active = this.actCenterData.length === 0;
+    this.parts.notActHint.active = activities.length === 0;
     this.parts.tabs.show(
       this.actCenterData.map(({ name, redDot, iconType }) => ({ name, redDot, flag: FLAGS[iconType] })),
     );
-    this.tellLobby();
-    const chosen = this.actCenterData.findIndex(({ activityId }) => activityId === this.current);
+    // older apps don't know every activity, but something waits there all the same
+    if (activities.length > 0) this.tellLobby(activities);
+    const chosen = this.actCenterData.findIndex((activity) => pageOf(activity) === this.current);
     this.onLeftButtonClicked(Math.max(0, chosen));
   }
 
   /** An activity that is over would say so whenever its panel is read anew. */
   private forgetPanels(): void {
-    for (const [activityId, panel] of this.panels) {
-      if (this.actCenterData.some((activity) => activity.activityId === activityId)) continue;
+    for (const [page, panel] of this.panels) {
+      if (this.actCenterData.some((activity) => pageOf(activity) === page)) continue;
       panel.destroy();
-      this.panels.delete(activityId);
+      this.panels.delete(page);
     }
   }
 
   private switchRightPanel(activity: Activity): void {
-    for (const [activityId, panel] of this.panels) panel.active = activityId === this.current;
+    const page = pageOf(activity);
+    for (const [each, panel] of this.panels) panel.active = each === page;
     const isText = activity.type === ActivityType.TEXT;
     this.showText(isText ? activity : undefined);
-    const isThere = isText || this.panels.has(activity.activityId);
+    const isThere = isText || this.panels.has(page);
     const path = isThere ? undefined : `prefabs/${g.actCenterInfo.panelOf(activity)}`;
-    loadPage(this.parts.pageLoading, activity.activityId, path, (panel) => this.addPanel(panel, activity));
+    loadPage(this.parts.pageLoading, page, path, (panel) => this.addPanel(panel, activity));
   }
 
   private addPanel(node: Node, activity: Activity): void {
-    this.panels.set(activity.activityId, node);
+    this.panels.set(pageOf(activity), node);
     this.parts.panels.addChild(node);
     const panel = node.component(ActivityPanel);
     panel.loadData(() => panel.setData(activity));
@@ -104,11 +109,11 @@ export class ActCenterView extends WindowView {
       activity.redDot = 0;
       this.parts.tabs.mark(i, false);
     }
-    this.tellLobby();
+    if (this.actCenterData.every(({ redDot }) => redDot === 0)) this.tellLobby(this.actCenterData);
   }
 
-  private tellLobby(): void {
-    g.user.redDot.activityCenter = Number(this.actCenterData.some(({ redDot }) => redDot !== 0));
+  private tellLobby(activities: readonly Activity[]): void {
+    g.user.redDot.activityCenter = Number(activities.some(({ redDot }) => redDot !== 0));
     announceRedDots();
   }
 }

@@ -33,10 +33,8 @@ export class CustomInvite extends StagePanel<State> {
     return inviteCount;
   }
 
-  /** Where nobody can be invited directly, friends come with the player's code. */
   protected override goOn(): void {
-    if (g.func.isInstantPlatform()) shareInvitation();
-    else g.ui.showWindow('InvitationView');
+    shareInvitation();
   }
 
   protected override drawButton({ btnStatus }: State): void {

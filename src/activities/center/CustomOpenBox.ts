@@ -4,20 +4,22 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, mapOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fillPlain } from '../../core/lang/fill';
-import type { Button, Label, Node } from '../../engine';
+import type { Button, Label, Node, RichText } from '../../engine';
 import { jsonParse } from '../../shared/jsonText';
 import { loadContent } from '../../shell/loading/loadContent';
 import { whileLoading } from '../../shell/loading/whileLoading';
+import { chipPicture } from '../../shell/prizes/chipPiles';
 import { activityTime } from '../activityTime';
 import { askToPlay } from '../askToPlay';
-import { type BoxReward, boxRewards } from '../boxRewards';
+import { type BoxReward, rewardLine } from '../boxRewards';
 import { REFUSALS } from '../refusals';
 import type { Activity } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
 import type { ActivityPicture } from './ActivityPicture';
 
 const reward = recordOf({ chips: num, exp: num, magic: num });
-const rewards: Shape<BoxReward[]> = (value) => listOf(reward)(jsonParse(value));
+const rewards: Shape<ReturnType<typeof reward>[]> = (value) => listOf(reward)(jsonParse(value));
+const LINE = { step: 75, width: 200 };
 
 const info = new ApiRequest({
   path: 'box_entr/info',
@@ -51,7 +53,7 @@ export interface OpenBoxParts {
   content: Node;
   count: Label;
   time: Label;
-  describe: Label;
+  describe: RichText;
   /** To be held: a bubble tells what they hold. */
   boxes: readonly Node[];
   buttons: readonly Button[];
@@ -132,8 +134,15 @@ export class CustomOpenBox extends ActivityPanel {
     const box = this.info?.box_detail[index];
     if (!box) return;
     const { bubble, boxes } = this.parts;
-    bubble.get('rewards').removeAllChildren();
-    for (const line of boxRewards(box.reward)) bubble.get('rewards').addChild(line);
+    const list = bubble.get('rewards');
+    list.removeAllChildren();
+    for (const [i, { chips, exp, magic }] of box.reward.entries()) {
+      const things: BoxReward[] = [];
+      if (chips) things.push([chipPicture(chips), g.func.formatBigInt(chips)]);
+      if (exp) things.push(['prize/experience', exp]);
+      if (magic) things.push(['prize/magic', magic]);
+      list.addChild(rewardLine(things, LINE.step * (1 - i), LINE.width));
+    }
     bubble.x = boxes[index]!.x;
     bubble.active = true;
   }

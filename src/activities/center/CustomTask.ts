@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
-import type { Label, Node, ScrollView } from '../../engine';
+import type { Label, Node, RichText, ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { activityTime } from '../activityTime';
 import { type FeaturedTask, rewardText, TaskStatus } from '../tasks/TaskInfo';
@@ -38,7 +38,7 @@ export interface CustomTaskParts {
   picture: ActivityPicture;
   scrollView: ScrollView;
   time: Label;
-  rules: Label;
+  rules: RichText;
   /** Everything but the list. */
   content: Node;
   miniLoading: Node;

@@ -44,6 +44,7 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   setData(task: FeaturedTask): void {
     this.parts.desc.text = task.desc;
     this.draw(task);
+    this.parts.progress.text = `${task.finish}/${task.goal}`;
     const { node } = this.parts.icon;
     const { chips } = task.reward;
     node.component(Sprite).setPicture(chips ? chipPicture(chips) : 'icon/task');

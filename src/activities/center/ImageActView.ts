@@ -1,4 +1,3 @@
-import { g } from '../../core/context';
 import type { Button } from '../../engine';
 import { type Activity, ActivityId } from './ActCenterInfo';
 import { ActivityPanel } from './ActivityPanel';
@@ -29,7 +28,8 @@ export class ImageActView extends ActivityPanel {
     button.label.text = btnLabel;
     // without a face of its own the button lies on one that the picture shows
     button.usePictures({ normal: face, pressed: face && `${face}-down`, disabled: face && 'kit/button-grey' });
-    button.interactable = activityId !== ActivityId.SNOWBALL || g.curScene === 'Lobby';
+    // there is no way from a table to the snow fair
+    button.interactable = activityId !== ActivityId.SNOWBALL || this.action !== undefined;
     this.picture.show(descPic, () => {
       button.node.active = isClick !== 0 || btnType !== '';
     });

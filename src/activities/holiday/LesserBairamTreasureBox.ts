@@ -1,7 +1,8 @@
 import { g } from '../../core/context';
 import { Component, display, type Label, Node, repeatForever, rotateBy, type Sprite } from '../../engine';
 import { COLOR, frame, picture, text } from '../../kit';
-import { rewardLine } from '../boxRewards';
+import { type PrizeType, prizePicture } from '../../shell/prizes/prizeEntries';
+import { type BoxReward, rewardLine } from '../boxRewards';
 import type { HolidayStage } from './holidayRequests';
 import { PROP_NAMES } from './LesserBairamProp';
 
@@ -40,15 +41,10 @@ export class LesserBairamTreasureBox extends Component {
 
   setData({ status, reward, goal }: HolidayStage): void {
     const { panel, need } = this.parts;
-    const amounts = {
-      chips: Number(reward.chips ?? 0),
-      exp: Number(reward.exp ?? 0),
-      magic: Number(reward.magic ?? 0),
-      gem: Number(reward.gem ?? 0),
-    };
-    const line = rewardLine(amounts, 26);
-    line.scale = 1.25;
-    panel.addChild(line);
+    const things = Object.entries(reward).map(([kind, quantity]): BoxReward => {
+      return [prizePicture({ prizetType: kind as PrizeType, quantity }), g.func.formatBigInt(quantity)];
+    });
+    panel.addChild(rewardLine(things, 26, PANEL.width - 20, 1.25));
     const props = Object.entries(goal).map(([id, count]) => ` ${PROP_NAMES[id] ?? ''}\u00a0X${count}`);
     need.text = g.lang.getContent('lesserBairam.needProp').trimEnd() + props.join('');
     this.setStatus(status);

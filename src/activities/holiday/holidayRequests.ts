@@ -3,20 +3,22 @@ import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { mapOf, maybe, num, recordOf } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
+import { jsonParse } from '../../shared/jsonText';
 import { REFUSALS } from '../refusals';
 
-/** How many of each, by the numbers of the props. */
-const props = mapOf(num);
+/** How many of each. */
+const amounts = mapOf(num);
 const stage = recordOf({
   status: num,
-  reward: prize,
+  /** Of whatever kinds the operator names. */
+  reward: (value: unknown) => amounts(jsonParse(value)),
   /** To be handed in for it. */
-  goal: props,
+  goal: amounts,
 });
 
 export const holidayInfo = new ApiRequest({
   path: 'lasser_bairam/info',
-  reply: { startActivityTime: num, endActivityTime: num, stageInfo: mapOf(stage), propQuantity: props },
+  reply: { startActivityTime: num, endActivityTime: num, stageInfo: mapOf(stage), propQuantity: amounts },
   codes: { [ErrorCode.ERR_FINISH]: 'activityCenter.actEnd' },
   otherwise: 'common.badNetworkForLoging',
 });
@@ -25,7 +27,7 @@ export const claimHoliday = new ApiRequest(
     path: 'lasser_bairam/getReward',
     fields: ['stageId'],
     isWish: true,
-    reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(props) },
+    reply: { reward: prize, stageInfo: mapOf(num), redDot: num, propQuantity: maybe(amounts) },
     codes: REFUSALS,
     otherwise: 'lesserBairam.getRewardFailDesc',
   },

@@ -7,7 +7,6 @@ import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
 import { signInItem } from './signInItem';
 import {
-  claimFilm,
   claimSignIn,
   isDayDue,
   isWeekDue,
@@ -24,7 +23,6 @@ export interface SignInParts {
   totalDays: Label;
   button: Button;
   buttonLabel: Label;
-  filmButton: Button;
   weekButton: Button;
   weekBar: ProgressBar;
   weekLabel: Label;
@@ -32,8 +30,6 @@ export interface SignInParts {
 }
 
 const WEEK = 7;
-/** Where the operator counts the films that were watched in this window. */
-const FILM_PLACE = 1;
 
 /** Chips for coming back day after day, and a prize for a whole week of it. */
 export class SignInView extends WindowView {
@@ -46,7 +42,6 @@ export class SignInView extends WindowView {
   override onLoad(): void {
     this.parts.button.node.active = false;
     this.parts.weekButton.interactable = false;
-    this.parts.filmButton.node.active = false;
   }
 
   override start(): void {
@@ -75,21 +70,6 @@ export class SignInView extends WindowView {
       // a new week may have waited for this
       this.load();
     });
-  }
-
-  onLookAdBtnClick(): void {
-    g.fbSdk.showRewardedVideoAd(
-      () => this.getLookVideoAdRewarded(),
-      (reason) => reason === 'failed' && g.tell('lobby.playAdFail'),
-    );
-  }
-
-  /** Whoever closed the window meanwhile has earned it, too. */
-  private getLookVideoAdRewarded(): void {
-    const { advertise } = this.state!;
-    if (advertise) advertise.status = SignInStatus.COLLECTED;
-    if (this.isValid) this.offerFilm();
-    claimFilm.send({ ...signInPlayer(), uid: g.user.uid, placeId: FILM_PLACE });
   }
 
   private load(): void {
@@ -139,14 +119,6 @@ export class SignInView extends WindowView {
     weekBar.progress = days / WEEK;
     weekLabel.text = `${days}/${WEEK}`;
     this.updateStatus();
-    this.offerFilm();
-  }
-
-  private offerFilm(): void {
-    const { status, prize } = this.state!.advertise ?? {};
-    const { filmButton } = this.parts;
-    filmButton.node.active = g.func.isInstantPlatform() && status === SignInStatus.CLAIMABLE;
-    if (prize?.chips) filmButton.label.text = `Chip + ${g.func.formatBigInt(prize.chips)}`;
   }
 
   /** When nothing is due any more the button shares; only phones can. */

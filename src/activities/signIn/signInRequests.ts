@@ -18,8 +18,6 @@ export const signInList = new ApiRequest({
     totalDays: num,
     curDay: num,
     contPrize: weekPrize,
-    /** What a watched film brings, where films are shown. */
-    advertise: some(recordOf({ status: num, prize: maybe(prize) })),
     prizeInfo: listOf(recordOf({ status: num, reward: recordOf({ chips: num }) })),
   },
   otherwise: 'common.badNetworkForLoging',
@@ -36,18 +34,6 @@ export const claimSignIn = new ApiRequest(
     otherwise: 'common.badNetworkForLoging',
   },
   ({ prize }) => g.ui.showPrizeView(prize),
-);
-
-/** For a film that was watched to its end. */
-export const claimFilm = new ApiRequest(
-  {
-    path: 'advertise/getReward',
-    fields: ['packageName', 'uid', 'fb', 'placeId'],
-    isWish: true,
-    reply: { prize: maybe(prize) },
-    otherwise: 'common.badNetworkForLoging',
-  },
-  ({ prize }) => prize && g.ui.showPrizeView(prize),
 );
 
 export type SignInList = ReplyOf<typeof signInList>;

@@ -8,6 +8,7 @@ const SLIDE = 0.3;
 /** Keeps the slot machine behind the table's edge until somebody taps on its icon there. */
 export class SlotDrawer extends Component {
   isOpen = false;
+  private isSliding = false;
   private isTurning = false;
 
   constructor(
@@ -31,6 +32,7 @@ export class SlotDrawer extends Component {
 
   open(): void {
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+    if (this.isSliding) return;
     g.eventCenter.emit(TableBeanEvent.EVT_CLOSE_SLOT_HINT);
     this.isOpen = true;
     this.edge.active = false;
@@ -39,7 +41,7 @@ export class SlotDrawer extends Component {
   }
 
   fold(): void {
-    if (!this.isOpen) return;
+    if (!this.isOpen || this.isSliding) return;
     this.isOpen = false;
     this.edge.active = true;
     this.slide(0);
@@ -52,18 +54,21 @@ export class SlotDrawer extends Component {
   }
 
   private rest(): void {
-    this.slotContext.active = this.isOpen || this.isTurning;
+    this.slotContext.active = this.isOpen || this.isTurning || this.isSliding;
   }
 
   private slide(x: number): void {
     const { slotContext } = this;
     g.audio.playSound('SLOT_START');
-    slotContext.stopAllActions();
+    this.isSliding = true;
     const way = moveTo(SLIDE, x, 0).ease(this.isOpen ? easing.backOut : easing.sineIn);
     slotContext.run(
       sequence(
         way,
-        call(() => this.rest()),
+        call(() => {
+          this.isSliding = false;
+          this.rest();
+        }),
       ),
     );
   }

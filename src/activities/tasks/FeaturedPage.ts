@@ -62,7 +62,7 @@ export class FeaturedPage extends Component {
     const { boxes, hint } = this.parts;
     this.tasks = selected_task.filter(({ action }) => g.taskInfo.isSupportAction(action));
     hint.active = this.tasks.length === 0;
-    boxes.node.active = !hint.active && selected_box.length > 0;
+    boxes.node.active = selected_box.length > 0;
     boxes.show(selected_box, count);
     this.showCards(this.tasks);
     this.changed();

@@ -1,8 +1,8 @@
 import { PANEL } from '../../activities/center/ActivityPanel';
 import { activityPicture } from '../../activities/center/ActivityPicture';
 import { CustomOpenBox } from '../../activities/center/CustomOpenBox';
-import { Label, Node, type Prefab } from '../../engine';
-import { button, COLOR, frame, picture, pill, text } from '../../kit';
+import { Label, Node, type Prefab, RichText } from '../../engine';
+import { button, COLOR, frame, outlined, picture, pill, text } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 
 const BOXES = ['silver', 'gold', 'gem'];
@@ -27,10 +27,14 @@ const prefab: Prefab = {
       }),
     );
     const count = pill({ name: 'count', width: 150, height: 36, size: 24, y: 136, icon: 'icon/tiles' });
-    const describe = text('', { name: 'describe', y: -142, size: 18, lineHeight: 24, wrapWidth: 540, ...ON_PICTURE });
+    const describe = new RichText({
+      ...{ size: 18, lineHeight: 24, weight: '800', maxWidth: 540, color: COLOR.light },
+      ...outlined(COLOR.outline, 18, 3),
+    });
+    const words = new Node({ name: 'describe', y: -142, components: [describe] });
     const time = text('', { name: 'time', y: -206, size: 17, ...ON_PICTURE, color: COLOR.pill });
     const bubble = frame('plate', 210, 252, { name: 'bubble', y: 90, z: 1, children: [new Node('rewards')] }).node;
-    const content = new Node({ name: 'content', children: [count, ...boxes, ...buttons, describe, time, bubble] });
+    const content = new Node({ name: 'content', children: [count, ...boxes, ...buttons, words, time, bubble] });
     const miniLoading = spinner();
     const view = new CustomOpenBox({
       picture: part,

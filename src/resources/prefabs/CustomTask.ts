@@ -2,13 +2,14 @@ import { PANEL } from '../../activities/center/ActivityPanel';
 import { activityPicture } from '../../activities/center/ActivityPicture';
 import { CustomTask } from '../../activities/center/CustomTask';
 import { g } from '../../core/context';
-import { Mask, Node, type Prefab, ScrollView, Shape } from '../../engine';
+import { Mask, Node, type Prefab, RichText, ScrollView, Shape } from '../../engine';
 import { COLOR, text, title } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
 
 const BANNER = { width: PANEL.width, height: 118 };
 const LIST = { width: PANEL.width, height: 262 };
 const LEFT = -PANEL.width / 2 + 14;
+const RULES = { y: -206, width: PANEL.width - 28, height: 48 };
 
 const prefab: Prefab = {
   create() {
@@ -32,18 +33,23 @@ const prefab: Prefab = {
       color: COLOR.tabOn,
       align: 'left',
     });
-    const rules = text('', {
-      name: 'rules',
+    const rules = new RichText({
       size: 17,
       lineHeight: 21,
       weight: '700',
       align: 'left',
-      wrapWidth: PANEL.width - 28,
-      node: { x: LEFT, y: -182, anchorY: 1 },
+      color: COLOR.ink,
+      maxWidth: RULES.width,
+    });
+    const lines = new Node({ name: 'rules', x: -RULES.width / 2, anchorX: 0, anchorY: 1, components: [rules] });
+    const page = new Node({
+      ...RULES,
+      components: [new ScrollView({ content: lines }), new Mask()],
+      children: [lines],
     });
     const line = new Shape({ kind: 'rect', width: PANEL.width - 28, height: 2, fill: 0xe9c98f });
     const foot = new Node({ name: 'foot', y: -150, components: [line] });
-    const content = new Node({ name: 'content', children: [banner, foot, ruleTitle, time, rules] });
+    const content = new Node({ name: 'content', children: [banner, foot, ruleTitle, time, page] });
     const miniLoading = spinner();
     const view = new CustomTask({ picture: banner, scrollView, time, rules, content, miniLoading });
     return new Node({ name: 'CustomTask', ...PANEL, components: [view], children: [content, tasks, miniLoading] });

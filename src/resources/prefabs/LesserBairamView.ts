@@ -1,6 +1,7 @@
 import { LesserBairamProp } from '../../activities/holiday/LesserBairamProp';
 import { LesserBairamView } from '../../activities/holiday/LesserBairamView';
 import { g } from '../../core/context';
+import { byEdition } from '../../core/editions/byEdition';
 import { display, Label, Node, type Prefab } from '../../engine';
 import { button, COLOR, closeButton, goldTitle, helpButton, picture, text } from '../../kit';
 import { spinner } from '../../shell/loading/spinner';
@@ -11,6 +12,8 @@ import counter from './LesserBairamProp';
 /** The path needs this much; on narrower displays it is smaller. */
 const WIDTH = 1000;
 const PROPS = [1, 2, 3];
+/** Which editions lead from here to their own game. */
+const HAS_WAY = { ludra: true, korrin: true, vindle: false, orvel: false };
 /** Middle lines of what stands along the upper and the lower edge. */
 const [HEAD, FOOT] = [40, 40];
 
@@ -46,7 +49,7 @@ const prefab: Prefab = {
         atEdge(
           button({
             ...{ name: 'btn_play', label: 'PLAY NOW', tone: 'amber', width: 204, fontSize: 27 },
-            interactable: g.curScene === 'Lobby',
+            interactable: g.curScene === 'Lobby' && byEdition(HAS_WAY),
             click: () => view.onPlayNowClick(),
           }),
           { right: 120, bottom: FOOT },

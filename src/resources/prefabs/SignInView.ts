@@ -43,18 +43,6 @@ const prefab: Prefab = {
       y: FOOT,
       click: () => view.sigInBtnClick(),
     });
-    const film = button({
-      name: 'btn_look_ad',
-      label: 'Chip',
-      tone: 'blue',
-      width: 140,
-      fontSize: 18,
-      x: 86,
-      y: FOOT,
-      click: () => view.onLookAdBtnClick(),
-      children: [picture('icon/film', { x: 48, y: 3, width: 28, height: 28 })],
-    });
-    film.label.node.x = -14;
     const week = button({
       name: 'btn_week',
       label: claim,
@@ -69,7 +57,6 @@ const prefab: Prefab = {
       totalDays,
       button: signIn,
       buttonLabel: signIn.node.get('label').component(Label),
-      filmButton: film,
       weekButton: week,
       weekBar,
       weekLabel: weekBar.node.get('label').component(Label),
@@ -84,7 +71,6 @@ const prefab: Prefab = {
         text('Total', { x: -326, y: FOOT + 14, size: 18, color: COLOR.inkSoft }),
         totalDays,
         signIn,
-        film,
         ...facebookNote(),
         loading,
       ],

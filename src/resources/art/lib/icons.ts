@@ -321,9 +321,6 @@ const ICONS = {
   camera: () =>
     '<path d="M-24 -12H-12L-8 -20H8L12 -12H24Q28 -12 28 -8V16Q28 20 24 20H-24Q-28 20 -28 16V-8Q-28 -12 -24 -12Z" ' +
     'fill="#FFF3DA"/><circle cy="4" r="12" fill="#6C2559"/><circle cy="4" r="6.4" fill="#FFF3DA"/>',
-  film: () =>
-    '<rect x="-28" y="-20" width="56" height="40" rx="9" fill="#FFF3DA"/><path d="M-8 -12L13 0L-8 12Z" fill="#132A68" ' +
-    'stroke="#132A68" stroke-width="4" stroke-linejoin="round"/>',
   pencil: () =>
     '<g transform="rotate(40) scale(2.2)"><rect x="-4" y="-12" width="8" height="4" rx="1.5" fill="#FF8B72"/>' +
     '<rect x="-4" y="-9" width="8" height="13" fill="url(#btn-amber)"/>' +

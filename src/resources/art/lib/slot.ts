@@ -7,7 +7,7 @@ import { crown, star } from './ornaments';
 import { at, box, rect } from './svg';
 import { title } from './text';
 
-// reel pictures A to J, size 56; X and Y stand for any fruit and any picture in the pay table
+// reel pictures A to J, size 56; in the pay table X and Y stand for any of several
 export const SLOT: Record<string, () => string> = {
   A: () => emoji('cherries', 54),
   B: () => emoji('mango', 54),
@@ -20,6 +20,7 @@ export const SLOT: Record<string, () => string> = {
   I: () => at(0, 3, crown(), 0.46),
   J: () => at(0, 2, tile(6, 6), 0.42),
   X: () => title('?', 0, 0, 46, { fill: '#FFAE27', stroke: '#7A2A10', sw: 5 }),
+  Y: () => title('?', 0, 0, 46, { fill: '#5FD0F5', stroke: '#132A68', sw: 5 }),
 };
 
 /** The striped roof of a booth: a brass rail from which the cloth hangs. */
