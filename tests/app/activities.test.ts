@@ -200,9 +200,27 @@ test('whoever leafs quickly sees the page he chose last, and what he has read lo
   expect(g.user.redDot.activityCenter).toBe(0);
 });
 
+test('an activity has a picture beside its panel, and one that this app does not know still waits', async () => {
+  const app = await arrive();
+  const info = [
+    { activityId: 33, type: 2, name: 'Gambar', descPic: 'images/activity/holiday-props.png' },
+    { activityId: 33, type: 3, name: 'Papan', descPic: 'images/activity/holiday-props.png' },
+    { activityId: 99, type: 3, redDot: 1 },
+  ];
+  app.host.answer('activity_center/list', { ret: 0, info });
+  await open(app, 'Papan');
+  const shown = () => ['ImageActView', 'CustomChristmas'].filter((panel) => app.visible(panel));
+  expect([shown(), g.user.redDot.activityCenter]).toEqual([['CustomChristmas'], 1]);
+  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  await app.run(2);
+  expect(shown()).toEqual(['CustomChristmas']);
+  await app.tap(app.saying('Gambar'));
+  await app.run(1);
+  expect(shown()).toEqual(['ImageActView']);
+});
+
 test.each([
   ['nothing goes on', { ret: 0, info: [] }, 'Silakan tunggu kegiatan online!'],
-  ['only what this app does not know', { ret: 0, info: [{ activityId: 99, type: 3, redDot: 1 }] }, 'Silakan tunggu'],
   ['the server refuses', { ret: 7 }, 'Jaringan saat ini tidak bagus'],
 ])('the activity center never stays empty without a word: %s', async (_, answer, words) => {
   const app = await arrive();
