@@ -19,7 +19,7 @@ const ANSWERED = 5;
 const ANSWER_AFTER = 20_000;
 /** Who goes on writing needn't be thanked each time. */
 const QUIET = 3600_000;
-const LONGEST = 1000;
+const LONGEST = 10_000;
 const MOST = 100;
 const WELCOME = 'Halo! Ada yang bisa kami bantu? Tulis pertanyaan atau saran Anda di sini.';
 const THANKS =

@@ -10,7 +10,7 @@ import { gameType } from './gameType';
 import { playerCard } from './playerCard';
 import { wealthRank } from './ranks';
 
-const LONGEST_NAME = 20;
+const LONGEST_NAME = 100;
 /** What not every device draws, and signs that nobody sees but that turn the words around them or hide them. */
 const NO_LETTERS = /[\p{Extended_Pictographic}\p{C}]/u;
 

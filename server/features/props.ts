@@ -10,7 +10,6 @@ import { DEALER, TableMessage } from './tableMessages';
 
 const MAGIC_PER_MINUTE = 20;
 const ANSWER_TIME = 1000;
-const LONGEST_LINE = 120;
 
 const MAGIC_IDS = new Set([1, 3, 5, 7, 8, 10, 11, 12, 17, 18]);
 
@@ -75,7 +74,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
       }),
 
       'prop_shop/useSpeaker': route({ msg: text }, (player, { msg }) => {
-        const line = msg.trim().slice(0, LONGEST_LINE);
+        const line = msg.trim();
         refuseUnless(line, ErrorCode.ERR_PARAM);
         use(player, 'speaker');
         speakToWorld(pushes, player, line);

@@ -85,14 +85,11 @@ function twoPictures(on: string, off: string, name: string, options: SwitchOptio
   return control;
 }
 
-/** As much as a red dot has room for. */
-export const dotCount = (many: number): number => Math.min(many, 99);
-
 /** Something new waits here. With a number it says how much. */
 export function redDot(options: Place & { count?: number } = {}): Node {
   const { count, ...place } = options;
   const dot = picture(count === undefined ? 'kit/dot' : 'kit/dot-large', { name: 'red_dot', ...place }).node;
-  if (count !== undefined) dot.addChild(title(count, { size: 15, color: COLOR.white, y: 1 }).node);
+  if (count !== undefined) dot.addChild(title(count, { size: 15, color: COLOR.white, y: 1, maxWidth: 23 }).node);
   return dot;
 }
 

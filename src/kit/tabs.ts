@@ -1,5 +1,5 @@
 import { Button, Component, Label, Node, type NodeOptions, Sprite } from '../engine';
-import { dotCount, redDot } from './controls';
+import { redDot } from './controls';
 import { COLOR } from './look';
 import { picture } from './pictures';
 import { title } from './text';
@@ -42,7 +42,7 @@ export class Tabs extends Component {
   count(index: number, waiting: number): void {
     const badge = this.tabs[index]!.get('badge');
     badge.active = waiting > 0;
-    badge.get('label').component(Label).text = dotCount(waiting);
+    badge.get('label').component(Label).text = waiting;
   }
 
   private draw(tab: Node, isOn: boolean): void {

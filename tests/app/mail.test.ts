@@ -38,12 +38,16 @@ test('the gift of a letter is taken once; then nothing waits any more', async ()
   expect(app.visible('btn_claim')).toBe(false);
 });
 
-test('a gift that comes while another is taken keeps the red dot', async () => {
-  await open();
-  app.host.answer('mail/list', { ret: 0, info: [{ id: 99, time: 1, content: 'Selamat!', get: 0 }] });
-  await app.tap('btn_claim');
-  await app.run(0.5);
-  expect(g.user.redDot.mail.system).toBe(1);
+test.each([
+  ['a letter without a gift on the tab he looks at', [{ id: 9, time: 1, content: 'Halo!', get: '' }], 0],
+  ['an empty box', [], 1],
+])('only what was looked at puts the lobby’s dot out: %s', async (_, info, system) => {
+  g.user.redDot.mail = { system: 1, friend: 1 };
+  app.host.answer('mail/list', { ret: 0, info });
+  g.ui.showWindow('MailView', { type: 2 });
+  await app.appears('MailView');
+  await app.run(1);
+  expect([g.user.redDot.mail, app.visible('btn_claim')]).toEqual([{ system, friend: 1 }, false]);
 });
 
 test('a letter that comes while one reads the others lies on top of them', async () => {

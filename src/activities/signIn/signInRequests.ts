@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
-import { listOf, maybe, num, recordOf, some } from '../../core/http/shape';
+import { listOf, num, recordOf, some } from '../../core/http/shape';
 import { askNow, knowsGrants } from '../../core/news';
 import { announceRedDots } from '../../core/user/redDots';
 import { ErrorCode } from '../../protocol/errorCode';

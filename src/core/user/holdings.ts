@@ -33,10 +33,12 @@ export function nowOwns(holdings: Holdings): void {
 
 /**
  * An answer says so. Whatever was heard since the question, or answers a later one, is newer and stays. False when a
- * later question was answered differently: they may have arrived in either order, so nobody knows what is true.
+ * later question was answered differently: they may have arrived in either order, so nobody knows what is true. What it
+ * doesn't name stays as it was.
  */
 export function answerOwns(holdings: Holdings, asked: number): boolean {
-  const entries = Object.entries(holdings) as [keyof Holdings, number][];
+  const named = Object.entries(holdings).filter(([, value]) => value !== undefined);
+  const entries = named as [keyof Holdings, number][];
   const isNewer = (name: string) => (sources.get(name)?.moment ?? 0) < asked;
   const isCertain = entries.every(
     ([name, value]) => isNewer(name) || !sources.get(name)!.isAnswer || g.user[name] === value,

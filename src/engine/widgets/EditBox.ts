@@ -144,7 +144,7 @@ export class EditBox extends Component {
 
   private limited(text: string): string {
     const line = this.options.isMultiline ? text : text.replace(/[\r\n]+/g, ' ');
-    return [...line].slice(0, this.options.maxLength ?? 1000).join('');
+    return [...line].slice(0, this.options.maxLength).join('');
   }
 
   private draw(): void {

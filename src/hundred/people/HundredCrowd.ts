@@ -1,5 +1,5 @@
 import { Button, Component, easing, Label, moveTo, type Point, sequence } from '../../engine';
-import { dotCount, redDot, roundButton } from '../../kit';
+import { redDot, roundButton } from '../../kit';
 import type { TalkSeat } from '../../table/talk/TableTalk';
 import type { Looker } from '../HundredInfo';
 import { type AwardLight, awardLight } from './AwardLight';
@@ -27,7 +27,7 @@ export class HundredCrowd extends Component {
 
   setLookers(lookers: readonly Looker[]): void {
     this.lookers = lookers;
-    this.count.text = dotCount(lookers.length);
+    this.count.text = lookers.length;
     this.count.node.parent!.active = lookers.length > 0;
   }
 

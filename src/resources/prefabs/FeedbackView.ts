@@ -61,7 +61,6 @@ const prefab: Prefab = {
       height: 66,
       size: 20,
       isMultiline: true,
-      maxLength: 300,
       placeholder: g.lang.getContent('feedback.inputTips'),
     });
     const send = button({

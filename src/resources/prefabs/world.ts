@@ -10,7 +10,6 @@ const HEAD = 76;
 const FOOT = 84;
 const SIDE = 40;
 /** The operator says no more than this. */
-const LONGEST_LINE = 120;
 
 function worldTicker(pull: () => void): WorldTicker {
   const label = text('', { size: 20, color: COLOR.light, align: 'left' });
@@ -64,7 +63,6 @@ function chatParts(chat: WorldChat): WorldChatParts {
     width: width - 290,
     height: 54,
     placeholder: 'Gunakan broadcast penuh',
-    maxLength: LONGEST_LINE,
     submitted: () => chat.onSendBtnClick(),
   });
   const count = redDot({ x: 22, y: 18, count: 0 });

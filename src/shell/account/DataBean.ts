@@ -3,7 +3,7 @@ import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/ev
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
-import { mapOf, num, recordOf, some, str } from '../../core/http/shape';
+import { mapOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
 import { missNews } from '../../core/news';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { laterForHim } from '../../core/user/laterForHim';
@@ -30,8 +30,8 @@ const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned
 const account = new ApiRequest({
   path: 'users/info',
   fields: ['otherUid'],
-  reply: { chips: num, exp: num },
-  owned: ({ chips, exp }) => ({ chips, exp }),
+  reply: { chips: maybe(num), exp: maybe(num) },
+  owned: ({ chips, exp }: { chips?: number; exp?: number }) => ({ chips, exp }),
 });
 
 const profit = new ApiRequest({

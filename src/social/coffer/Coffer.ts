@@ -36,10 +36,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
   private password?: string;
   private amount = 0;
   private isOpen = false;
-  /**
-   * Chips on their way, by direction and amount, as a second tap means the same. Until they have landed the balances stay
-   * as they were.
-   */
+  /** Chips on their way, by direction and amount. Until they have landed the balances stay as they were. */
   private readonly moves = new Set<string>();
 
   constructor(private readonly parts: CofferParts) {
@@ -121,6 +118,7 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
       if (this.moves.size === 0) g.tell('coffer.inputValidNumber');
       return;
     }
+    if (wish.isAwaited) return;
     const { amount } = this;
     const move = `${fromX}/${amount}`;
     const end = () => {
@@ -177,11 +175,11 @@ export class Coffer extends WindowView<{ cofferPwd?: string } | undefined> {
     this.enter(this.amount);
   }
 
-  private offerTopUp(limit: number): void {
+  private offerTopUp(num: string): void {
     const { ui, lang } = g;
     ui.showDialog({
       type: ui.DialogType.NORMAL,
-      content: fill(lang.getContent('coffer.qualification'), { num: g.func.formatThousands(limit) }),
+      content: fill(lang.getContent('coffer.qualification'), { num }),
       confirmButtonText: lang.getContent('coffer.ChongQian'),
       cannotClose: true,
       cannotTouchClose: true,

@@ -79,7 +79,7 @@ export class CofferTransfer extends WindowView {
       type: g.ui.DialogType.NORMAL,
       noButtons: true,
       content: fill(g.lang.getContent('coffer.transferRulers'), {
-        num: g.func.formatThousands(g.user.safeBox?.limitTransfer),
+        num: g.user.safeBox?.limitTransfer ?? 0,
         rateFee: g.user.rateFeeTransfer ?? 0,
       }),
     });

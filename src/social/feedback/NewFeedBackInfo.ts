@@ -66,7 +66,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mengganti nama atau foto?',
-        a: 'Tekan foto Anda di lobi untuk membuka profil. Di sana Anda bisa mengganti nama dan jenis kelamin, di aplikasi HP juga foto. Nama paling panjang 20 huruf dan tidak boleh memakai emoji. Kalau Anda masuk dengan Facebook, nama dan foto mengikuti akun Facebook Anda.',
+        a: 'Tekan foto Anda di lobi untuk membuka profil. Di sana Anda bisa mengganti nama dan jenis kelamin, di aplikasi HP juga foto. Nama tidak boleh memakai emoji. Kalau Anda masuk dengan Facebook, nama dan foto mengikuti akun Facebook Anda.',
       },
       {
         q: 'Apakah pembagian kartunya adil?',

@@ -109,7 +109,7 @@ export class MailView extends WindowView<{ type?: number }> {
         done: (reply) => {
           this.fresh.add(tab);
           this.show(tab, reply.info);
-          if (reply.info.length > 0) this.countWaiting(tab);
+          this.countWaiting(tab, tab === this.shown && reply.info.length > 0);
           done?.(reply);
         },
         failed: (reply) => {
@@ -136,6 +136,7 @@ export class MailView extends WindowView<{ type?: number }> {
 
   private showTab(index: number): void {
     this.shown = index;
+    if (this.mails[index]?.length) this.countWaiting(index);
     for (const [i, list] of this.parts.lists.entries()) list.node.active = i === index;
     loadContent(
       this.parts.loading,
@@ -164,26 +165,19 @@ export class MailView extends WindowView<{ type?: number }> {
 
   private onUpdateRewardStatus(id: number): void {
     const tab = this.mails.findIndex((mails) => mails?.some((mail) => mail.id === id));
-    if (tab < 0) return;
-    this.countWaiting(tab);
-    // a letter may have come since; then its gift keeps the red dot
-    if (!this.isWaiting(tab)) this.ask(tab, {});
+    if (tab >= 0) this.countWaiting(tab);
   }
 
-  private isWaiting(tab: number): boolean {
-    return this.mails[tab]?.some(({ get }) => get === 0) ?? false;
-  }
-
-  /** Once every reward of a tab was taken, the lobby's red dot has one reason less. */
-  private countWaiting(tab: number): void {
+  /** Once he has looked at a tab and nothing waits there any more, the lobby's red dot has one reason less. */
+  private countWaiting(tab: number, isSeen = true): void {
     const mails = this.mails[tab];
     if (!mails) return;
     const waiting = mails.filter(({ get }) => get === 0).length;
     this.parts.tabs.count(tab, waiting);
     const flags = g.user.redDot.mail;
     const { redDot } = BOXES[tab]!;
-    if (flags[redDot] === Number(waiting > 0)) return;
-    flags[redDot] = Number(waiting > 0);
+    if (!isSeen || waiting > 0 || flags[redDot] === 0) return;
+    flags[redDot] = 0;
     announceRedDots();
   }
 }

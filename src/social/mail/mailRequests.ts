@@ -8,7 +8,7 @@ const mailShape = recordOf({
   time: num,
   content: str,
   /** 0 while the reward waits, 1 when it was taken; nothing for a letter without one. */
-  get: maybe(num),
+  get: (value: unknown) => (str(value) ? Number(value) : undefined),
   /** A friend's picture. */
   head: str,
 });

@@ -36,8 +36,15 @@ export type Career = ReturnType<typeof careerShape>;
 export const ownProfile = new ApiRequest({
   path: 'users/info',
   fields: ['otherUid'],
-  reply: { name: str, chips: num, exp: num, giftId: maybe(num), classifyInfo: mapOf(gameRecord), ...career },
-  owned: ({ chips, exp }: { chips: number; exp: number }) => ({ chips, exp }),
+  reply: {
+    name: str,
+    chips: maybe(num),
+    exp: maybe(num),
+    giftId: maybe(num),
+    classifyInfo: mapOf(gameRecord),
+    ...career,
+  },
+  owned: ({ chips, exp }: { chips?: number; exp?: number }) => ({ chips, exp }),
   otherwise: 'common.badNetworkForLoging',
 });
 

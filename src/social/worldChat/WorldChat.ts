@@ -15,7 +15,6 @@ import {
   type ScrollView,
   sequence,
 } from '../../engine';
-import { dotCount } from '../../kit';
 import { besideDealer } from '../../lobby/entries/entryLayouts';
 import { runningGuide } from '../../lobby/vindleTour';
 import { useSpeaker } from '../../shell/gifts/GiftInfo';
@@ -185,7 +184,7 @@ export class WorldChat extends Component {
   }
 
   private updateSpeakerNumber(): void {
-    this.parts.countLabel.text = dotCount(g.user.speaker);
+    this.parts.countLabel.text = g.user.speaker;
   }
 
   private slide(isOpen: boolean): void {

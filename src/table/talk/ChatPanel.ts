@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { type Button, display, type EditBox, type Label, type Node, Sprite } from '../../engine';
-import { dotCount, SlidePanel } from '../../kit';
+import { SlidePanel } from '../../kit';
 import { useSpeaker } from '../../shell/gifts/GiftInfo';
 import type { ChatRecord } from './ChatRecord';
 import { sayToTable } from './speak';
@@ -69,7 +69,7 @@ export class ChatPanel extends SlidePanel {
   }
 
   updateSpeakerNumber(): void {
-    this.parts.speakerNumLabel.text = dotCount(g.user.speaker);
+    this.parts.speakerNumLabel.text = g.user.speaker;
   }
 
   onSpeakerClick(): void {

@@ -68,7 +68,6 @@ const prefab: Prefab = {
       width: 232,
       height: 44,
       align: 'center',
-      maxLength: 20,
       began: () => view.onEditClick(),
       ended: (typed) => view.onNameEditEnd(typed),
     });
