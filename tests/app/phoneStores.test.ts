@@ -194,7 +194,7 @@ test.each([
       tapAt(price);
       await app.run(0.15);
     }
-    expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover/mini_loading')).toBe(true);
+    expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover/mini_loading')).toBe(system === 'ios');
     await app.run(11);
     expect(phone.calls.filter((name) => name === call)).toHaveLength(1);
     expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(false);
