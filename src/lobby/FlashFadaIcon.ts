@@ -23,7 +23,7 @@ export class FlashFadaIcon extends Component {
     hear(this, {
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.count(),
       [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: () => this.countDown.stop(),
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => refreshFlashTime(),
+      [LobbyBeanEvent.ENTER_FOREGROUND]: () => g.user.limitPaySetLeftTime && refreshFlashTime(),
     });
     this.count();
     refreshFlashTime();

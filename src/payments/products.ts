@@ -1,6 +1,8 @@
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
+import { pictures } from '../engine';
 import { formatThousands } from '../shared/amounts';
 import { jsonParse } from '../shared/jsonText';
+import { chipPicture } from '../shell/prizes/chipPiles';
 
 /** One thing to buy for money. Servers build these; whoever sells one passes it on as it came. */
 export const readProduct = recordOf({
@@ -40,6 +42,12 @@ export function parseProducts(text: string | null): Product[] | undefined {
   if (typeof info !== 'object' || info === null) return undefined;
   const shelf = recordOf({ chips: listOf(readProduct) });
   return Object.values(info).flatMap((entry) => shelf(entry).chips);
+}
+
+/** The built-in picture that the operator names, or a pile as large as what is sold. */
+export function iconOf({ icon, chips }: Pick<Product, 'icon' | 'chips'>): string {
+  const path = `texture/package/${icon.replace(/\.png$/, '')}`;
+  return pictures.frame(path) ? path : chipPicture(chips);
 }
 
 /** "IDR 15,000", wherever something is sold for money. */

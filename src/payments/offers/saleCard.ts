@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fill } from '../../core/lang/fill';
 import { Node } from '../../engine';
 import { button, COLOR, frame, picture, text, title } from '../../kit';
-import { type Product, priceText } from '../products';
+import { iconOf, type Product, priceText } from '../products';
 import { struck } from '../struck';
 
 const WIDTH = 236;
@@ -23,7 +23,7 @@ export function saleCards(offers: readonly SaleOffer[]): Node[] {
 }
 
 function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
-  const { chips, price, originalPrice, currency, icon } = product;
+  const { chips, price, originalPrice, currency } = product;
   const limit =
     enable === UNLIMITED
       ? g.lang.getContent('fada.notLimitBuyCount')
@@ -37,7 +37,7 @@ function saleCard({ product, enable, buy }: SaleOffer, x: number): Node {
     children: [
       frame('row', WIDTH, HEIGHT),
       picture('light/glow', { y: 92, width: 230, height: 170, opacity: 130 }),
-      picture(`texture/package/${icon.replace(/\.png$/, '')}`, { name: 'icon', y: 106, scale: 1.15 }),
+      picture(iconOf(product), { name: 'icon', y: 106, scale: 1.15 }),
       title(g.func.formatBigInt(chips), { name: 'chips', y: 31, size: 36, color: COLOR.amount }),
       ...(originalPrice ? [struck(priceText({ currency, price: originalPrice }), { y: -3, size: 19 })] : []),
       title(priceText(product), { name: 'price', y: -33, size: 30, color: 0xd02636, maxWidth: 210 }),

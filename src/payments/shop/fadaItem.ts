@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import { Node } from '../../engine';
 import { button, COLOR, frame, iconButton, picture, text, title } from '../../kit';
-import { chipsWithBonus, type Product } from '../products';
+import { chipsWithBonus, iconOf, type Product } from '../products';
 import { struck } from '../struck';
 
 export const ITEM_HEIGHT = 96;
@@ -31,7 +31,7 @@ export function fadaItem({ product, width, isLucky, buy }: FadaItemOptions): Nod
     children: [
       frame('row', width, ITEM_HEIGHT),
       picture('light/glow', { x: -width / 2 + 64, width: 150, height: 108, opacity: 120 }),
-      picture(`texture/package/${product.icon.replace(/\.png$/, '')}`, {
+      picture(iconOf(product), {
         name: 'icon',
         x: -width / 2 + 64,
         scale: 0.9,

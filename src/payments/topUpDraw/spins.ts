@@ -26,10 +26,10 @@ export function isOverToday(state: DrawState): boolean {
 
 /** What the button promises. */
 export function caption(state: DrawState): { key: TextKey; values: FillValues } {
-  const { leftSpinTimes, canUseTicket, hasSpinTimes, totalLimt, ticketCond } = state;
+  const { leftSpinTimes, canUseTicket, ticktSpinTimes, ticketLimit, ticketCond } = state;
   if (isOverToday(state)) return { key: 'fadaLottery.useOut', values: {} };
   if (leftSpinTimes > 0) return { key: 'fadaLottery.leftTime', values: { num: leftSpinTimes } };
-  if (canUseTicket && hasSpinTimes < totalLimt)
+  if (canUseTicket && ticktSpinTimes < ticketLimit)
     return { key: 'fadaLottery.userTicktGo', values: { ticket: formatBigInt(ticketCond) } };
   return { key: 'fadaLottery.chongQianBa', values: {} };
 }

@@ -177,7 +177,7 @@ export class LoginInfo {
     const user = readUser(reply);
     g.user = { ...user, defaultTableType: QUICK_PLAY_TABLE_TYPE, level: levelByExp(user.exp) };
     Object.assign(g, loggers(g.isTest || user.printSwitch === 1));
-    if (user.proxy && (g.isTest || g.func.isNativePlatform())) g.user.wsproxy = user.proxy;
+    if (user.proxy?.length && (g.isTest || g.func.isNativePlatform())) g.user.wsproxy = user.proxy;
     if (g.func.isNativePlatform()) rememberNewestVersion();
     keepFacebook('id', user.fbid);
     chestTime.send({});
