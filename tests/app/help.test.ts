@@ -24,7 +24,6 @@ const DOMINO = 'Aturan, Permainan terakhir, Perhitungan, Room Ganda';
 it.each<[string, SceneName, string, string]>([
   ['vindle', 'LudraGame', DOMINO, 'Ujung barisan: 2 dan 3'],
   ['korrin', 'Lobby', DOMINO, 'Cara main'],
-  ['korrin', 'KorrinGame', 'Cara main, Urutan kartu, Taruhan', 'kartu keempat'],
   ['vindle', 'Lobby', 'Perhitungan, Aksi, Nilai kartu, Perhitungan Spesial', 'Menang karena buka'],
   ['orvel', 'Lobby', 'Halaman, Cara main, Fungsi tombol', 'Royal Flush'],
   ['ludra', 'OrvelGame', 'Halaman, Cara main, Fungsi tombol', 'Royal Flush'],

@@ -3,12 +3,10 @@ import { exampleHands } from '../../games/korrin/exampleHands';
 import { helpPage } from '../../table/help/helpPage';
 import { TextPage } from '../../table/help/TextPage';
 
-const OPEN_IT = 3;
-
 /** The hands that open the jackpot, and what it is about. */
 const prefab: Prefab = {
   create() {
-    const page = helpPage('KorrinPotHelp', ...exampleHands(OPEN_IT));
+    const page = helpPage('KorrinPotHelp', ...exampleHands());
     page.addComponent(new TextPage());
     return page;
   },

@@ -180,20 +180,6 @@ export const help = {
         'Kalau lima kartu pertama Anda membentuk salah satu kartu ini, Anda langsung menang:\n\nStraight Flush, lima kartu berurutan dengan lambang sama: 7x taruhan\nQuad, empat kartu dengan angka sama: 6x taruhan\nFull House, tiga dan dua kartu dengan angka sama: 5x taruhan\nFlush, lima kartu dengan lambang sama: 4x taruhan\nStraight, lima kartu berurutan: 3x taruhan\nSet, tiga kartu dengan angka sama: 2x taruhan',
     },
   ] satisfies HelpPage[],
-  korrinHelp_id: [
-    {
-      title: 'Cara main',
-      picture: 'korrin-pairs',
-      content:
-        'Setiap pemain membayar taruhan meja dan mendapat 3 kartu domino. Pemain bergiliran bertaruh, lalu yang masih ikut mendapat kartu keempat dan bertaruh sekali lagi.\n\nSesudah itu susun keempat kartu Anda menjadi dua pasangan. Titik setiap pasangan dijumlahkan dan hanya angka terakhirnya yang dihitung: 6 + 8 = 14 bernilai 4. Nilai 9 paling besar.\n\nLalu semua membuka kartunya, dan yang terbesar mendapat pot. Kalau semua pemain lain menyerah, Anda menang tanpa membuka kartu.',
-    },
-    { title: 'Urutan kartu', obj: 'KorrinHandsHelp', content: '' },
-    {
-      title: 'Taruhan',
-      content:
-        'Cek: lanjut tanpa menambah taruhan, kalau belum ada yang naik.\n\nIkut: menyamakan taruhan pemain lain.\n\nNaik: menambah taruhan. Geser untuk memilih jumlahnya.\n\nBalik: menyerah di set ini. Chip yang sudah ditaruh tetap di pot.\n\nAll in: mempertaruhkan semua chip Anda di meja. Anda tetap ikut sampai kartu dibuka, dan hanya bisa memenangkan sebanyak itu dari setiap pemain.',
-    },
-  ] satisfies HelpPage[],
   korrinHundredHelp_id: [
     {
       title: 'Cara Main',

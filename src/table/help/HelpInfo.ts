@@ -21,7 +21,7 @@ type HelpKey = ListKey & `help.${string}Help`;
 const LISTS: Record<GameScene, HelpKey | undefined> = {
   LudraGame: undefined,
   VindleGame: 'help.vindleHelp',
-  KorrinGame: 'help.korrinHelp',
+  KorrinGame: undefined,
   OrvelGame: 'help.orvelHelp',
   KorrinHundred: 'help.korrinHundredHelp',
   DiceHundred: 'help.diceHundredHelp',

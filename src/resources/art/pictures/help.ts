@@ -57,24 +57,6 @@ const KORRIN: Record<string, readonly (readonly [number, number])[]> = {
     [1, 1],
     [0, 3],
   ],
-  'big-cards': [
-    [6, 6],
-    [5, 6],
-    [5, 5],
-    [4, 6],
-  ],
-  double: [
-    [0, 3],
-    [0, 6],
-    [1, 1],
-    [2, 5],
-  ],
-  ordinary: [
-    [1, 6],
-    [0, 1],
-    [2, 3],
-    [1, 1],
-  ],
 };
 
 /** Throws that somebody has guessed. */
