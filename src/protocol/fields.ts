@@ -77,11 +77,16 @@ export const u32 = integer('UnsignedInt');
 export const i64 = integer('Int64');
 export const u64 = integer('UnsignedInt64');
 
-/** All that a player owns; -1 where the body ends before that, as nobody has lost everything for it. */
-export const purse: Field<number> = {
-  ...u64,
-  read: (from, scope) => from.readUnsignedInt64() ?? endsEarly(from, scope, -1),
-};
+/** Not a number where the body ends before it: nobody has lost everything for that. */
+const owned = (width: Width): Field<number> => ({
+  ...integer(width),
+  read: (from, scope) => from[`read${width}`]() ?? endsEarly(from, scope, Number.NaN),
+});
+
+/** All that a player owns. */
+export const purse = owned('UnsignedInt64');
+/** The same where debts may be told. */
+export const balance = owned('Int64');
 
 /** Seats count from 1 on the wire and from 0 everywhere else; -1 is no seat. */
 export const seat: Field<number> = {

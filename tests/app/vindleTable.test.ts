@@ -149,7 +149,7 @@ describe('at the table', { timeout: 180_000 }, () => {
     expect(app.texts()).toContain('x1.44');
   });
 
-  it('a second tap on a button that is on its way out asks for nothing', async () => {
+  it('a second tap on the same button is no second wish', async () => {
     await comeToTurn(app);
     const asked: unknown[] = [];
     g.eventCenter.on(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, () => asked.push(1), asked);

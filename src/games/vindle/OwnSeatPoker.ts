@@ -65,8 +65,9 @@ export class OwnSeatPoker extends VindleSeatPoker {
     this.showChoice();
   }
 
-  private onTap({ value, isFlying }: Held): void {
-    if (!this.offer || isFlying) return;
+  /** One that rises or falls can't be touched. */
+  private onTap({ value, poker }: Held): void {
+    if (!this.offer || (poker.node.y !== 0 && poker.node.y !== RAISED)) return;
     const raised = afterTap(this.raised, value, this.offer);
     if (raised === this.raised) return;
     g.audio.playSound('CLICK_POKER');

@@ -17,7 +17,7 @@ import {
 import { COLOR, GOLD_TEXT, picture, title } from '../../kit';
 
 const BOMB_FLIGHT = 1;
-/** Smaller amounts are written in full. */
+/** Smaller amounts are plain digits. */
 const SHORT_FROM = 10_000;
 /** Between the own seat and the own cards. */
 const LONGEST_AMOUNT = 134;
@@ -45,7 +45,7 @@ export class VindleEffects extends Component {
   showChips(chips: number, at: Point, align: 'left' | 'right'): void {
     const hasPaid = chips < 0;
     const sum = Math.abs(chips);
-    const amount = (hasPaid ? '-' : '+') + (sum < SHORT_FROM ? g.func.formatThousands(sum) : g.func.formatBigInt(sum));
+    const amount = (hasPaid ? '-' : '+') + (sum < SHORT_FROM ? sum : g.func.formatBigInt(sum));
     const look = { color: hasPaid ? COLOR.lost : GOLD_TEXT, outline: COLOR.outline, maxWidth: LONGEST_AMOUNT };
     const { node } = title(amount, { ...look, align, size: 32, node: { ...at, opacity: 0 } });
     this.amounts.get(at)?.destroy();

@@ -1,8 +1,10 @@
 import { g } from '../../core/context';
+import type { EventData, EventName } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { TextKey } from '../../core/lang/textKeys';
 import { Component } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
+import { clock } from '../../shared/clock';
 import { shuffled } from '../../shared/random';
 import type { TableHand } from '../../table/TableHand';
 import type { TurnDial } from '../../table/TurnDial';
@@ -63,6 +65,10 @@ const VIBRATION = 500;
 /** The answer arrives a moment after the server has stopped waiting. */
 const ON_ITS_WAY = 0.2;
 
+/** Milliseconds in which a finger may tap twice. */
+const SAME_WISH = 1000;
+
+/** They take nothing away: he may try again. */
 const REFUSALS: Partial<Record<number, TextKey>> = {
   [ErrorCode.ERR_NOT_START]: 'table.gameNotStart',
   [ErrorCode.ERR_NOT_TURN]: 'table.gameNotYourTurn',
@@ -78,6 +84,7 @@ export class VindleHand extends Component implements TableHand {
   private isDealing = false;
   /** Special cards end a hand before it has been dealt. */
   private over?: GameOverRecord;
+  private asked?: { wish: EventName; at: number };
 
   constructor(
     private readonly table: HandTable,
@@ -112,7 +119,7 @@ export class VindleHand extends Component implements TableHand {
   /** When he was asked, in client time; 0 while he isn't. */
   get ownTurnSince(): number {
     const { turn } = this.state ?? {};
-    return turn?.uid === g.user.uid ? turn.endsAt - 1000 * this.table.turnTime(turn.phase) : 0;
+    return turn?.uid === g.user.uid ? turn.startedAt : 0;
   }
 
   get needsView(): boolean {
@@ -133,9 +140,11 @@ export class VindleHand extends Component implements TableHand {
       [VindleBeanEvent.EVT_BROADCAST_TRUST]: ({ uid }) => {
         if (uid === g.user.uid) this.showTurn();
       },
-      [VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.takeCardFailed'),
-      [VindleBeanEvent.EVT_SVR_DISCARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.discardFailed'),
-      [VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL]: ({ errorCode }) => this.onRefused(errorCode, 'table.flipsCardFailed'),
+      [VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED]: ({ errorCode }) =>
+        g.tell(REFUSALS[errorCode] ?? 'table.takeCardFailed'),
+      [VindleBeanEvent.EVT_SVR_DISCARD_FAILED]: ({ errorCode }) => g.tell(REFUSALS[errorCode] ?? 'table.discardFailed'),
+      [VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL]: ({ errorCode }) =>
+        g.tell(REFUSALS[errorCode] ?? 'table.flipsCardFailed'),
     });
   }
 
@@ -252,7 +261,7 @@ export class VindleHand extends Component implements TableHand {
   /** A turn that begins while cards are dealt is shown when they lie. */
   private onSpeak(record: SpeakRecord): void {
     if (!this.state) return;
-    this.state = afterSpeak(this.state, record, this.endOf('speak', record));
+    this.state = afterSpeak(this.state, record, cameAt(record));
     if (!this.isDealing) this.beginTurn();
   }
 
@@ -267,7 +276,7 @@ export class VindleHand extends Component implements TableHand {
     const hand = this.handWith(record);
     if (!hand) return;
     this.finishDeal();
-    this.state = afterTake(hand, record, this.endOf('discard', record));
+    this.state = afterTake(hand, record, cameAt(record));
     this.withHand(record.uid, (seat, player) => this.parts.cards.of(seat).draw(player, record.card));
     this.parts.leftCard.updateCount(record.leftCardCount);
     this.showTurn();
@@ -301,28 +310,18 @@ export class VindleHand extends Component implements TableHand {
     if (seat && player) run(seat, player);
   }
 
-  private endOf(phase: Turn['phase'], record: object): number {
-    return cameAt(record) + 1000 * this.table.turnTime(phase);
-  }
-
   /** Clock, buttons, cards and light are his who is on turn. */
   private showTurn(): void {
     const { turn, parts, table } = this;
     const speaker = turn && table.seatOf(turn.uid);
     for (const seat of table.seats) seat.isOnTurn = seat === speaker;
     if (speaker) {
-      const seconds = table.turnTime(turn.phase);
       this.placeAlarm();
-      parts.alarm.runTimer(seconds - ON_ITS_WAY, speaker.isMySelf, turn.endsAt - 1000 * seconds);
+      parts.alarm.runTimer(table.turnTime(turn.phase) - ON_ITS_WAY, speaker.isMySelf, turn.startedAt);
     } else parts.alarm.reset();
-    this.showPanel();
+    parts.panel.setStatus(turn?.uid === g.user.uid ? statusOf(turn) : 'wait');
     parts.cards.own.setOffer(speaker?.isMySelf ? turn?.offer : undefined, g.user.trustStatus !== 1);
     table.followHand();
-  }
-
-  private showPanel(): void {
-    const { turn } = this;
-    this.parts.panel.setStatus(turn?.uid === g.user.uid ? statusOf(turn) : 'wait');
   }
 
   /** Beside whoever is on turn; the seats may have walked. */
@@ -343,28 +342,24 @@ export class VindleHand extends Component implements TableHand {
       return;
     }
     this.parts.alarm.reset();
-    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_DISCARD, { cards, cardCount: cards.length }));
+    this.ask(VindleBeanEvent.EVT_CLI_REQUEST_DISCARD, { cards, cardCount: cards.length });
   }
 
   takeCard(): void {
-    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD));
+    this.ask(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, undefined);
   }
 
   /** Ends the hand: everybody's cards are counted. */
   openCards(): void {
-    this.ask(() => g.eventCenter.emit(VindleBeanEvent.EVT_CLI_REQUEST_SHOW_CARD));
+    this.ask(VindleBeanEvent.EVT_CLI_REQUEST_SHOW_CARD, undefined);
   }
 
-  /** One wish at a time; the buttons come back when the server refuses it. */
-  private ask(send: () => void): void {
-    this.parts.panel.setStatus('wait');
-    send();
-  }
-
-  /** The cards that he has chosen stay chosen. */
-  private onRefused(errorCode: number, otherwise: TextKey): void {
-    g.tell(REFUSALS[errorCode] ?? otherwise);
-    this.showPanel();
+  /** The buttons stay until the server has moved for him; a second tap within a moment is no second wish. */
+  private ask<Wish extends EventName>(wish: Wish, data: EventData<Wish>): void {
+    const now = clock.now();
+    if (this.asked?.wish === wish && now < this.asked.at + SAME_WISH) return;
+    this.asked = { wish, at: now };
+    g.eventCenter.emit(wish, data);
   }
 
   // ---- payments and the end ----

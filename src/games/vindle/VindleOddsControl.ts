@@ -37,7 +37,6 @@ const followMultiple = new ApiRequest({
 const STAR = { gap: 0.1, wakes: 0.25, rises: 0.22, flies: 0.2, fades: 0.17 };
 const NUMBER_GROWS = { swells: 0.25, gone: 0.2, settles: 0.17 };
 const READ_TIME = 5;
-const NO_CALLS = 100;
 
 const PLATE = { width: 204, height: 34 };
 /** Multipliers from 10 on get a longer plate. It grows away from the deck. */
@@ -59,7 +58,7 @@ interface OddsParts {
 export class VindleOddsControl extends Component {
   private tip?: string;
   /** What it is now, though stars may still be on their way to show it. */
-  private odds = NO_CALLS;
+  private odds = 0;
   private readonly stars = new Set<Node>();
 
   constructor(private readonly parts: OddsParts) {
@@ -70,13 +69,13 @@ export class VindleOddsControl extends Component {
     return g.vindleLoginResponse?.tableType === VindleRoomDef.TableType.VINDLE_ODDS;
   }
 
-  /** In hundredths. Other tables have none to see. */
-  updateOdds(odds = NO_CALLS): void {
+  /** In hundredths. Between two hands there are none; other tables have none to see. */
+  updateOdds(odds = 0): void {
     this.odds = odds;
     const { oddsLabel, plate, caption } = this.parts;
     const more = odds < LONG.from ? 0 : LONG.more;
     this.node.active = this.isOddsClass();
-    oddsLabel.change({ text: `x${odds / 100}`, maxWidth: NUMBER.maxWidth + more });
+    oddsLabel.change({ text: odds ? `x${odds / 100}` : '', maxWidth: NUMBER.maxWidth + more });
     oddsLabel.node.x = NUMBER.x - more / 2;
     plate.width = PLATE.width + more + 2 * FRAME_ROOM;
     plate.x = -more / 2;

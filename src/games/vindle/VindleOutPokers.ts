@@ -51,9 +51,8 @@ export class VindleOutPokers extends Component {
   }
 
   private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
-    const nodes = [...cards]
-      .sort((a, b) => a - b)
-      .map((value, i) => openPoker(value, { ...onTable(spot, i, cards.length), scale: SCALE }).node);
+    const each = [...new Set(cards)].sort((a, b) => a - b);
+    const nodes = each.map((value, i) => openPoker(value, { ...onTable(spot, i, each.length), scale: SCALE }).node);
     for (const node of nodes) this.node.addChild(node);
     this.seats.add(seatId);
     this.pokers.push(...nodes);

@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { type Button, delay, fadeIn, type Label, type Node, type Skeleton, sequence } from '../../engine';
 import { COLOR, countUp, GOLD_TEXT } from '../../kit';
 import { VindleRoomDef } from '../../protocol/games/vindleCodes';
@@ -28,10 +29,11 @@ export interface VindleResultParts {
 
 const CARD_GAP = 212;
 const GUIDE_READS = 3;
-/** Milliseconds that everybody has for it, also who comes back late. */
+/** Milliseconds that everybody has for it, however little the server leaves, and no more than so many. */
 const READS = 4000;
+const STAYS = 8000;
 
-/** How a hand ended for everybody. It goes by itself before the next one is played. */
+/** How a hand ended for everybody. It goes by itself, at the latest when the next one begins. */
 export class VindleResultView extends WindowView<VindleResultParams> {
   private closesAt = 0;
 
@@ -72,8 +74,9 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     }
     this.parts.btnsNode.active = !g.isVindleRoomGuide;
     if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
-    const timer = clock.every(1000, () => this.countDown());
-    this.onEnd(() => clock.clear(timer));
+    const timers = [clock.every(1000, () => this.countDown()), clock.after(STAYS, () => this.onContinueClick())];
+    for (const timer of timers) this.onEnd(() => clock.clear(timer));
+    hear(this, { [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close() });
   }
 
   onQuitClick(): void {

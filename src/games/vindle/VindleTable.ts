@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { display, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
-import { VindlePlayerStatus } from '../../protocol/games/vindleCodes';
 import type { BankerIcon } from '../../table/BankerIcon';
 import { LateTurns } from '../../table/LateTurns';
 import type { TableSeat } from '../../table/seats/TableSeat';
@@ -25,6 +24,8 @@ export interface VindleParts extends TableParts, HandParts, TableFacts {
 /** Seconds, for servers that don't tell. */
 const SHORTEST_TURN = 3;
 const SHAKES = 3;
+/** From the last move until the chips have been seen, where everybody has a hand to show. */
+const LONGEST_END = 11;
 
 /** A table of five at Vindle: the fewest points win, or whoever gets rid of all cards. */
 export class VindleTable extends TableScene<VindleSnapshot> implements HandTable {
@@ -74,25 +75,14 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
   // ---- the whole table at once ----
 
   protected override showSnapshot(snapshot: VindleSnapshot): void {
-    const { odds, leftCard } = this.parts;
     g._vindleTableType = snapshot.tableType;
     showTableFacts(this.parts, snapshot.tid, g.func.formatBigInt(snapshot.blind, 0));
     this.bankerSeatId = snapshot.bankerSeatId;
     this.placeBankerIcon();
-    odds.updateOdds();
-    leftCard.updateCount(snapshot.leftCardCount);
-    const hand = handOfSnapshot(snapshot, this.endOfTurn(snapshot));
+    this.parts.leftCard.updateCount(snapshot.leftCardCount);
+    const hand = handOfSnapshot(snapshot, cameAt(snapshot));
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty && hand !== undefined);
     this.hand.show(hand);
-  }
-
-  /** Not every server tells what is left of a turn: then it is shown whole. */
-  private endOfTurn(snapshot: VindleSnapshot): number {
-    const { leftTime, players } = snapshot;
-    const isTaken = players.some(({ playStatus }) => playStatus === VindlePlayerStatus.PLAYING_CARD);
-    const wholeTime = this.turnTime(isTaken ? 'discard' : 'speak');
-    const isLeft = leftTime >= 1 && leftTime <= wholeTime;
-    return cameAt(snapshot) + 1000 * (isLeft ? leftTime : wholeTime);
   }
 
   override resetTable(): void {
@@ -101,6 +91,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.node.setPosition(display.width / 2, display.height / 2);
     this.node.scale = 1;
   }
+
+  /** Here a turn only moves windows. */
+  protected override closePanels(): void {}
 
   // ---- seats ----
 
@@ -146,7 +139,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.hand.end(record);
     // the next hand is no news while everybody looks at this one's end
     this.parts.waitingLabel.hide();
-    this.letGoBeforeNext(record.settleTime);
+    this.letGoBeforeNext(LONGEST_END);
   }
 
   /** Told anew, it doesn't say how long ago it was: he has a moment for it, and not until the next hand is half over. */

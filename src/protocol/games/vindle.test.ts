@@ -35,6 +35,14 @@ const samples = {
     { uid: 8, seatId: 1, cardCount: 1, cards: [0x2e], userCardCount: 4, isCall: 1, odds: 120 },
     [...u32(8), 2, 1, 0x2e, 4, 1, ...u32(120)],
   ],
+  'who has paid more than he owns is told his debt': [
+    P.BROADCAST_CALL_PUNISH,
+    {
+      ...{ punishChips: 1, callUid: 8, callSeatId: 1, callUserChips: 5 },
+      ...{ beCallUid: OWN, beCallSeatId: 0, beCallUserChips: -1, odds: 100 },
+    },
+    [...u64(1), ...u32(8), 2, ...u64(5), ...u32(7), 1, ...Array(8).fill(255), ...u32(100)],
+  ],
 } as const;
 
 describe('Vindle packets', () => {

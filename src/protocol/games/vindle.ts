@@ -1,5 +1,6 @@
 import { isCard } from '../../shared/cards';
 import {
+  balance,
   checked,
   count,
   counted,
@@ -204,7 +205,7 @@ export const VindleProtocol = {
       taem: when('cardCount', isSome, u8),
       /** Won or lost at the end, without the calls. */
       deltaChips: i64,
-      userChips: purse,
+      userChips: balance,
       deltaExp: u8,
       callChips: i64,
       callCount: u8,
@@ -220,10 +221,10 @@ export const VindleProtocol = {
     punishChips: i64,
     callUid: u32,
     callSeatId: seat,
-    callUserChips: purse,
+    callUserChips: balance,
     beCallUid: u32,
     beCallSeatId: seat,
-    beCallUserChips: purse,
+    beCallUserChips: balance,
     odds: u32,
   }),
 };

@@ -148,9 +148,9 @@ export class TableSeat extends Component {
     return this.shownChips ?? 0;
   }
 
-  /** Below 0 nobody knows, and what was known stays. */
+  /** What was known stays when nobody tells. */
   setSeatChipsLabel(chips: number): void {
-    if (chips === this.shownChips || chips < 0) return;
+    if (chips === this.shownChips || Number.isNaN(chips)) return;
     this.shownChips = chips;
     this.parts.chips.text = g.func.formatAmount(chips);
   }

@@ -24,6 +24,6 @@ export function noteOwnChips(
   { others = () => [], isSeatApart = false }: ChipsTold = {},
 ): void {
   const told = [record, ...(record.players ?? []), ...others(record as never)];
-  const own = told.findLast(({ uid, userChips = -1 }) => uid === g.user.uid && userChips >= 0);
+  const own = told.findLast(({ uid, userChips = Number.NaN }) => uid === g.user.uid && !Number.isNaN(userChips));
   if (own) nowOwns({ chips: own.userChips! + (isSeatApart ? (own.seatChips ?? 0) : 0) });
 }

@@ -1,5 +1,5 @@
 import { VindlePlayerStatus } from '../../../protocol/games/vindleCodes';
-import { type Card, rankOf } from '../../../shared/cards';
+import type { Card } from '../../../shared/cards';
 import type { Offer } from './selection';
 
 /** Cards that can be seen. */
@@ -25,7 +25,7 @@ export interface Turn {
   /** Before the player has opened, taken or called, or after he has taken a card. */
   phase: 'speak' | 'discard';
   /** Client time. */
-  endsAt: number;
+  startedAt: number;
   /** Only on the own turn, and only when there are cards to choose. */
   offer?: Offer;
 }
@@ -69,7 +69,6 @@ interface Snapshot {
   bankerSeatId: number;
   leftCardCount: number;
   odds: number;
-  discards?: readonly Card[];
   players: readonly (DealtPlayer & Choice & { playStatus: number })[];
 }
 
@@ -107,26 +106,25 @@ const PHASES: Partial<Record<number, Turn['phase']>> = {
   [VindlePlayerStatus.PLAYING_CARD]: 'discard',
 };
 
-/** The hand that runs at a table, or nothing between two hands. `endsAt`: when the running turn ends. */
-export function handOfSnapshot(snapshot: Snapshot, endsAt: number): HandState | undefined {
+/** The hand that runs at a table, or nothing between two hands. `startedAt`: when it was told. */
+export function handOfSnapshot(snapshot: Snapshot, startedAt: number): HandState | undefined {
   const players = snapshot.players.filter(
     ({ playStatus, cardCount = 0 }) => playStatus !== VindlePlayerStatus.NON_PLAY && cardCount > 0,
   );
   if (players.length === 0) return undefined;
   const speaker = players.find(({ playStatus }) => PHASES[playStatus]);
-  const { bankerSeatId, leftCardCount, odds, discards = [] } = snapshot;
-  const cards = lastThrow(discards);
+  const { bankerSeatId, leftCardCount, odds } = snapshot;
   return {
     bankerSeatId,
     leftCards: leftCardCount,
     odds,
     players: players.map(playerState),
-    pile: cards.length > 0 ? [{ seatId: before(speaker?.seatId ?? bankerSeatId, players), cards }] : [],
+    pile: [],
     turn: speaker && {
       uid: speaker.uid,
       seatId: speaker.seatId,
       phase: PHASES[speaker.playStatus]!,
-      endsAt,
+      startedAt,
       offer: offerOf(speaker),
     },
   };
@@ -142,18 +140,18 @@ export function startedHand({ bankerSeatId, leftCardCount, odds, players }: Star
   };
 }
 
-export function afterSpeak(hand: HandState, record: Seated & Choice, endsAt: number): HandState {
+export function afterSpeak(hand: HandState, record: Seated & Choice, startedAt: number): HandState {
   const { uid, seatId } = record;
-  return { ...hand, turn: { uid, seatId, phase: 'speak', endsAt, offer: offerOf(record) } };
+  return { ...hand, turn: { uid, seatId, phase: 'speak', startedAt, offer: offerOf(record) } };
 }
 
-export function afterTake(hand: HandState, record: Take, endsAt: number): HandState {
+export function afterTake(hand: HandState, record: Take, startedAt: number): HandState {
   const { uid, seatId, card, cardCount, leftCardCount, taem = 0, cardType = 0, handCards } = record;
   const cards = handCards?.length ? handCards : [...(playerOf(hand, uid)?.hand?.cards ?? []), card];
   return {
     ...withPlayer(hand, uid, cardCount, { cards, taem, cardType }),
     leftCards: leftCardCount,
-    turn: { uid, seatId, phase: 'discard', endsAt, offer: offerOf(record) },
+    turn: { uid, seatId, phase: 'discard', startedAt, offer: offerOf(record) },
   };
 }
 
@@ -204,15 +202,3 @@ const withPlayer = (state: HandState, uid: number, cardCount: number, hand: Open
     player.uid === uid ? { ...player, cardCount, hand: player.hand && hand } : player,
   ),
 });
-
-/** Nobody throws cards of two ranks. A call on top of a throw can't be told from it. */
-function lastThrow(discards: readonly Card[]): readonly Card[] {
-  const others = discards.findLastIndex((card) => rankOf(card) !== rankOf(discards.at(-1)!));
-  return discards.slice(others + 1);
-}
-
-/** Turns go round by rising seats. */
-function before(seatId: number, players: readonly DealtPlayer[]): number {
-  const seats = players.map((player) => player.seatId).sort((a, b) => a - b);
-  return seats.filter((other) => other < seatId).at(-1) ?? seats.at(-1)!;
-}
