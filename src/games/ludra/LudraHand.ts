@@ -195,9 +195,10 @@ export class LudraHand extends Component implements TableHand {
     for (const player of players) this.showPlayer(player);
   }
 
+  /** Not every server counts for him. */
   private showTracker(): void {
     this.countSeen(false);
-    this.parts.tracker.playShowAnim();
+    if (this.state!.seen.length > 0) this.parts.tracker.playShowAnim();
   }
 
   /** Only who plays sees what he has seen. */

@@ -92,12 +92,12 @@ export class LudraHandCards extends Component {
     card.turnOverCard(isLast ? () => this.dealHandCardEndAnim() : undefined, TURN_OVER_AFTER);
   }
 
-  /** They stay bright until the first turn tells which of them may be laid. */
+  /** Then they rest until a turn tells which of them may be laid; the first may have come by now. */
   private dealHandCardEndAnim(): void {
     for (const card of this.cards) {
-      card.node.run(
-        sequence(scaleTo(0.1, 0.95), scaleTo(0.2, 1.1).ease(easing.backOut), scaleTo(0.1, 1).ease(easing.backIn)),
-      );
+      const pulse = [scaleTo(0.1, 0.95), scaleTo(0.2, 1.1).ease(easing.backOut), scaleTo(0.1, 1).ease(easing.backIn)];
+      const rest = call(() => this.show(card));
+      card.node.run(sequence(...pulse, rest));
     }
   }
 
