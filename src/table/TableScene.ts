@@ -340,7 +340,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const isOwn = seat.isMySelf;
     this.talk.leave(uid);
     this.onPlayerLeaves(seat, isOwn);
-    this.onTrust({ seatId: seat.seatId, trustStatus: 0 });
+    this.onTrust({ uid, trustStatus: 0 });
     seat.clearData();
     seat.hideGiftShopBtn();
     this.hand.leave(uid);
@@ -365,8 +365,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return this.parts.trustCover.active;
   }
 
-  private onTrust({ seatId, trustStatus = 0 }: TrustRecord): void {
-    const seat = this.seats[seatId];
+  private onTrust({ uid, trustStatus = 0 }: TrustRecord): void {
+    const seat = this.seatOf(uid);
     if (!seat) return;
     const isOn = trustStatus === 1;
     if (isOn) seat.showTrust();
@@ -432,21 +432,25 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     if (g.user.funcSta?.exchangeGuide) g.user.isPlaying = true;
   }
 
-  /** The light falls on whoever is on turn; what lies over the table makes room when it must, and comes back after that. */
+  /** The light falls on whoever is on turn; windows make room while it is the own player, and come back after that. */
   followHand(): void {
     const { window } = g.ui;
     const canPlay = !this.parts.miniLoading.active;
     this.turnSearchLight();
     if (!this.hand.needsView || !canPlay) {
       window.moveBackWindow();
-      this.parts.panels.unfold();
       g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_OUT);
     } else if (window.getIsInside()) {
       window.moveOutWindow();
-      this.parts.panels.fold();
-      g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
-      g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
+      this.closePanels();
     }
+  }
+
+  /** What has slid over the table doesn't come back by itself. */
+  protected closePanels(): void {
+    this.parts.panels.close();
+    g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
+    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
   }
 
   /** The end of a hand is shown for so many seconds. */

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { EditBox, type Node, Sprite } from '../../src/engine';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { TableSeat } from '../../src/table/seats/TableSeat';
 import { throwMagic } from '../../src/table/talk/throwMagic';
 import { layTile, waitForTurn } from '../harness/ludraPlayer';
@@ -74,25 +75,38 @@ describe('the chat', () => {
     await app.reads(why);
   });
 
-  it('keeps what can’t be sent, and lets nobody talk who only looks on', async () => {
+  it('lets nobody talk who only looks on, and keeps what can’t be sent without a line', async () => {
     g.isSelfSit = false;
     const editBox = await write('Halo semua');
     await app.reads('Duduk dulu');
-    expect(editBox.text).toBe('Halo semua');
-    expect(app.visible('ChatPanel')).toBe(true);
+    expect(editBox.text).toBe('');
+    await app.goes('ChatPanel', 1);
     g.isSelfSit = true;
     app.host.cut();
     expect((await write('Halo semua')).text).toBe('Halo semua');
   });
 
-  it('makes room for the own turn, and comes back after it with what was begun', async () => {
+  it('keeps the line of who has stood up since, but shows it beside nobody', async () => {
+    const msg = JSON.stringify({ broadcastType: 'user_3', uid: 1, message: 'Sampai jumpa' });
+    g.eventCenter.emit(LudraBeanEvent.EVT_BROADCAST_USER_TABLE_MSG, { msg });
+    await betweenTurns();
+    await app.tap('room_chat_btn');
+    await app.tap('tab2');
+    expect(app.text('ChatOtherRecordItem/bubble/message')).toBe('Sampai jumpa');
+    expect(flying().some(({ name }) => name === 'ChatMessageBubble')).toBe(false);
+  });
+
+  it('makes room for the own turn, stays away after it and still has what was begun', async () => {
     await betweenTurns();
     await app.tap('room_chat_btn');
     app.find('ChatPanel/editBox').component(EditBox).type('Halo sem');
     expect(await waitForTurn(app)).toBe(true);
     await app.goes('ChatPanel', 1);
     await layTile(app);
-    await app.appears('ChatPanel', 2);
+    await betweenTurns();
+    await app.run(0.5);
+    expect(app.visible('ChatPanel')).toBe(false);
+    await app.tap('room_chat_btn');
     expect(app.text('ChatPanel/editBox')).toBe('Halo sem');
   });
 

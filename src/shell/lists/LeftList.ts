@@ -1,4 +1,4 @@
-import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
+import { Button, Component, Mask, Node, type NodeOptions, ScrollView } from '../../engine';
 import { type CommonLeftItem, type LeftItemRecord, leftItem } from './CommonLeftItem';
 
 const WIDTH = 216;
@@ -60,6 +60,12 @@ export class LeftList extends Component {
     const middle = FIRST + index * PITCH;
     const [least, most] = [middle + FIRST - this.node.height, middle - FIRST];
     if (view.offset < least || view.offset > most) view.scrollTo(view.offset < least ? least : most, GLIDE);
+  }
+
+  /** The same, and until another is chosen it answers no tap. */
+  settleOn(index: number): void {
+    this.select(index);
+    for (const [i, { node }] of this.items.entries()) node.component(Button).interactable = i !== index;
   }
 }
 

@@ -31,7 +31,6 @@ export const KINDS: readonly GoodsKind[] = ['gift', 'prop'];
 /** Gifts and props on their shelves, for oneself or for somebody at the table. */
 export class GiftShopView extends WindowView<GiftShopParams> {
   private kind: GoodsKind = 'gift';
-  private chosen = 0;
   private receiver: GiftReceiver = {};
   private readonly lists: Partial<Record<GoodsKind, Shelf[]>> = {};
 
@@ -63,7 +62,6 @@ export class GiftShopView extends WindowView<GiftShopParams> {
   }
 
   onLeftButtonClicked(index: number): void {
-    if (index === this.chosen) return;
     g.audio.playSound('CLICK_BUTTON');
     this.showShelf(index);
   }
@@ -92,8 +90,7 @@ export class GiftShopView extends WindowView<GiftShopParams> {
   }
 
   private showShelf(index: number): void {
-    this.chosen = index;
-    this.parts.shelves.select(index);
+    this.parts.shelves.settleOn(index);
     const goods = this.lists[this.kind]?.[index]?.goods ?? [];
     this.parts.grid.show(goods.map((entry) => [entry, { type: 'giftShop', state: this.kind, ...this.receiver }]));
     this.parts.grid.scrollToStart();

@@ -7,10 +7,7 @@ import { flashFadaButton } from '../flashFadaButton';
 import { sideButton } from '../sideButton';
 import type { TableScene } from '../TableScene';
 
-/**
- * The buttons at the left edge of a table that come and go with what the server offers. Exchange tasks belong to two
- * editions only, and are worth something only while the exchange shop is open.
- */
+/** The buttons at the left edge of a table: exchange tasks in two editions, the rest as the server offers it. */
 export class SideButtons extends Component {
   constructor(
     private readonly exchange: Node,
@@ -30,7 +27,7 @@ export class SideButtons extends Component {
 
   private show(): void {
     const { redDot: dots, funcSta } = g.user;
-    this.exchange.active = funcSta?.exchange === 1 && (g.packageConf.isLudraApp() || g.packageConf.isKorrinApp());
+    this.exchange.active = g.packageConf.isLudraApp() || g.packageConf.isKorrinApp();
     this.exchangeDot.active = dots?.exchangeTask === 1;
     this.pointPlay.active = funcSta?.pointPlay === 1;
   }

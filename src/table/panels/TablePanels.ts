@@ -7,7 +7,6 @@ interface OpenPanel {
   panel: SlidePanel;
   /** The button that opened it; hidden meanwhile. */
   button?: Node;
-  isDimmed: boolean;
 }
 
 const NIGHT = 0x16051f;
@@ -18,8 +17,6 @@ const NIGHT = 0x16051f;
  */
 export class TablePanels extends Component {
   private open?: OpenPanel;
-  /** The player's own turn has put it away; it comes back after it. */
-  private folded?: OpenPanel;
 
   constructor(private readonly cover: Shape) {
     super();
@@ -52,7 +49,7 @@ export class TablePanels extends Component {
     this.cover.node.active = true;
     this.hideOpen();
     if (button) button.active = false;
-    this.open = { panel, button, isDimmed };
+    this.open = { panel, button };
     panel.playShowAnim();
   }
 
@@ -62,20 +59,9 @@ export class TablePanels extends Component {
     this.hideOpen();
   }
 
-  fold(): void {
-    const { open } = this;
-    this.close();
-    this.folded = open;
-  }
-
-  unfold(): void {
-    const { folded } = this;
-    if (folded) this.show(folded.panel, folded.button, folded.isDimmed);
-  }
-
   private hideOpen(): void {
     const { open } = this;
-    this.open = this.folded = undefined;
+    this.open = undefined;
     open?.panel.playHideAnim(() => {
       if (open.button) open.button.active = true;
     });

@@ -82,19 +82,23 @@ export class ChatPanel extends SlidePanel {
     this.parts.speakerBtn.usePictures(g.tableRoad.visit.isLoud ? SPEAKER.on : SPEAKER.off);
   }
 
-  /** What can't be sent stays to be mended. */
+  /** What can't be sent stays to be mended; who stands has nothing to mend. */
   onSendBtnClick(): void {
     g.audio.playSound('CLICK_BUTTON');
     const line = this.parts.editBox.text.trim();
     if (!line || g.func.hasEmojiCharacter(line)) g.tell('feedback.inputWrong');
     else if (g.tableRoad.visit.isLoud) useSpeaker.send({ msg: line }, { done: () => this.onSpokenToAll() });
-    else if (sayToTable(line)) this.parts.editBox.text = '';
+    else if (sayToTable(line) || !g.isSelfSit) this.forgetLine();
+  }
+
+  private forgetLine(): void {
+    this.parts.editBox.text = '';
+    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 
   private onSpokenToAll(): void {
     if (!this.isValid) return;
-    this.parts.editBox.text = '';
-    g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
+    this.forgetLine();
     g.eventCenter.emit(TableBeanEvent.EVT_SPKAKER_NUM_VARY);
   }
 

@@ -121,16 +121,17 @@ export class TableTalk extends Component {
     return flying.filter(({ target }) => target !== undefined && target === seat);
   }
 
-  /** Name and picture come from the seat: whoever has none says nothing here. */
+  /** His picture comes from his seat: whoever stands has none, and no bubble. */
   private onBroadcastUserChat({ uid, message }: Told<'EVT_BROADCAST_USER_CHAT'>): void {
-    const player = this.table.seatOf(uid)?.player;
-    if (player) this.record.add({ uid, message, gender: player.gender, pic: player.sPic || player.pic });
-    if (player || uid === DEALER.uid) this.showChatBubble(uid, escapeMarkup(message));
+    const { gender = '', sPic, pic } = this.table.seatOf(uid)?.player ?? {};
+    this.record.add({ uid, message, gender, pic: sPic || pic });
+    this.showChatBubble(uid, escapeMarkup(message));
   }
 
   showChatBubble(uid: number, markup: string): void {
     const seat = this.table.seatOf(uid);
-    const speech = seat ? this.table.speechOf(seat) : this.table.dealerSpeech;
+    const dealer = uid === DEALER.uid ? this.table.dealerSpeech : undefined;
+    const speech = seat ? this.table.speechOf(seat) : dealer;
     if (!speech) return;
     const bubble = chatBubble(markup, speech);
     bubble.scale = 0.3;

@@ -18,3 +18,10 @@ test.each<[what: string, seatId: number, magicLimit: number | undefined, thrown:
   for (let i = 0; i < 3; i++) throwMagic(1, { uid: 7, seatId: targetSeatId });
   expect(g.user.sendMagicCounter).toBe(thrown);
 });
+
+test('a second one is dropped while the first is on its way', () => {
+  const { host } = startCore();
+  g.curScene = 'KorrinGame';
+  for (const uid of [7, 8]) throwMagic(1, { uid, seatId: PLAYER });
+  expect(host.requests.filter(({ request }) => request.url.includes('useMagic'))).toHaveLength(1);
+});

@@ -34,6 +34,8 @@ export function throwMagic(magicId: number, target: { uid: number; seatId: numbe
     return;
   }
   user.sendMagicCounter = thrown + 1;
+  // one at a time: a second tap while the first is on its way only counts
+  if (useMagic.isAwaited) return;
   const to = { dstUid: target.uid, dstSeatId: target.seatId };
   useMagic.send({ seatId: user.seatId, ...to, itemId: ITEM, magicId, gameType });
 }

@@ -30,7 +30,7 @@ export interface LeaveRecord {
 }
 
 export interface TrustRecord {
-  seatId: number;
+  uid: number;
   trustStatus?: number;
 }
 
