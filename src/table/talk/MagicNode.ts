@@ -43,6 +43,9 @@ const BANG_HEARD = 2.1;
 /** One magic emoji on its way from seat to seat, and what it does when it gets there. It goes by itself. */
 export class MagicNode extends Component {
   private sound?: SoundId;
+  /** The thing itself, at the end of its way. */
+  private arrived?: Node;
+  private hasScene = false;
   private readonly scene = new Skeleton();
 
   constructor(
@@ -60,7 +63,8 @@ export class MagicNode extends Component {
     hear(this, { [TableBeanEvent.EVT_TABLE_READY_STATUS]: () => this.stopMagicSound() });
     this.node.addChild(new Node({ name: 'scene', active: false, components: [this.scene] }));
     const path = `spine/magic/Magic${this.id}/Magic${this.id}`;
-    this.load('skeleton', path, (data) => this.load('picture', this.icon, () => this.begin(data)));
+    this.load('picture', this.icon, () => this.kind.flight === 'straight' && this.flyStraight());
+    this.load('skeleton', path, (data) => this.onScene(data));
   }
 
   override onDestroy(): void {
@@ -82,17 +86,23 @@ export class MagicNode extends Component {
     this.onEnd(() => loader.cancel(id));
   }
 
-  private begin(data: SkeletonData): void {
+  private onScene(data: SkeletonData): void {
+    this.hasScene = true;
     this.scene.setData(data);
     if (this.kind.flight === 'missile') this.flyMissile();
     else if (this.kind.flight === 'thrown') this.fly(this.throwOnCurve(), 0.1);
-    else this.fly(moveTo(STRAIGHT_TIME, this.to.x, this.to.y), 0.2);
+    else this.land();
+  }
+
+  /** It may be under way before anybody knows what it will do there. */
+  private flyStraight(): void {
+    this.fly(moveTo(STRAIGHT_TIME, this.to.x, this.to.y), 0.2);
   }
 
   /** The thing itself, with a few copies in its wake. */
   private fly(way: Action, pause: number): void {
     const arrive = call((icon) => {
-      icon.destroy();
+      this.arrived = icon;
       this.land();
     });
     this.addIcon(255).run(sequence(way, delay(pause), arrive));
@@ -119,6 +129,8 @@ export class MagicNode extends Component {
   }
 
   private land(): void {
+    if (!this.arrived || !this.hasScene) return;
+    this.arrived.destroy();
     this.scene.node.setPosition(this.to.x, this.to.y);
     const { sound, soundDelay = 0 } = this.kind;
     this.scheduleOnce(() => this.play(sound), soundDelay);
