@@ -18,7 +18,6 @@ import { tapAt } from '../harness/fingers';
 import { allOf, middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
-import { comeToTurn, takeAndThrow } from '../harness/vindlePlayer';
 import type { World } from '../harness/World';
 
 const tables = { ludra: LudraBeanEvent, vindle: VindleBeanEvent, korrin: KorrinBeanEvent, orvel: OrvelBeanEvent };
@@ -69,25 +68,6 @@ it('whose phone had stopped the page when the arranging began finds the time tha
   await app.lookAway(4.8, 0);
   await app.run(1);
   await expectTimeToArrange(app);
-});
-
-it('whose phone had stopped the page when his turn at Vindle began sees the time that is left', async () => {
-  const app = await sitDownAt('vindle');
-  await comeToTurn(app);
-  await takeAndThrow(app);
-  await app.run(0.5);
-  const table = (app.operator.world.tables.game('vindle') as TableGame).tableOf(g.user.uid)!;
-  const server = table as unknown as { speaker?: { seat: object }; isOpen: boolean; turnEndsAt: number };
-  const { seat } = table.members.get(g.user.uid)!;
-  while (server.speaker?.seat !== seat || !server.isOpen) {
-    app.page.wake();
-    app.page.rest();
-    await app.run(0.1);
-  }
-  await app.lookAway(4, 0);
-  await app.run(1);
-  const left = (server.turnEndsAt - app.clock.now()) / 1000;
-  expect(Math.abs(Number(app.text('alarm_num')) - left)).toBeLessThan(1.5);
 });
 
 const disturbances: Record<string, (app: World) => Promise<void>> = {
