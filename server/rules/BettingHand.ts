@@ -88,13 +88,17 @@ export abstract class BettingHand<Player extends Bettor = Bettor> {
     };
   }
 
-  /** Puts `chips` in for the speaker: nothing to check, the missing part to call, more to raise. */
+  /**
+   * Puts `chips` in for the speaker: nothing to check, the missing part to call, more to raise. What he was offered holds
+   * when a rival goes meanwhile; chips that nobody can match come back with the pots.
+   */
   bet(chips: number): boolean {
     const player = this.speaker;
     if (!player) return false;
-    const { toCall, minBet, maxBet, canRaise } = this.optionsOf(player);
+    const { toCall, minBet } = this.optionsOf(player);
     const isRaise = chips !== toCall;
-    if (isRaise && !(canRaise && Number.isSafeInteger(chips) && chips >= minBet && chips <= maxBet)) return false;
+    const least = Math.min(minBet, toCall + this.lastRaise);
+    if (isRaise && !(Number.isSafeInteger(chips) && chips >= least && chips <= player.chips)) return false;
     if (isRaise) {
       this.lastRaise = Math.max(this.lastRaise, chips - toCall);
       for (const other of this.players) other.hasSpoken = false;
@@ -131,9 +135,9 @@ export abstract class BettingHand<Player extends Bettor = Bettor> {
     player.stake += chips;
   }
 
-  /** Only who is still in has to be matched; a leaver's bet stays behind as a gift to the pot. */
+  /** Also of who has left since: the others were told to match it. */
   private highestBet(): number {
-    return Math.max(...this.live.map((player) => player.bet));
+    return Math.max(...this.players.map((player) => player.bet));
   }
 
   private nextSpeaker(last: Player | undefined): Player | undefined {

@@ -15,3 +15,5 @@ export const cardDeck: readonly Card[] = Array.from({ length: 0x50 }, (_, byte) 
 
 /** Cards as a text, as packets and web replies carry a hand. */
 export const cardText = (cards: readonly Card[]): string => cards.map((card) => card.toString(16)).join(',');
+export const cardsOf = (text: string): Card[] =>
+  text.split(',').flatMap((card) => (card ? Number.parseInt(card, 16) : []));

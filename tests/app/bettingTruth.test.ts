@@ -68,12 +68,13 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect(`Ikut ${betAmount(left - account().chips)}`).toBe(price);
   });
 
-  it('a call gets cheaper when whoever has raised leaves', async () => {
+  it('a call costs as much when whoever has raised leaves', async () => {
     await waitForPrice();
+    const price = callButton();
     app.host.cut();
     for (const { uid, seatId } of others(game))
       g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_FOLD, { uid, seatId } as never);
-    expect(callButton()).toBe('Cek');
+    expect(callButton()).toBe(price);
   });
 
   it('the own time runs from the moment he was asked, however late the cards lie there', async () => {

@@ -167,6 +167,19 @@ describe('the end of a hand', { timeout: 180_000 }, () => {
   });
 });
 
+it('the pot and what a winner has then are what the table says', async () => {
+  await waitForBet(app);
+  app.host.cut();
+  const { uid, seatId } = g.user;
+  const pots = [{ potChips: 500, winPlayerCounts: [{ uid, winChips: 500 }] }];
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_POT, { pot: 900_000, pots } as never);
+  expect(look().total).toEqual(['Total pot: 900K']);
+  const players = [{ uid, seatId, seatChips: 777_000, deltaChips: 1 }];
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_GAME_OVER, { pot: 500, players, pots } as never);
+  await app.reads('+500', 5);
+  expect(look().seats).toContainEqual(expect.stringContaining('777,000'));
+});
+
 it('who stands up has nothing to arrange any more', async () => {
   await stayIn(app);
   await app.appears('ConfirmBtn');

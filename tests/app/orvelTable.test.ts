@@ -5,8 +5,11 @@ import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
+import { Poker } from '../../src/table/cards/Poker';
+import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { comeToBet, readTable, readTitles, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
+import { allOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -121,14 +124,34 @@ it('somebody whose chair nobody knows disturbs no table and no hand', async () =
   expect(read().hands).toHaveLength(1);
 });
 
+it('the own turn is where the table says so, also when the pots of the last round are told after it', async () => {
+  await waitForBet(app);
+  app.host.cut();
+  const snapshot = g.orvelLoginResponse!;
+  const own = { ...snapshot.players[0]!, playStatus: OrvelPlayerStatus.WAIT_FOR_SPEAK };
+  const other = { ...own, uid: 9, seatId: (own.seatId + 1) % 7 };
+  const players = [own, other];
+  const turn = { isBetting: 1, selfMinBet: 1000, selfMaxBet: 2000, selfCanCall: 0, selfCanCheck: 1 };
+  const tableStatus = OrvelGameStatus.GAME_STATE_HAND_BET;
+  g.eventCenter.emit(OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS, { ...snapshot, ...turn, players, tableStatus });
+  const allIn = { ...other, betType: 2, betChips: 9000, seatChips: 1, potChips: 9000 };
+  g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_RAISE, allIn as never);
+  await app.run(0.5);
+  expect(app.visible('allin_anim')).toBe(true);
+  g.eventCenter.emit(OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS, { ...snapshot, ...turn, players, tableStatus });
+  g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_POT, { pots: [{ potChips: 9000 }] } as never);
+  await app.run(1);
+  expect(read().buttons).toEqual(['Naikkan', 'Balik', 'Cek']);
+});
+
 it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
   'what the own hand makes of the middle shines until %s',
   { timeout: 180_000 },
   async (end) => {
-    const hasMarks = () => read().hands.some((hand) => hand.includes('best'));
+    const hasMarks = () => allOf(app.find('card_layer'), Poker).some(({ node }) => node.get('hightLight').active);
     await waitForBet(app);
     app.host.cut();
-    const flop = { flopCards: [0x1e, 0x2e, 0x3e], isAllinShowdown: 0 };
+    const flop = { flopCards: [0x1e, 0x2e, 0x3e], isAllinShowdown: 0, cardType: 30, maxCards: '1e,2e,3e,1c,1b' };
     g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_DEAL_FLOP, flop as never);
     await app.run(4);
     expect(hasMarks()).toBe(true);
@@ -153,7 +176,7 @@ describe('the end of a hand', { timeout: 180_000 }, () => {
     await waitForBet(app);
     app.host.cut();
     const pots = winners.map((uid) => pot(100, uid || g.user.uid));
-    const own = { uid: g.user.uid, isFold: 0, deltaChips: 9, seatChips: 5, userChips: 4 };
+    const own = { uid: g.user.uid, isFold: 0, isShowdown: 1, deltaChips: 9, seatChips: 5, userChips: 4 };
     const players = [{ ...own, maxCards: STRAIGHT_FLUSH, cardType: 80 }];
     g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_POT, { pots } as never);
     g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_GAME_OVER, { players, pots } as never);
@@ -162,6 +185,22 @@ describe('the end of a hand', { timeout: 180_000 }, () => {
     expect(app.visible('window_cover')).toBe(false);
     expect(g.ui.window.getIsInside()).toBe(true);
     expect(app.text('quick_pay_node/user_label')).toBe(g.func.formatBigInt(g.user.chips));
+  });
+
+  it('names no hand that nobody had to see', async () => {
+    await waitForBet(app);
+    app.host.cut();
+    const { sitDownPlayers = [] } = g.orvelLoginResponse as SeatedPlayers;
+    const { uid } = sitDownPlayers.find((player) => player.uid !== g.user.uid)!;
+    const hand = { isFold: 0, isShowdown: 0, maxCards: STRAIGHT_FLUSH, cardType: 80 };
+    const players = [{ uid, deltaChips: 100, ...hand }];
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_POT, { pots: [{ potChips: 100 }] } as never);
+    g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_GAME_OVER, { players, pots: [pot(100, uid)] } as never);
+    await app.reads('+100', 5);
+    expect([app.texts().join(), app.visible('big_cardtype_anim')]).toEqual([
+      expect.not.stringContaining('Flush'),
+      false,
+    ]);
   });
 
   it('shows chips that arrive meanwhile at once, and those won when the pots are there', async () => {

@@ -2,6 +2,7 @@ import { g } from '../../src/core/context';
 import { director, Label, type Node } from '../../src/engine';
 import { BettingTable } from '../../src/table/betting/BettingTable';
 import { ChipPot } from '../../src/table/betting/ChipPot';
+import { TurnRing } from '../../src/table/betting/TurnRing';
 import { DominoCard } from '../../src/table/cards/DominoCard';
 import { Poker } from '../../src/table/cards/Poker';
 import { allOf, isShown, shownTexts } from './nodes';
@@ -11,6 +12,8 @@ const GLANCE = 0.25;
 const LONGEST_HAND = 180;
 /** Whatever holds cards. */
 const HANDS = ['KorrinSeatCard', 'SeatPoker', 'CommPoker'];
+/** Of other people's hands the lowest has no name for who comes to the table. */
+const UNNAMED = 'High Card';
 
 /** Looks at the table every now and then: hands are long. */
 export async function watch(app: World, isSo: () => boolean): Promise<void> {
@@ -57,7 +60,8 @@ export function readTable(app: World) {
     values: app
       .find('card_layer')
       .children.filter(({ name }) => HANDS.includes(name))
-      .flatMap(shownTexts),
+      .flatMap(shownTexts)
+      .filter((value) => value !== UNNAMED),
     chips: chips.map(({ node, value }) => `${value} ${at(node)}`).sort(),
     total: shownTexts(app.find('total_pot_value')),
     banker: at(app.find('dealer_icon')),
@@ -71,9 +75,12 @@ function isHostedBesideHand(): boolean {
   return g.user.trustStatus === 1 && director.root.componentInTree(BettingTable)?.hand.isSelfDealtIn === false;
 }
 
-/** What everybody did last, as it stands over his head. */
+/** What everybody did last, as it stands over his head. Of who is on turn a snapshot doesn't tell it. */
 export const readTitles = (app: World): string[] =>
-  app.find('seat_layer').children.map((seat) => shownTexts(seat.find('title') ?? seat).join());
+  app
+    .find('seat_layer')
+    .children.filter((seat) => !allOf(seat, TurnRing).some(({ node }) => node.active))
+    .map((seat) => shownTexts(seat.find('title') ?? seat).join());
 
 /** Place, name, chips and whether he is out. */
 function readSeat(seat: Node): string {
@@ -86,18 +93,15 @@ function readSeat(seat: Node): string {
 function readHand(hand: Node): string[] {
   if (!HANDS.includes(hand.name) || !isShown(hand)) return [];
   const cards = [
-    ...allOf(hand, DominoCard).map(({ node, value }) => ({ node, value, isMarked: false })),
-    ...allOf(hand, Poker).map((card) => ({
-      node: card.node,
-      value: card.isOpen ? card.getValue() : 0,
-      isMarked: card.node.get('hightLight').active,
-    })),
+    ...allOf(hand, DominoCard),
+    ...allOf(hand, Poker).map((card) => ({ node: card.node, value: card.isOpen ? card.getValue() : 0 })),
   ].filter(({ node }) => node.active);
   return cards.length > 0 ? [[at(hand), ...cards.map(readCard)].join(' | ')] : [];
 }
 
-function readCard({ node, value, isMarked }: { node: Node; value: number; isMarked: boolean }): string {
-  return `${value.toString(16)} ${at(node)} ${Math.round(node.rotation)}${isMarked ? ' best' : ''}`;
+/** The best cards stand a little higher until somebody looks at the table anew. */
+function readCard({ node, value }: { node: Node; value: number }): string {
+  return `${value.toString(16)} ${Math.round(node.x)} ${Math.round(node.rotation)}`;
 }
 
 const at = ({ x, y }: Node): string => `${Math.round(x)} ${Math.round(y)}`;

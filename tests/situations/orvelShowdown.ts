@@ -1,6 +1,6 @@
+import { bestHand } from '../../server/rules/orvel/bestHand';
 import { g } from '../../src/core/context';
 import { OrvelBeanEvent as E, type GameOverRecord } from '../../src/games/orvel/OrvelBeanEvent';
-import { bestHand } from '../../src/protocol/games/orvelHands';
 import type { World } from '../harness/World';
 import { atTable, snapshot } from './orvelTable';
 
@@ -18,7 +18,7 @@ export async function showdown(app: World, winners: readonly number[]): Promise<
   const players = snapshot().players.map(({ uid, seatId, seatChips, userChips }) => {
     const cards = HANDS[seatId] ?? [];
     const best = bestHand([...cards, ...MIDDLE]);
-    const hand = { cards, isFold: HANDS[seatId] ? 0 : 1, cardType: best.cardType, maxCards: best.cards };
+    const hand = { cards, isFold: HANDS[seatId] ? 0 : 1, isShowdown: 1, cardType: best.cardType, maxCards: best.cards };
     return { uid, seatId, seatChips, userChips, ...hand };
   });
   g.eventCenter.emit(E.EVT_BROADCAST_POT, { pots: [{ potChips: 425_000 }, { potChips: 60_000 }] } as never);

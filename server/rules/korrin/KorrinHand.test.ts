@@ -56,11 +56,14 @@ test('refuses bets outside the options and leaves the turn where it is', () => {
   expect(hand.total).toBe(60);
 });
 
-test('a leaver who had raised need not be matched any more', () => {
-  const hand = handOf(500, 500, 500);
-  play(hand, '0:200');
+test('who is on turn when somebody leaves who had raised may still do what he was offered, and nothing else', () => {
+  const hand = handOf(500, 100, 60, 500);
+  play(hand, '0:40');
+  const offer = hand.optionsOf(hand.speaker!);
   hand.fold(hand.playerAt(0)!);
-  play(hand, '1:0 2:0');
+  hand.fold(hand.playerAt(3)!);
+  expect(hand.bet(0)).toBe(false);
+  play(hand, `1:${offer.maxBet} 2:50`);
   expect(hand.speaker).toBeUndefined();
 });
 

@@ -1,6 +1,6 @@
-import { bestHand, type CardHand } from '../../../src/protocol/games/orvelHands';
 import type { Card } from '../../../src/shared/cards';
 import { BettingHand, type Bettor } from '../BettingHand';
+import { bestHand, type CardHand } from './bestHand';
 
 export interface CardPlayer extends Bettor {
   /** His own two. */

@@ -1,7 +1,7 @@
-import { bestHand } from '../../../src/protocol/games/orvelHands';
 import { type Card, cardDeck } from '../../../src/shared/cards';
 import { type Random, randomInt } from '../../../src/shared/random';
 import { type BettingStyle, botBet } from '../botBet';
+import { bestHand } from './bestHand';
 import type { CardPlayer, OrvelHand } from './OrvelHand';
 
 const STYLE: BettingStyle = { callsFrom: 1.05, betsFrom: 1.35, raisesFrom: 1.6, caution: { small: 0.85, big: 1.25 } };

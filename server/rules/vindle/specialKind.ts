@@ -1,7 +1,7 @@
 import { OrvelCardType } from '../../../src/protocol/games/orvelCodes';
-import { bestHand } from '../../../src/protocol/games/orvelHands';
 import { type VindleCardType, VindleRoomDef } from '../../../src/protocol/games/vindleCodes';
 import type { Card } from '../../../src/shared/cards';
+import { bestHand } from '../orvel/bestHand';
 
 const Kind = VindleRoomDef.cardType;
 

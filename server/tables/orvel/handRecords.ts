@@ -19,9 +19,9 @@ export function turnOf({ hand }: OrvelRound, { player }: OrvelParticipant) {
   return { minBet, maxBet, canCall: Number(canCall), canCheck: Number(canCheck) };
 }
 
-/** New cards in the middle, and what they make of the receiver's hand; of everybody's once all hands lie open. */
+/** New cards in the middle, and what they make of the receiver's hand, folded or not; of everybody's that lies open. */
 export function streetFor(round: OrvelRound, dealt: Card[], receiver: number) {
-  const { hand, playId, isOpen, live } = round;
+  const { hand, playId, isOpen, live, participants } = round;
   const worth = (participant: OrvelParticipant | undefined) => {
     const best = participant && hand.bestOf(participant.player);
     return { cardType: best?.cardType ?? 0, maxCards: cardText(best?.cards ?? []) };
@@ -31,7 +31,7 @@ export function streetFor(round: OrvelRound, dealt: Card[], receiver: number) {
     isAllinShowdown: Number(isOpen),
     ...(isOpen
       ? { players: live.map((participant) => ({ ...whoIs(participant), ...worth(participant) })) }
-      : worth(round.playing(receiver))),
+      : worth(participants.find(({ seat }) => seat.account.uid === receiver))),
   };
 }
 

@@ -3,7 +3,6 @@ import { hear } from '../../core/events/hear';
 import { KorrinBetType, KorrinPlayerStatus } from '../../protocol/games/korrinCodes';
 import { clock } from '../../shared/clock';
 import { BettingHand, type BettingParts } from '../../table/betting/BettingHand';
-import type { Pots } from '../../table/betting/BettingPots';
 import type { HandState, Turn } from '../../table/betting/HandState';
 import type { KorrinArrangeCardCountDown } from './KorrinArrangeCardCountDown';
 import {
@@ -14,6 +13,7 @@ import {
   KorrinBeanEvent,
   type KorrinPlayer,
   type KorrinSnapshot,
+  type PotRecord,
 } from './KorrinBeanEvent';
 import type { DealtHand, KorrinDeal } from './KorrinDeal';
 import type { PlayerSpot } from './PlayerSpot';
@@ -49,7 +49,7 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
       [KorrinBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [KorrinBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onRaise(record),
       [KorrinBeanEvent.EVT_BROADCAST_FOLD]: (record) => this.onFold(record),
-      [KorrinBeanEvent.EVT_BROADCAST_POT]: ({ pots }) => this.onPot(pots),
+      [KorrinBeanEvent.EVT_BROADCAST_POT]: (record) => this.onPot(record),
       [KorrinBeanEvent.EVT_CLI_REQUEST_SYN_ARRANGE_CARD]: ({ cards }) => {
         this.seen = cards;
       },
@@ -134,8 +134,8 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     this.parts.deal.deal(hands, this.bankerSeatId, slots, () => this.releaseTurn());
   }
 
-  private onPot(pots: Pots): void {
-    this.endRound(pots);
+  private onPot({ pot, pots }: PotRecord): void {
+    this.endRound(pots, pot);
     if (this.isLastRound) this.endBetting();
   }
 

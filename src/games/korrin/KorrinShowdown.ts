@@ -30,7 +30,10 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
   }
 
   override play({ players, pots }: GameOverRecord, isLate = false): void {
-    const winners = pots.map(({ winPlayerCounts }) => winPlayerCounts);
+    const chipsOf = (winner: number) => players.find(({ uid }) => uid === winner)?.seatChips;
+    const winners = pots.map(({ winPlayerCounts }) =>
+      winPlayerCounts.map((winner) => ({ ...winner, seatChips: chipsOf(winner.uid) })),
+    );
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
     const after = (seconds: number) => (isLate ? 0 : seconds);
     this.arranging.end();

@@ -59,8 +59,10 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
   }
 
   protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
-    if (isOwn) this.arranging.endOwn();
     super.onPlayerLeaves(seat, isOwn);
+    if (!isOwn) return;
+    this.arranging.endOwn();
+    g.dataBean.syncChips();
   }
 
   override resetTable(): void {

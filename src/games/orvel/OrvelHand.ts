@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
-import { OrvelGameStatus, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
-import { bestHand } from '../../protocol/games/orvelHands';
+import { OrvelBetType, OrvelGameStatus, OrvelPlayerStatus } from '../../protocol/games/orvelCodes';
+import { cardsOf } from '../../shared/cards';
 import { BettingHand, type BettingParts } from '../../table/betting/BettingHand';
 import type { BetAction, HandState } from '../../table/betting/HandState';
 import { cameAt } from '../../table/traffic/arrival';
@@ -27,7 +27,7 @@ export interface OrvelParts extends BettingParts<OrvelSpot> {
 }
 
 /** The next cards in the middle. */
-type Street = Pick<FlopRecord, 'isAllinShowdown' | 'players'> & { cards: readonly number[] };
+type Street = Pick<FlopRecord, 'isAllinShowdown' | 'players' | 'cardType' | 'maxCards'> & { cards: readonly number[] };
 
 const BEFORE_DEAL = 0.3;
 const SLOTS = [0, 1];
@@ -38,6 +38,7 @@ const ACTIONS: Readonly<Record<number, BetAction>> = {
   [OrvelPlayerStatus.CHECK]: 'check',
   [OrvelPlayerStatus.CALL]: 'call',
   [OrvelPlayerStatus.RAISE]: 'raise',
+  [OrvelPlayerStatus.ALLIN]: 'allin',
 };
 const NO_HAND: readonly number[] = [
   OrvelGameStatus.GAME_STATE_FREE,
@@ -59,7 +60,8 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
       [OrvelBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
       [OrvelBeanEvent.EVT_BROADCAST_CHECK]: (record) => this.onCheck(record),
       [OrvelBeanEvent.EVT_BROADCAST_CALL]: (record) => this.onPaid(record, 'call'),
-      [OrvelBeanEvent.EVT_BROADCAST_RAISE]: (record) => this.onPaid(record, 'raise'),
+      [OrvelBeanEvent.EVT_BROADCAST_RAISE]: (record) =>
+        this.onPaid(record, record.betType === OrvelBetType.ALLIN ? 'allin' : 'raise'),
       [OrvelBeanEvent.EVT_BROADCAST_FOLD]: (record) => this.onFold(record),
       [OrvelBeanEvent.EVT_BROADCAST_POT]: ({ pots }) => this.endRound(pots),
       [OrvelBeanEvent.EVT_BROADCAST_DEAL_FLOP]: (record) => this.onDeal({ ...record, cards: record.flopCards }),
@@ -93,13 +95,12 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     this.playId = playId;
     commPoker.open();
     commPoker.lay(cards);
-    for (const player of players) this.showCards(player, selfCards);
+    for (const player of players) this.showCards(player, snapshot);
     this.showBets(handOf(snapshot, players), pots, selfCards);
-    this.showOwnHand();
   }
 
   /** The own ones stay open when he has folded; other people's are gone then. */
-  private showCards(player: OrvelPlayer, selfCards: readonly number[] | undefined): void {
+  private showCards(player: OrvelPlayer, { selfCards, selfCardType = 0, cards }: OrvelSnapshot): void {
     const spot = this.spotOf(player.uid);
     if (!spot) return;
     const hasFolded = player.playStatus === OrvelPlayerStatus.FOLD;
@@ -107,10 +108,12 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
       if (!selfCards) return;
       spot.cards.setHandPokers(selfCards);
       if (hasFolded) spot.cards.showAllPokerCover();
+      // two cards alone have no name
+      if (cards.length >= FLOP) spot.cards.showCardType(selfCardType);
     } else if (hasFolded || !player.preflopCardCount) return;
     else if (player.cards?.length) {
       spot.cards.setOpenPokers(player.cards);
-      if (this.isNamed && player.cardType !== undefined) spot.cards.showCardType(player.cardType);
+      if (player.cardType) spot.cards.showCardType(player.cardType);
     } else spot.cards.setHandPokers();
     spot.placeCards();
   }
@@ -181,8 +184,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     this.moves.add((done) => {
       const isAllIn = street.isAllinShowdown === 1;
       commPoker.dealCard(street.cards, isAllIn, () => {
-        this.showOwnHand();
-        this.showOpenHands(street);
+        this.nameHands(street);
         this.scheduleOnce(() => {
           done();
           this.releaseTurn();
@@ -191,41 +193,35 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     });
   }
 
-  /** When nobody can bet any more everybody's hand lies open, and the last card decides. */
-  private showOpenHands({ isAllinShowdown, players = [] }: Street): void {
+  /** The own hand; when nobody can bet any more everybody's lies open, and the last card decides. */
+  private nameHands({ isAllinShowdown, cardType, maxCards = '', players = [] }: Street): void {
     this.hasRunOut = isAllinShowdown === 1 && this.isComplete;
-    players.forEach(({ uid, cardType }, i) => {
-      this.spotOf(uid)?.cards.showCardType(cardType, { isCalled: this.hasRunOut, hasSound: i === 0 });
+    const hands = isAllinShowdown === 1 ? players : [{ uid: g.user.uid, cardType, maxCards }];
+    hands.forEach((hand, i) => {
+      if (hand.cardType === undefined) return;
+      this.spotOf(hand.uid)?.cards.showCardType(hand.cardType, { isCalled: this.hasRunOut, hasSound: i === 0 });
+      if (hand.uid === g.user.uid) this.markOwnHand(madeOf(hand.cardType, cardsOf(hand.maxCards)));
     });
+  }
+
+  /** For who has folded nothing shines. */
+  private markOwnHand(made: readonly number[]): void {
+    if (!this.isSelfPlaying) return;
+    this.parts.commPoker.showMaxCardsHightLight(made, false);
+    this.ownSpot?.cards.setHightLight(made, false);
   }
 
   /** No card comes any more. */
   get isComplete(): boolean {
     return this.parts.commPoker.getPokeCount() === ALL;
   }
-
-  /** Two cards alone have no name. */
-  private get isNamed(): boolean {
-    return this.parts.commPoker.getPokeCount() >= FLOP;
-  }
-
-  /** What the own cards are worth so far. Who has folded still sees it, but nothing shines for him. */
-  private showOwnHand(): void {
-    const { commPoker } = this.parts;
-    const cards = this.ownSpot?.cards;
-    if (!cards?.getCards().length || !this.isNamed) return;
-    const best = bestHand([...cards.getCards(), ...commPoker.getCards()]);
-    cards.showCardType(best.cardType);
-    if (!this.isSelfPlaying) return;
-    const made = madeOf(best.cardType, best.cards);
-    commPoker.showMaxCardsHightLight(made, false);
-    cards.setHightLight(made, false);
-  }
 }
 
 function handOf(snapshot: OrvelSnapshot, players: readonly OrvelPlayer[]): HandState {
   const { selfMinBet = 0, selfMaxBet = 0, selfCanCall = 0, selfCanCheck = 0, leftTime, speakTime } = snapshot;
-  const speaker = players.find(({ playStatus }) => playStatus === OrvelPlayerStatus.SPEAKING);
+  const speaker = players.find(({ uid, playStatus }) =>
+    uid === g.user.uid ? snapshot.isBetting === 1 : playStatus === OrvelPlayerStatus.SPEAKING,
+  );
   const spent = leftTime ? speakTime - leftTime : 0;
   const offer = { minBet: selfMinBet, maxBet: selfMaxBet, canCall: selfCanCall, canCheck: selfCanCheck };
   return {

@@ -2,7 +2,8 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
-import { BettingShowdown, type HandResult, type Winner } from '../../table/betting/BettingShowdown';
+import { BettingShowdown, type HandResult } from '../../table/betting/BettingShowdown';
+import type { Winner } from '../../table/betting/HandState';
 import {
   type GameOverRecord,
   type OpenHand,
@@ -25,6 +26,7 @@ const ABOVE_COVER = 1;
 
 /** The end of a hand: open cards, and the pots go to who won them, with what he won them. */
 export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelParts> {
+  /** Only those of an open hand name its best cards. */
   private results: readonly Result[] = [];
   /** An own big hand has been called out: nothing else is marked after it. */
   private hasCalled = false;
@@ -77,7 +79,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     if (isLate) this.layAgain(players, open);
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
-    this.results = players;
+    this.results = players.map((player) => (player.isShowdown === 1 ? player : { ...player, maxCards: [] }));
     const beforePots = isLate ? 0 : BEFORE_POTS;
     this.endHand(winners, beforePots);
     if (isOfferingCards) this.parts.panel.playShowShowCardAnim();

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { type Label, Node } from '../../engine';
 import { COLOR, frame, picture, text, title } from '../../kit';
 import { KorrinCardType } from '../../protocol/games/korrinCodes';
+import { cardsOf } from '../../shared/cards';
 import { dominoCard } from '../../table/cards/DominoCard';
 import { openPoker } from '../../table/cards/Poker';
 import type { GameRecord } from './profileRequests';
@@ -79,10 +80,7 @@ export const korrinHand = (): BestHand =>
 /** Five cards. */
 export const cardHand = (game: 'orvel' | 'vindle'): BestHand =>
   bestHand(game, ({ maxPoker }) =>
-    maxPoker.split(',').flatMap((byte, i) => {
-      if (!byte) return [];
-      return [openPoker(Number.parseInt(byte, 16), { x: (i - 2) * 85, scale: 0.9 }).node];
-    }),
+    cardsOf(maxPoker).map((card, i) => openPoker(card, { x: (i - 2) * 85, scale: 0.9 }).node),
   );
 
 function bestHand(game: string, draw: (record: GameRecord) => Node[]): BestHand {

@@ -30,6 +30,7 @@ import {
   type Turn,
   titleOf,
   toCall,
+  type Winner,
   willBeAsked,
 } from './HandState';
 
@@ -143,9 +144,10 @@ export abstract class BettingHand<
     return this.state?.bankerSeatId ?? -1;
   }
 
-  /** Where the banker's mark lies while the seats stand; also beside a chair that he has left. */
+  /** Where the banker's mark lies while the seats stand. */
   get bankerPoint(): Point {
-    return this.parts.spots[this.bankerSeatId]?.bankerPoint ?? BANKER_MARK_RESTS;
+    const banker = this.parts.spots[this.bankerSeatId];
+    return banker && !banker.seat.isEmpty ? banker.bankerPoint : BANKER_MARK_RESTS;
   }
 
   spotOf(uid: number): Spot | undefined {
@@ -299,10 +301,7 @@ export abstract class BettingHand<
     const { turn } = this;
     for (const { seat } of this.parts.spots) {
       if (!turn || turn.isAnswered || seat.seatId !== turn.seatId) seat.stopTimer();
-      else {
-        seat.setTopTitleText('name');
-        if (turn.askedAt !== undefined) seat.runTimer(this.table.snapshot?.speakTime ?? 0, turn.askedAt);
-      }
+      else if (turn.askedAt !== undefined) seat.runTimer(this.table.snapshot?.speakTime ?? 0, turn.askedAt);
     }
     this.showButtons();
     this.table.followHand();
@@ -317,11 +316,11 @@ export abstract class BettingHand<
     if (state && own) {
       panel.setSeatChips(chipsOf(own));
       panel.setPotValue(state.total);
-      panel.setAutoCallValue(toCall(state, own.uid));
+      panel.setAutoCallValue(toCall(state, own));
     }
     if (turn && turn.uid === own?.uid) {
       if (!turn.isAnswered) panel.playShowAnim(turn);
-    } else if (state && own && willBeAsked(state, own.uid)) panel.playShowAutoAnim();
+    } else if (state && own && willBeAsked(state, own)) panel.playShowAutoAnim();
     else this.table.restPanel();
   }
 
@@ -371,8 +370,9 @@ export abstract class BettingHand<
   // ---- pots ----
 
   /** The bets of this round are over and make these pots. */
-  protected endRound(pots: Pots): void {
-    if (this.state) this.state = afterRound(this.state);
+  protected endRound(pots: Pots, total?: number): void {
+    if (this.state) this.state = afterRound(this.state, total);
+    this.showTotal();
     this.showTurn();
     this.collect(pots);
   }
@@ -403,12 +403,12 @@ export abstract class BettingHand<
   }
 
   /** A winner's share has come to his seat. */
-  win(uid: number, chips: number): void {
+  win(winner: Winner): void {
     if (!this.state) return;
-    this.state = afterWin(this.state, uid, chips);
+    this.state = afterWin(this.state, winner);
     this.showTotal();
-    const player = bettor(this.state, uid);
-    if (player) this.spotOf(uid)?.seat.setSeatChipsLabel(chipsOf(player));
+    const player = bettor(this.state, winner.uid);
+    if (player) this.spotOf(winner.uid)?.seat.setSeatChipsLabel(chipsOf(player));
   }
 }
 

@@ -4,18 +4,15 @@ import { Component, type Node, type Point } from '../../engine';
 import type { HandEnd } from '../traffic/tableTraffic';
 import type { BettingHand, BettingParts, HandTable } from './BettingHand';
 import type { Share } from './BettingPots';
+import type { BettingSeat } from './BettingSeat';
 import type { BettingSpot } from './BettingSpot';
+import type { Winner } from './HandState';
 import { otherWinAnim, selfWinAnim, type WinAnim } from './WinAnim';
 
 /** How the hand ended for one player. */
 export interface HandResult {
   uid: number;
   deltaChips: number;
-}
-
-export interface Winner {
-  uid: number;
-  winChips: number;
 }
 
 /** Each pot takes its time to be won. */
@@ -51,6 +48,11 @@ export abstract class BettingShowdown<
     this.wins = [];
   }
 
+  /** Who has gone takes the coins along that rain on him. */
+  endWin({ node }: BettingSeat): void {
+    for (const win of this.wins) if (win.node.parent === node) win.node.destroy();
+  }
+
   /** What he has won comes with the pots, after so many seconds. */
   protected endHand(pots: readonly (readonly Winner[])[], beforePots: number): void {
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
@@ -75,7 +77,8 @@ export abstract class BettingShowdown<
 
   protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
     const { hand } = this;
-    const shares = winners.flatMap(({ uid, winChips }): Share | [] => {
+    const shares = winners.flatMap((winner): Share | [] => {
+      const { uid, winChips } = winner;
       const result = results.find((player) => player.uid === uid);
       const spot = hand.dealtSpotOf(uid);
       if (!spot) return [];
@@ -87,7 +90,7 @@ export abstract class BettingShowdown<
         to: spot.point,
         arrived: () => {
           spot.winChips.showWinChipsLabel(winChips);
-          hand.win(uid, winChips);
+          hand.win(winner);
         },
       };
     });

@@ -148,11 +148,11 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     if (!this.isSelfSeated) this.restPanel();
   }
 
-  protected override onPlayerLeaves(seat: TableSeat, isOwn: boolean): void {
+  protected override onPlayerLeaves(seat: TableSeat, _isOwn: boolean): void {
     const spot = this.parts.spots[seat.seatId]!;
     spot.clearCards();
     spot.winChips.hideWinChipsLabel();
-    if (isOwn) g.dataBean.syncChips();
+    this.showdown.endWin(spot.seat);
   }
 
   /** He chooses what he brings along. */

@@ -26,27 +26,16 @@ const turn = (uid: number, change = {}) => ({
   ...change,
 });
 
-test('who leaves takes the price of a call with him, also from a turn that is running', () => {
-  const raised = afterSpeak(hand([250, 9000], [500, 9000], [3000, 9000]), turn(0), 5);
-  expect(toCall(raised, 0)).toBe(2750);
-  const cheaper = afterFold(raised, 2);
-  expect(toCall(cheaper, 0)).toBe(250);
-  expect(cheaper.turn).toMatchObject({ canCall: 1, canCheck: 0, askedAt: 5 });
-  const free = afterFold(cheaper, 1);
-  expect(toCall(free, 0)).toBe(0);
-});
-
-test('nobody can bet more than those who are left can match', () => {
-  const rich = afterSpeak(hand([0, 9000], [0, 3000], [500, 50_000]), turn(0), 5);
-  expect(afterFold(rich, 2).turn).toMatchObject({ minBet: 2000, maxBet: 3000, canCall: 0, canCheck: 1 });
-});
+const askedBy = (state: HandState, uid: number) => willBeAsked(state, bettor(state, uid)!);
 
 test.each([
-  ['who had folded', { minBet: 9000, maxBet: 9000 }],
-  ['who alone could have matched a raise', { minBet: 1000, maxBet: 9000 }],
-])('when somebody leaves %s, only a call is left against who is all in', (_, offer) => {
-  const asked = afterSpeak(hand([0, 9000], [500, 0], [500, 9000]), turn(0, offer), 5);
-  expect(afterLeave(asked, 2).turn).toMatchObject({ minBet: 9000, maxBet: 9000, canCall: 1 });
+  ['folds', afterFold],
+  ['leaves', afterLeave],
+])('who has raised and %s while somebody else is on turn changes nothing of what that one was offered', (_, go) => {
+  const raised = afterSpeak(hand([250, 9000], [500, 0], [3000, 9000]), turn(0), 5);
+  const left = go(raised, 2);
+  expect(left.turn).toEqual(raised.turn);
+  expect([toCall(left, bettor(left, 0)!), askedBy(left, 0)]).toEqual([2750, true]);
 });
 
 test('whose bet was refused has the rest of his time, whoever speaks next all of it', () => {
@@ -59,8 +48,8 @@ test('whose bet was refused has the rest of his time, whoever speaks next all of
 
 test('who has left and sits again has nothing to do with the hand', () => {
   const left = afterLeave(hand([100, 500], [100, 900], [100, 900]), 0);
-  expect([isPlaying(left, 0), bettor(left, 0), willBeAsked(left, 0)]).toEqual([false, undefined, false]);
-  expect(afterWin(left, 1, 300).players.map(({ seatChips }) => seatChips)).toEqual([500, 1200, 900]);
+  expect([isPlaying(left, 0), bettor(left, 0)]).toEqual([false, undefined]);
+  expect(afterWin(left, { uid: 1, winChips: 300 }).players.map(({ seatChips }) => seatChips)).toEqual([500, 1200, 900]);
 });
 
 test.each<[string, [number, number][], boolean]>([
@@ -105,7 +94,7 @@ test.each<[string, [number, number][], boolean]>([
     false,
   ],
 ])('who chooses ahead: %s', (_name, stacks, isAsked) => {
-  expect(willBeAsked(hand(...stacks), 0)).toBe(isAsked);
+  expect(askedBy(hand(...stacks), 0)).toBe(isAsked);
 });
 
 test('what somebody did stands over his head until the pots are collected; all in and folded stay', () => {

@@ -1,7 +1,7 @@
 import type { TurnOffer } from './turnChoices';
 
 /** What somebody has done since the pots were last collected. */
-export type BetAction = 'check' | 'call' | 'raise';
+export type BetAction = 'check' | 'call' | 'raise' | 'allin';
 
 /** Somebody who was dealt in. */
 export interface Bettor {
@@ -12,7 +12,7 @@ export interface Bettor {
   /** Put in since the pots were last collected. */
   bet: number;
   action?: BetAction;
-  /** He has folded or gone: nobody has to match his bet. */
+  /** He has folded or gone. */
   isOut?: boolean;
   /** He has left his chair. When he sits there again, it is for the next hand. */
   hasLeft?: boolean;
@@ -42,6 +42,14 @@ export interface HandState {
   turn?: RunningTurn;
 }
 
+/** Of one pot. */
+export interface Winner {
+  uid: number;
+  winChips: number;
+  /** Then on his seat; without it the winnings are added to what lies there. */
+  seatChips?: number;
+}
+
 export interface Bet {
   uid: number;
   action: BetAction;
@@ -58,10 +66,7 @@ export const afterDeal = (hand: HandState): HandState => (hand.stage === 'deal' 
 export function afterSpeak(hand: HandState, turn: Turn, now: number): HandState {
   const { uid, seatId, minBet, maxBet, canCall, canCheck } = turn;
   const askedAt = hand.turn?.uid === uid ? hand.turn.askedAt : now;
-  return {
-    ...withPlayer(hand, uid, { action: undefined }),
-    turn: { uid, seatId, minBet, maxBet, canCall, canCheck, askedAt },
-  };
+  return { ...hand, turn: { uid, seatId, minBet, maxBet, canCall, canCheck, askedAt } };
 }
 
 export const afterAnswer = (hand: HandState): HandState => ({
@@ -73,31 +78,19 @@ export function afterBet(hand: HandState, { uid, total, action, bet, seatChips }
   return { ...withPlayer(hand, uid, { action, bet, seatChips }), total, turn: undefined };
 }
 
-/** He may go while somebody else is on turn, who then has less to match. */
-export function afterFold(hand: HandState, uid: number): HandState {
-  const left = withPlayer(hand, uid, { isOut: true });
-  const { turn } = hand;
-  return { ...left, turn: turn && turn.uid !== uid ? { ...turn, ...newOffer(left, turn) } : undefined };
-}
+/** He may go while somebody else is on turn, for whom nothing changes. */
+export const afterFold = (hand: HandState, uid: number): HandState => ({
+  ...withPlayer(hand, uid, { isOut: true }),
+  turn: hand.turn?.uid === uid ? undefined : hand.turn,
+});
 
 export const afterLeave = (hand: HandState, uid: number): HandState =>
   withPlayer(afterFold(hand, uid), uid, { hasLeft: true });
 
-function newOffer(hand: HandState, { uid, minBet, maxBet, canCall, canCheck }: Turn): TurnOffer {
-  const { seatChips = 0 } = bettor(hand, uid) ?? {};
-  const most = Math.min(maxBet, matchable(hand, uid));
-  const call = toCall(hand, uid);
-  return {
-    // where nobody can match a raise both amounts name all his chips, as the server's do
-    ...(most > call ? { minBet: Math.min(minBet, most), maxBet: most } : { minBet: seatChips, maxBet: seatChips }),
-    ...(call === 0 ? { canCall: 0, canCheck: 1 } : { canCall, canCheck }),
-  };
-}
-
 /** All bets have joined the pots. */
-export function afterRound(hand: HandState): HandState {
+export function afterRound(hand: HandState, total = hand.total): HandState {
   const players = hand.players.map((player) => ({ ...player, bet: 0, action: undefined }));
-  return { ...hand, players, turn: undefined };
+  return { ...hand, players, total };
 }
 
 /** Nobody is asked any more. */
@@ -107,9 +100,9 @@ export const afterBetting = (hand: HandState, stage: 'cards' | 'over'): HandStat
   turn: undefined,
 });
 
-export function afterWin(hand: HandState, uid: number, chips: number): HandState {
-  const seatChips = (bettor(hand, uid)?.seatChips ?? 0) + chips;
-  return { ...withPlayer(hand, uid, { seatChips }), total: hand.total - chips };
+export function afterWin(hand: HandState, { uid, winChips, seatChips }: Winner): HandState {
+  const won = seatChips ?? (bettor(hand, uid)?.seatChips ?? 0) + winChips;
+  return { ...withPlayer(hand, uid, { seatChips: won }), total: hand.total - winChips };
 }
 
 /** Somebody who sits there with his cards, folded or not. */
@@ -122,27 +115,20 @@ export function isPlaying(hand: HandState | undefined, uid: number): boolean {
   return player !== undefined && !player.isOut && hand?.stage !== 'over';
 }
 
-/** What it costs him to stay in. */
-export function toCall(hand: HandState, uid: number): number {
-  const bets = hand.players.map((player) => (player.isOut ? 0 : player.bet));
-  return Math.max(0, Math.max(...bets) - (bettor(hand, uid)?.bet ?? 0));
-}
-
-/** What others could match of what he might add. */
-function matchable(hand: HandState, uid: number): number {
-  const others = hand.players.filter((player) => player.uid !== uid && !player.isOut);
-  const richest = Math.max(0, ...others.map(({ bet, seatChips }) => bet + seatChips));
-  return Math.max(0, richest - (bettor(hand, uid)?.bet ?? 0));
+/** What it costs him to stay in. Bets stay where they are when their players go. */
+export function toCall(hand: HandState, { bet }: Bettor): number {
+  return Math.max(...hand.players.map((player) => player.bet)) - bet;
 }
 
 /** He will have to decide something again, unless all others give up. */
-export function willBeAsked(hand: HandState, uid: number): boolean {
-  const { seatChips = 0, isOut } = bettor(hand, uid) ?? {};
-  return hand.stage === 'bets' && !isOut && seatChips > 0 && matchable(hand, uid) > 0;
+export function willBeAsked(hand: HandState, own: Bettor): boolean {
+  const reach = ({ bet, seatChips, isOut }: Bettor) => bet + (isOut ? 0 : seatChips);
+  const canBeBeaten = hand.players.some((player) => player !== own && reach(player) > own.bet);
+  return hand.stage === 'bets' && !own.isOut && own.seatChips > 0 && canBeBeaten;
 }
 
 /** What stands over his head. */
-export function titleOf({ isOut, seatChips, action }: Bettor): BetAction | 'fold' | 'allin' | 'name' {
+export function titleOf({ isOut, seatChips, action }: Bettor): BetAction | 'fold' | 'name' {
   if (isOut) return 'fold';
   return seatChips <= 0 ? 'allin' : (action ?? 'name');
 }

@@ -1,5 +1,5 @@
-import { ACE, type Card, rankOf, suitOf } from '../../shared/cards';
-import { OrvelCardType } from './orvelCodes';
+import { OrvelCardType } from '../../../src/protocol/games/orvelCodes';
+import { ACE, type Card, rankOf, suitOf } from '../../../src/shared/cards';
 
 export interface CardHand {
   cardType: OrvelCardType;

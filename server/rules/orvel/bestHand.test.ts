@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type Card, cardDeck, rankOf, suitOf } from '../../shared/cards';
-import { seededRandom, shuffled } from '../../shared/random';
-import { OrvelCardType } from './orvelCodes';
-import { bestHand } from './orvelHands';
+import { OrvelCardType } from '../../../src/protocol/games/orvelCodes';
+import { type Card, cardDeck, rankOf, suitOf } from '../../../src/shared/cards';
+import { seededRandom, shuffled } from '../../../src/shared/random';
+import { bestHand } from './bestHand';
 
 const SUITS = ' dchs';
 const RANKS = '  23456789TJQKA';
