@@ -83,6 +83,6 @@ const FEATURES: ((services: Services) => Feature)[] = [
 
 export function createRoutes(services: Services): Routes {
   const features = FEATURES.map((create) => create(services));
-  const all = [...features, redDots(features)];
+  const all = [...features, redDots(services, features)];
   return Object.assign({}, ...[...all, signIn(services, all)].map(({ routes }) => routes));
 }

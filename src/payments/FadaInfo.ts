@@ -6,7 +6,6 @@ import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
 import { FadaChannel, isStore } from './channels';
 import { isOrdering, orderLocally } from './localOrders';
-import { refreshFlashTime } from './offers/offerRequests';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import type { Seller } from './seller';
 import { AppStoreReceipts } from './stores/AppStoreReceipts';
@@ -45,7 +44,7 @@ export class FadaInfo {
     this.fadas.clear();
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, this.onLoginSuccess, this);
     g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, this.clear, this);
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.onNewsMissed, this);
+    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.checkUnDelivered, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_SUCESS, this.onIOSBuySucess, this);
     g.eventCenter.on(DataBeanEvent.ON_IOS_BUY_FAIL, this.onIOSBuyFail, this);
   }
@@ -116,11 +115,6 @@ export class FadaInfo {
   private onLoginSuccess(): void {
     this.paySetting();
     this.checkAppStoreUnDeliver();
-  }
-
-  private onNewsMissed(): void {
-    this.checkUnDelivered();
-    refreshFlashTime();
   }
 
   paySetting(): void {

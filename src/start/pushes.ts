@@ -76,6 +76,7 @@ function chipsChanged(push: PushMessage): void {
   const chips = Number.parseFloat(String(push['chips']));
   if (Number.isNaN(chips)) g.eventCenter.emit(DataBeanEvent.EVT_USER_CHIPS_CHANGE);
   else nowOwns({ chips });
+  g.eventCenter.emit(LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER, { ...push, deltaChips: num(push['deltaChips']) });
 }
 
 function mailArrived({ mailType }: PushMessage): void {
@@ -104,9 +105,7 @@ function experienceChanged({ exp }: PushMessage): void {
   if (num(exp)) nowOwns({ exp: num(exp) });
 }
 
-/** It stands in the history: so nobody takes the dot there for news of another one. */
 function topUpDelivered(): void {
-  showRedDot('payHistory');
   g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
   if (g.user.funcSta['rechargLott'] === 1) g.eventCenter.emit(LobbyBeanEvent.EVT_FADA_GET_LOTTERY_TIME);
 }

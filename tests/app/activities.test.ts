@@ -4,9 +4,6 @@ import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { director, loader } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { CommonLeftItem } from '../../src/shell/lists/CommonLeftItem';
-import { bringFriends } from '../harness/bringFriends';
-import { allOf, isShown } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
@@ -57,40 +54,6 @@ test('a stage whose answer was lost shows as paid, and is paid once', async () =
   expect(account(app).chips).toBe(before);
 });
 
-test('a broken line leaves the player at the page he reads, with what is new there, and no word of the other pages', async () => {
-  const app = await arrive(10);
-  await open(app, 'Peti Harta');
-  expect(app.text('count/label')).toBe('10');
-  const tell = vi.spyOn(g, 'tell');
-  app.host.cut();
-  app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
-  app.host.restore();
-  app.host.loseAnswer('time_hand/info');
-  await app.until(() => app.text('count/label') === '11', 15);
-  await app.run(6);
-  expect(app.visible('CustomTimePlay')).toBe(false);
-  expect(tell).not.toHaveBeenCalled();
-});
-
-test('a reward that comes due while one reads something else gets its dot there, and keeps the lobby’s', async () => {
-  const app = await arrive();
-  await open(app);
-  const dots = () => allOf(director.root, CommonLeftItem).filter(({ node }) => isShown(node.get('red_dot'))).length;
-  const before = dots();
-  bringFriends(app, 2);
-  await app.until(() => dots() === before + 1);
-  expect([app.visible('CustomTimePlay'), g.user.redDot.activityCenter]).toEqual([true, 1]);
-});
-
-test('news change what lies on an activity’s picture, and leave that alone', async () => {
-  const app = await arrive(2);
-  await open(app);
-  const load = vi.spyOn(loader, 'loadPictureFile');
-  app.operator.world.accounts.noteHand(g.user.uid, { gameType: 'zq', hasWon: false, won: 0 });
-  await app.reads('Ambil bonus');
-  expect(load).not.toHaveBeenCalled();
-});
-
 test('a picture on its way isn’t asked for again when news come', async () => {
   const app = await arrive();
   const load = vi.spyOn(loader, 'loadPictureFile').mockReturnValue(0);
@@ -100,21 +63,6 @@ test('a picture on its way isn’t asked for again when news come', async () => 
   const times = load.mock.calls.length;
   load.mockRestore();
   expect(times).toBe(1);
-});
-
-test('an activity that ends while its page is open says so once and leaves', async () => {
-  const app = await arrive(8);
-  await open(app, 'Main & Putar');
-  app.host.answer('activity_game_guide/info', { ret: ErrorCode.ERR_FINISH });
-  app.host.answer('activity_center/list', { ret: 0, info: [{ activityId: 4, type: 3, name: 'Bonus Main' }] });
-  const news = async () => {
-    app.operator.world.accounts.addExp(g.user.uid, 1);
-    await app.run(2);
-  };
-  await news();
-  const tips = vi.spyOn(g.ui, 'showTopTip');
-  await news();
-  expect([tips.mock.calls, app.visible('CustomTimePlay')]).toEqual([[], true]);
 });
 
 test('nobody hears of the end of an activity behind another tab', async () => {

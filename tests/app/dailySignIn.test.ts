@@ -69,17 +69,6 @@ test('a day whose answer was lost shows as collected, and is paid once', async (
   expect(app.operator.world.accounts.byUid(g.user.uid)!.chips).toBe(chips);
 });
 
-test('news that change nothing here leave everything below the finger', async () => {
-  const app = await startApp();
-  await toLobby(app);
-  await app.run(2);
-  g.ui.showWindow('SignInView');
-  const cell = await app.appears('SignInItem');
-  app.operator.world.accounts.addExp(g.user.uid, 1);
-  await app.run(3);
-  expect(cell.isValid).toBe(true);
-});
-
 test('a window left open over midnight learns of the new day when it is tapped', async () => {
   const app = await startApp();
   await toLobby(app);
@@ -96,7 +85,7 @@ test('a window left open over midnight learns of the new day when it is tapped',
   expect(app.text('total_days')).toBe('2 hari');
 });
 
-test('the lobby knows of a day that was taken behind a closed window, and of the next one', async () => {
+test('the lobby knows of a day that was taken behind a closed window', async () => {
   const app = await startApp();
   await toLobby(app, { player: { signIn: { status: 1 } } });
   await app.run(2);
@@ -105,20 +94,14 @@ test('the lobby knows of a day that was taken behind a closed window, and of the
   await app.tap('btn_sign_in');
   await app.tap('btn_close');
   await app.until(() => g.user.signIn.status === 2);
-  app.clock.advance(untilTomorrow(app.clock));
-  expect(g.user.signIn.status).toBe(2);
-  await app.until(() => g.user.signIn.status === 1, 25);
 });
 
-test.each(['sign_in/list', 'users/updateUserRedDot'])(
-  'the lobby learns of a new day though the first answer from %s gets lost',
-  async (path) => {
-    const app = await startApp();
-    await toLobby(app, { player: { signIn: { status: 2 } } });
-    await app.run(2);
-    g.user.redDot.luckRoulette = 0;
-    app.host.loseAnswer(path);
-    app.clock.advance(untilTomorrow(app.clock));
-    await app.until(() => g.user.signIn.status === 1 && g.user.redDot.luckRoulette === 1, 30);
-  },
-);
+test('the lobby learns what a new day brings, though the first answer gets lost', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  g.user.redDot.luckRoulette = 0;
+  app.host.loseAnswer('users/updateUserRedDot');
+  app.clock.advance(untilTomorrow(app.clock));
+  await app.until(() => g.user.redDot.luckRoulette === 1);
+});

@@ -3,9 +3,8 @@ import { g } from '../../src/core/context';
 import { Button, director, EditBox, touchInput } from '../../src/engine';
 import { LongList } from '../../src/shell/lists/LongList';
 import type { Friend } from '../../src/shell/people/friendRequests';
-import { FriendItem } from '../../src/social/friends/FriendItem';
 import { tapAt } from '../harness/fingers';
-import { allOf, middleOf } from '../harness/nodes';
+import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -38,16 +37,6 @@ test('a friend gets chips once a day and is followed to his table', async () => 
   await app.until(() => director.sceneName !== 'Lobby');
   // long names are cut short at a table
   await app.reads(friend.slice(0, 6));
-});
-
-test('news of one friend leave the others where they are', async () => {
-  const [first, second] = allOf(director.root, FriendItem);
-  const { accounts } = world();
-  const { friend } = second as unknown as { friend: Friend };
-  accounts.byUid(friend.uid)!.name = 'Nyoman';
-  accounts.addExp(g.user.uid, 1);
-  await app.reads('Nyoman');
-  expect([first, second].map((row) => row?.isValid)).toEqual([true, false]);
 });
 
 test('a tap that comes just when friends change places gives chips to none of them, but news of them stop nobody', async () => {

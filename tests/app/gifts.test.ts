@@ -192,10 +192,6 @@ it('sells props, which the backpack shows on their own tab', async () => {
   await app.tap('GiftShopView/BaseWindow/content_node/window_bg/btn_close');
   await app.run(0.3);
   expect(tiles()[0]).toBe(String(Number(before) + 10));
-  // a prize, say
-  account().props['magic']! += 3;
-  app.operator.world.accounts.addChips(g.user.uid, 1);
-  await app.until(() => tiles()[0] === String(Number(before) + 13));
 });
 
 it('wears another gift by a tap, and goes back to the old one when that fails', async () => {

@@ -183,11 +183,8 @@ test('an offer isn’t lost because a line was', async () => {
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
-  app.host.cut();
   playHands(app);
-  app.host.restore();
   await app.appears('FlashFadaIcon');
-  await app.run(3);
   app.host.line = 'cut';
   g.ui.showWindow('FlashFadaView');
   await app.appears('btn_load_again');

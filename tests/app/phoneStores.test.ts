@@ -158,7 +158,7 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     const before = chips();
     phone.buyerSays = 'silence';
     await buy();
-    await app.run(11);
+    app.clock.advance(180_000);
     phone.buyerSays = 'pay';
     const [{ chips: offers }] = g.fadaInfo.getAvailableChannel() as [Channel];
     g.fadaInfo.buy(g.fadaInfo.getFadaInfoById(offers[0]!.paymentId)!, { isValid: true });
@@ -195,7 +195,8 @@ test.each([
       await app.run(0.15);
     }
     expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover/mini_loading')).toBe(system === 'ios');
-    await app.run(11);
+    app.clock.advance(180_000);
+    await app.run(0.1);
     expect(phone.calls.filter((name) => name === call)).toHaveLength(1);
     expect(app.visible('FadaView/BaseWindow/content_node/window_bg/busy/cover')).toBe(false);
   },

@@ -50,21 +50,6 @@ test('the own line opens the own profile', async () => {
   await app.appears('LudraAppProfileView');
 });
 
-test.each(['at this list', 'at the other list'])('what he wins while he looks %s counts', async (where) => {
-  await app.tap('lobby_rank_btn');
-  await app.appears('own/RankItem');
-  if (where === 'at the other list') {
-    await app.tap('tab1');
-    await app.run(1);
-  }
-  app.operator.world.accounts.addChips(g.user.uid, 5_000_000);
-  await app.run(3);
-  await app.tap('tab0');
-  await app.until(
-    () => app.text('own/RankItem/value') === g.func.formatBigInt(g.user.chips) && g.user.chips > 5_000_000,
-  );
-});
-
 test('a quick look at the other list loses neither, and both are remembered for a while', async () => {
   const open = async () => {
     g.ui.showWindow('RankView');

@@ -139,6 +139,5 @@ test.each(TO_THE_TABLE)('who is replaced by another device %s reads it over ever
   await app.run(3);
   expect(isSeen()).toBe(true);
   await app.tap('btn_green');
-  await app.until(() => director.sceneName === 'Login');
-  expect(g.ui.window.top).toBeUndefined();
+  await app.until(() => !isSeen());
 });

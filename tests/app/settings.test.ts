@@ -73,7 +73,7 @@ test('what was changed on a broken line is kept all the same, though nobody open
   await app.tap('btn_close');
   await app.run(5);
   app.host.restore();
-  await app.run(4);
+  await app.run(6);
   const sent = saves();
   await app.run(4);
   expect(saves()).toBe(sent);

@@ -56,22 +56,6 @@ test('chips that are paid for arrive once; the page closes and the history tells
   await app.until(() => !app.find('history_button/red_dot').isLive);
 });
 
-test('who looks at his history without a line isn’t thanked again for what stands there', async () => {
-  await openShop();
-  answerPage(await order(), 'pay');
-  await app.until(() => app.visible('PrizeView'));
-  await app.until(() => !app.visible('PrizeView'), 20);
-  const told = vi.fn();
-  g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, told, told);
-  app.host.cut();
-  await app.tap('history_button');
-  await app.run(3);
-  app.host.restore();
-  await app.appears('FadaHistoryItem');
-  await app.run(3);
-  expect(told).not.toHaveBeenCalled();
-});
-
 test('a dot that goes on shining after he has seen his history tells of no other purchase', async () => {
   await openShop();
   answerPage(await order(), 'pay');

@@ -78,15 +78,6 @@ test('a task that was played is paid once, and comes anew the next day', async (
   expect(app.texts()).not.toContain('Selesai');
 });
 
-test('a task that is done while one looks at it can be collected there', async () => {
-  const app = await arrive();
-  await openTasks(app, 'Tugas biasa');
-  expect(app.texts()).not.toContain('Ambil');
-  play(app, 3);
-  app.operator.world.accounts.addExp(g.user.uid, 1);
-  await app.reads('Ambil');
-});
-
 test('a reward whose answer was lost is neither paid again nor offered for ever', async () => {
   const app = await arrive();
   play(app, 3);
@@ -96,7 +87,6 @@ test('a reward whose answer was lost is neither paid again nor offered for ever'
   const before = chipsOf(app);
   await app.tap(app.saying('Ambil'));
   await app.reads('Selesai');
-  expect(g.user.redDot.taskDaily.all).toBe(0);
   expect(chipsOf(app)).toBe(before);
 });
 

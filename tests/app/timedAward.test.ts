@@ -67,7 +67,7 @@ test('a full chest opens from the exit prompt, too, right after the line was los
 });
 
 test.each([ErrorCode.ERR_INNER, ErrorCode.ERR_PARAM])(
-  'a chest that the operator couldn’t tell of at first (%i) counts down all the same',
+  'a chest that the operator couldn’t tell of at first (%i) can be asked for again',
   async (ret) => {
     const app = await startApp();
     await toLobby(app);
@@ -75,8 +75,9 @@ test.each([ErrorCode.ERR_INNER, ErrorCode.ERR_PARAM])(
     app.host.answer('online_box/getBox', { ret });
     g.ui.showWindow('TimedAwardView');
     await app.appears('TimedAwardView');
-    await app.run(1);
+    await app.appears('btn_load_again');
     app.host.answer('online_box/getBox', { ret: 0, status: 0, remain: 30 });
+    await app.tap('btn_load_again');
     await app.until(() => /^00:\d\d$/.test(app.text('btn_award')));
   },
 );

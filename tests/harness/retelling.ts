@@ -7,9 +7,11 @@ import type { OperatorHost } from './OperatorHost';
 /** As a seat's byte it is 255. */
 const NO_SEAT = 254;
 const UNKNOWN = 0x20f0;
+/** What a proxy may leave in the place of the link. */
+const GAME_SERVERS_OWN = 77;
 
 /**
- * From now on the operator says everything as one might who was written by others: no time stamps, 255 for no seat, each
+ * From now on the operator says everything as one might who was written by others: no time stamps, 255 for no seat, another link, each
  * packet without its last byte and after one that nobody knows; in answers numbers as texts, lists as records, and
  * everything in another order.
  */
@@ -25,7 +27,7 @@ function retoldFrames(frame: Uint8Array): Uint8Array[] {
   if (!packet) return [frame];
   const { uid } = g.user;
   const retold = packet.write(withoutExtras(packet.read(body, uid).record) as never, uid);
-  const at = { link: head.link, gameId: head.gameFlag };
+  const at = { link: GAME_SERVERS_OWN, gameId: head.gameFlag };
   return [
     framePacket({ command: UNKNOWN, ...at }, body),
     framePacket({ command: head.cmdCode, ...at }, retold.subarray(0, -1)),

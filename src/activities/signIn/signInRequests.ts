@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, num, recordOf, some } from '../../core/http/shape';
-import { askNow, knowsGrants } from '../../core/news';
 import { announceRedDots } from '../../core/user/redDots';
 import { ErrorCode } from '../../protocol/errorCode';
 
@@ -33,7 +32,13 @@ export const claimSignIn = new ApiRequest(
     codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
     otherwise: 'common.badNetworkForLoging',
   },
-  ({ prize }) => g.ui.showPrizeView(prize),
+  ({ prize }, isWatched) => {
+    if (!isWatched) {
+      g.user.signIn.status = SignInStatus.COLLECTED;
+      announceRedDots();
+    }
+    g.ui.showPrizeView(prize);
+  },
 );
 
 export type SignInList = ReplyOf<typeof signInList>;
@@ -47,13 +52,6 @@ export const isWeekDue = ({ contPrize }: SignInList): boolean => contPrize?.stat
 export function noteSignIn(state: SignInList): void {
   g.user.signIn.status = isDayDue(state) || isWeekDue(state) ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
   announceRedDots();
-}
-
-/** For who has no window open: a new day may have begun, or a claim have ended unheard. */
-export function refreshSignIn(lost: () => void): void {
-  const asked = askNow();
-  const done = (state: SignInList) => (knowsGrants(asked) ? noteSignIn(state) : refreshSignIn(lost));
-  signInList.send(signInPlayer(), { done, failed: (reply) => !reply && lost(), asksWhy: () => false });
 }
 
 export type SignInAward = ReplyOf<typeof claimSignIn>;

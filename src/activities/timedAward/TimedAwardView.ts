@@ -5,6 +5,7 @@ import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
+import { loadContent } from '../../shell/loading/loadContent';
 import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -21,15 +22,16 @@ export interface TimedAwardParts {
 }
 
 const BLINK = 0.5;
-/** For who waits here; an operator may refuse at first to tell how far the chest is. */
-const ASKS_EVERY = 5;
 const REEL_DELAY = 0.2;
 
 /** Chips for waiting: four reels roll to what the chest holds, in thousands. */
 export class TimedAwardView extends WindowView {
   private readonly countDown = new CountDown(
     (seconds) => this.label(minutesAndSeconds(seconds)),
-    () => g.lotteryInfo.onChestFull(),
+    () => {
+      g.lotteryInfo.onChestFull();
+      this.load();
+    },
   );
   private blinks = 0;
   private readonly suspense = new Suspense(this);
@@ -41,18 +43,20 @@ export class TimedAwardView extends WindowView {
 
   override onLoad(): void {
     g.audio.prepare(soundsOf.timedAward);
-    const { windowCover, claim, miniLoading } = this.parts;
+    const { windowCover, claim } = this.parts;
     windowCover.active = false;
     this.blink();
     this.schedule(() => this.blink(), BLINK);
-    this.schedule(() => miniLoading.active && !openTimedChest.isRunning && g.lotteryInfo.refreshChest(), ASKS_EVERY);
     claim.interactable = false;
     hear(this, {
       [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.show(lotteryNextCountDown),
     });
-    miniLoading.active = true;
     if (g.user.redDot.timedBox === 1) this.show(0);
-    else g.lotteryInfo.refreshChest();
+    else this.load();
+  }
+
+  private load(): void {
+    loadContent(this.parts.miniLoading, (show) => g.lotteryInfo.refreshChest(show(() => {})));
   }
 
   override onDestroy(): void {
@@ -81,8 +85,8 @@ export class TimedAwardView extends WindowView {
   private show(seconds: number): void {
     const { claim, miniLoading } = this.parts;
     miniLoading.active = false;
-    claim.interactable = seconds === 0;
-    if (seconds > 0) this.countDown.start(seconds);
+    claim.interactable = g.user.redDot.timedBox === 1;
+    if (!claim.interactable) this.countDown.start(seconds);
     else {
       this.countDown.stop();
       this.label(g.lang.getContent('common.getAward'));

@@ -40,8 +40,8 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'EVT_BROADCAST_NEW_DAY',
   // the player listens again after a broken line: whatever was pushed meanwhile is lost
   'EVT_NEWS_MISSED',
-  // the operator has told this player something: his hand counts, a task is done, a purchase has come
-  'EVT_OWN_NEWS',
+  // a wish was refused, or carried out unheard: its window shows how things were before
+  'EVT_CONTENT_OUTDATED',
 ]);
 
 /** One for each game; it leads to one of its tables. */
@@ -91,6 +91,7 @@ const regularLobbyEvents = eventTable('LobbyBeanEvent', [
   'UPDATE_EXCHANGE_SURPLUS_COUNT',
   'EVT_REFRESH_LUCKY_FADA',
   'EVT_REBATE_CHARGE',
+  'EVT_REBATE_CHIPS_DELIVER',
   'EVT_FADA_GET_LOTTERY_TIME',
   'EVT_CLOSE_FLASH_FADA',
   'EVT_MESSAGE_REWARD_REFRESH',
@@ -229,6 +230,8 @@ export interface Events extends Record<`LobbyBeanEvent.${(typeof ENTER_EVENTS)[n
   /** Seconds left; 0 when the chest is ready. */
   'LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN': { lotteryNextCountDown: number };
   'LobbyBeanEvent.UPDATE_EXCHANGE_SURPLUS_COUNT': PushMessage;
+  /** By how much the purse has changed. */
+  'LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER': { deltaChips: number };
 
   'SocketBeanEvent.EVT_CONNECT': ServerAddress;
   'SocketBeanEvent.EVT_CONNECT_GAME': ServerAddress;

@@ -82,6 +82,32 @@ test.each([
   expect(world.host.requests).toHaveLength(2);
 });
 
+test('what the app asks by itself is asked again a few times, and then once there is a server again', () => {
+  g.user.uid = 5;
+  const dots: ApiRequest = new ApiRequest({ path: 'dots', again: () => dots.send({}) });
+  const asked = () => world.host.requests.filter(({ request }) => request.url.endsWith('dots')).length;
+  dots.send({});
+  for (const pause of [3000, 6000, 12_000]) {
+    latest().reply('', 502);
+    world.clock.advance(pause - 1);
+    const before = asked();
+    world.clock.advance(1);
+    expect(asked()).toBe(before + 1);
+  }
+  latest().reply('', 502);
+  world.clock.advance(3_600_000);
+  expect(asked()).toBe(4);
+  send();
+  latest().reply({ ret: 0 });
+  expect(asked()).toBe(5);
+  // a refusal is an answer
+  latest().reply({ ret: ErrorCode.ERR_INNER });
+  world.clock.advance(3_600_000);
+  send();
+  latest().reply({ ret: 0 });
+  expect(asked()).toBe(5);
+});
+
 test('a callback may send again', () => {
   shop.send({}, { failed: send });
   latest().reply({ ret: 1 });
@@ -146,14 +172,14 @@ test.each([
 
 test('without a line the outcome is looked for until somebody knows it; nobody is kept waiting', () => {
   let screens = 0;
-  g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => screens++, {});
+  g.eventCenter.on(DataBeanEvent.EVT_CONTENT_OUTDATED, () => screens++, {});
   claimGift();
   world.clock.advance(5000);
   latest().reply('', -1);
   expect(heard).toEqual(['failed']);
-  for (const lost of [0, 1, 2]) {
-    latest().reply('<html>', lost ? 200 : 0);
-    world.clock.advance(3000);
+  for (const pause of [3000, 6000, 12_000]) {
+    latest().reply('<html>', pause > 3000 ? 200 : 0);
+    world.clock.advance(pause);
   }
   latest().reply({ ret: 0, answer: { ret: 0, chips: 70 } });
   expect(heard).toEqual(['failed', '70 seen', 'done']);

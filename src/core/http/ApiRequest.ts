@@ -1,9 +1,11 @@
 import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
+import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
+import { DataBeanEvent } from '../events';
 import type { TextKey } from '../lang/textKeys';
-import { askNow, grantWish, isUpToDate, missNews, openWish } from '../news';
+import { askNow, hearNews, isUpToDate, missNews } from '../news';
 import { answerOwns, type Holdings } from '../user/holdings';
 import type { FormFields, Http } from './Http';
 import { OutcomeSearch } from './OutcomeSearch';
@@ -31,6 +33,10 @@ export interface RequestRow<Field extends string, Reply extends ShapeTable> {
    * anybody hears of it.
    */
   owned?(reply: Shaped<Reply>, fields: Fields<Field>): Holdings;
+  /** The app asks by itself: how it does so once more when the answer gets lost (see `LostQuestions`). */
+  again?(): void;
+  /** An answer without a result is a good one, too. */
+  needsNoResult?: true;
   /** Another server than the web server. */
   base?: () => string;
   /** For what takes a server longer than usual. */
@@ -62,8 +68,6 @@ interface Call<Reply> {
   /** After that the player wished for the same once more. */
   isRepeated?: boolean;
   search?: OutcomeSearch;
-  /** Of a wish: its askers know what came of it. */
-  readonly told?: () => void;
 }
 
 /** By question. */
@@ -94,12 +98,12 @@ const PATIENCE = 2000;
  * any status, a time-out, a lost network) frees its place first and calls back then, so a callback may send again.
  *
  * A wish, which moves chips or goods, ends when its outcome was told. It carries a number, another one each time, if the
- * operator said at sign-in that he knows of wishes. When its answer gets lost, he is asked what came of that number, as
- * soon as there is a line. Either it was carried out: then the outcome is told like any other, also if the askers had to
- * hear of a failure before, and screens are read anew. Or it hasn't arrived, and never will. Whoever taps the same again
- * meanwhile hears that outcome first, and wishes anew if there is none. Another wish of the kind fails as long as nobody
- * knows it: he might pay for both, and have wanted the second in place of the first. So a sender of wishes remembers
- * nothing, and no old outcome answers a new one. With any other operator a lost answer is a failure, and that is all.
+ * operator said at sign-in that he knows of wishes. When its answer gets lost, he is asked what came of that number.
+ * Either it was carried out: then the outcome is told like any other, also if the askers had to hear of a failure before.
+ * Or it hasn't arrived, and never will. Whoever taps the same again meanwhile hears that outcome first, and wishes anew
+ * if there is none. Another wish of the kind fails as long as nobody knows it: he might pay for both, and have wanted the
+ * second in place of the first. So a sender of wishes remembers nothing, and no old outcome answers a new one. With any
+ * other operator a lost answer is a failure, and that is all.
  */
 export class ApiRequest<const Field extends string = never, Reply extends ShapeTable = Record<never, never>> {
   /** A restarted app has a new client; what the old one had asked doesn't count any more. */
@@ -165,19 +169,17 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     askers: RequestCallbacks<Shaped<Reply>>[],
     earlier?: Call<Shaped<Reply>>,
   ): void {
-    const { path, isWish, base, timeoutMs } = this.row;
+    const { path, isWish, again, needsNoResult, base, timeoutMs } = this.row;
     const { loginKey } = g.user;
     const calls = this.callsOf(g.http);
     const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
-    const told = isWish ? openWish() : undefined;
-    const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier, told };
+    const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier };
     const wishId = isWish && g.user.wishes ? drawNumber() : undefined;
     const askedAt = clock.now();
 
     const end = (answer?: FailedReply, isLate = false) => {
       if (calls.get(question) === call) calls.delete(question);
       if (!isOver()) this.tell(call, answer, isLate);
-      call.told?.();
     };
     const found = (answer?: FailedReply) => {
       const isWishedAnew = !answer && call.isRepeated && !call.hasFailed && !isOver();
@@ -194,8 +196,17 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     };
 
     calls.set(question, call);
-    const hear = (text: string) => answered(readReply(text));
-    g.http.post(path, { ...form, wishId }, hear, () => answered(), base?.(), timeoutMs);
+    const hear = (text: string) => {
+      const reply = readReply(text);
+      if (again) g.http.lost.remove(again);
+      answered(reply ?? (needsNoResult ? { ...jsonParse(text), ret: ErrorCode.SUCC } : undefined));
+      if (reply) g.http.lost.askAll();
+    };
+    const lose = () => {
+      if (again && !isOver()) g.http.lost.add(again);
+      answered();
+    };
+    g.http.post(path, { ...form, wishId }, hear, lose, base?.(), timeoutMs);
   }
 
   private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined, isLate: boolean): void {
@@ -211,13 +222,14 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const reply = this.read(answer);
     const listeners = askers.filter(isHere);
     const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked);
-    if (isWish) grantWish();
+    if (isWish) hearNews();
     this.settle?.(
       reply,
       listeners.some(({ done }) => done),
     );
     for (const { done } of listeners) done?.(reply);
-    // whoever has closed his window would have brought dots and counts up to date
+    if (isLate) g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
+    // whoever has closed his window would have brought purse and dots up to date
     const isMissed = isWish && listeners.length < askers.length;
     if (isLate || isMissed || !isCertain) missNews();
   }
@@ -226,9 +238,8 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     if (call.hasFailed) return;
     call.hasFailed = true;
     this.refuse(call.askers, reply);
-    call.told?.();
     // things stand otherwise than shown, or it was carried out all the same
-    if (this.row.isWish) missNews();
+    if (this.row.isWish) g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   }
 
   private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {

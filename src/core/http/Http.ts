@@ -3,6 +3,7 @@ import { decryptFromBase64, encryptToBase64 } from '../../shared/CrytoUtil';
 import { config } from '../../shared/config';
 import { urlDecode, urlEncode, writeFormText } from '../../shared/urlText';
 import { g } from '../context';
+import { LostQuestions } from './LostQuestions';
 
 declare module '../context' {
   interface Context {
@@ -25,6 +26,7 @@ const FORM_TYPE = 'application/x-www-form-urlencoded;';
  */
 export class Http {
   baseUrl = '';
+  readonly lost = new LostQuestions();
 
   init(): void {
     this.baseUrl = g.baseUrl;

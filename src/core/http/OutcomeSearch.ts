@@ -1,11 +1,10 @@
 import type { HttpCall } from '../../platform/host';
-import { clock, type TimerId } from '../../shared/clock';
+import { clock } from '../../shared/clock';
 import { g } from '../context';
 import { type FailedReply, readReply } from './reply';
 
 /** Reports what came of a wish, and carries out nothing. */
 const OUTCOME = 'users/wishOutcome';
-const PAUSE = 3000;
 /** A question that has been out for longer may have gone into a dead line. */
 const USUAL_WAY = 2000;
 
@@ -18,12 +17,11 @@ interface Seeker {
   found(answer?: FailedReply): void;
 }
 
-/** Asks what came of a wish whose answer got lost, again and again, until somebody knows. */
+/** Asks what came of a wish whose answer got lost, until somebody knows. */
 export class OutcomeSearch {
   /** On their way. */
   private readonly questions = new Set<HttpCall>();
   private askedAt = 0;
-  private pause?: TimerId;
 
   constructor(
     private readonly wish: number,
@@ -33,11 +31,9 @@ export class OutcomeSearch {
   }
 
   /** Asks now instead of after the pause, or once more when an answer should have come long ago. */
-  hurry(): void {
-    if (this.questions.size > 0 && clock.now() - this.askedAt < USUAL_WAY) return;
-    clock.clear(this.pause);
-    this.look();
-  }
+  readonly hurry = (): void => {
+    if (this.questions.size === 0 || clock.now() - this.askedAt >= USUAL_WAY) this.look();
+  };
 
   private look(): void {
     if (this.seeker.isOver()) {
@@ -62,10 +58,11 @@ export class OutcomeSearch {
     }
     // on a dead line each tap sends another question: who waited for the last one would hear nothing
     this.seeker.failed();
-    if (this.questions.size === 0) this.pause = clock.after(PAUSE, () => this.look());
+    if (this.questions.size === 0) g.http.lost.add(this.hurry);
   }
 
   private end(answer?: unknown): void {
+    g.http.lost.remove(this.hurry);
     for (const question of this.questions) question.abort();
     this.seeker.found(readReply(answer));
   }

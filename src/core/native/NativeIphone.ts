@@ -11,7 +11,8 @@ const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
 const GUEST_KEY = 'GUEST_KEY';
 const KEY_CHAIN_SERVICE = 'com.varnow';
 const FAILED = -1;
-const PATIENCE = 10_000;
+/** The player may be typing his password, or waiting for his parents' word. */
+const PATIENCE = 3 * 60_000;
 
 /** The bridge to an iPhone. */
 export class NativeIphone extends PhoneBridge {

@@ -2,7 +2,6 @@ import { ErrorCode } from '../../protocol/errorCode';
 import { clock, type TimerId } from '../../shared/clock';
 import { g } from '../context';
 import { DataBeanEvent, type UploadReply } from '../events';
-import { missNews } from '../news';
 
 /** The server's reply as text; "failed" or nothing when there was none. */
 export type UploadAnswer = string | undefined;
@@ -75,7 +74,5 @@ export class ChosenPictures {
     const url = info?.url ?? '';
     Object.assign(g.user, { sPic: url, mPic: url, bPic: url });
     g.eventCenter.emit(DataBeanEvent.EVT_USER_PIC_CHANGE);
-    // lists show him, too
-    missNews();
   }
 }

@@ -13,6 +13,8 @@ import { isUsable } from './serverAddress';
 export class BackendLink {
   /** As packet heads name it; 0 unless the link is open. */
   id = 0;
+  /** Of the one that was closed last: its last words belong to nobody. */
+  closedId = 0;
   private hash = 0;
   private askedAt = 0;
 
@@ -39,12 +41,13 @@ export class BackendLink {
   }
 
   close(): void {
-    if (this.isOpen) this.send(framePacket({ command: CLI_CLOSE_BACKEND.command, link: this.id }));
+    this.send(framePacket({ command: CLI_CLOSE_BACKEND.command, link: this.id }));
     this.forget();
   }
 
   /** The link is gone without our doing. */
   forget(): void {
+    this.closedId = this.id || this.closedId;
     this.id = 0;
     this.hash = 0;
   }

@@ -10,13 +10,14 @@ import {
   SVR_SYSTEM_BROADCAST,
   SVR_SYSTEM_MULTICAST,
 } from '../../protocol';
-import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
+import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../events';
+import { BroadcastBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
+import { laterForHim } from '../user/laterForHim';
 
 declare module '../context' {
   interface Context {
@@ -51,8 +52,8 @@ export interface PushTables {
 
 type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void;
 
-/** From signing in until somebody listens. Who takes longer may have missed something by then. */
-const USUAL_WAY = 700;
+/** A server that comes back is heard by everybody at once; the web server shouldn't be asked by all of them then. */
+const SPREAD = 8000;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
@@ -61,7 +62,6 @@ export class BroadcastService {
 
   /** Since he signed in. */
   private hasListened = false;
-  private signedInAt = 0;
 
   constructor(
     private readonly send: Send,
@@ -72,7 +72,6 @@ export class BroadcastService {
     const { eventCenter } = g;
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
-    eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -91,13 +90,8 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    const isLate = clock.now() - this.signedInAt > USUAL_WAY;
-    if (this.hasListened || isLate) missNews();
+    if (this.hasListened) laterForHim(randomInt(1, SPREAD), missNews);
     this.hasListened = true;
-  }
-
-  private onSignedIn(): void {
-    this.signedInAt = clock.now();
   }
 
   private logout(): void {
@@ -123,8 +117,8 @@ export class BroadcastService {
         SVR_LOGOUT_BROADCAST_SUCCESS.readAnyway(body).record,
       ),
     [SVR_SYSTEM_MULTICAST.command]: (body) => {
+      hearNews();
       this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.readAnyway(body).record.message);
-      g.eventCenter.emit(DataBeanEvent.EVT_OWN_NEWS);
     },
     [SVR_SYSTEM_BROADCAST.command]: (body) =>
       this.dispatch(this.pushes.broadcasts, SVR_SYSTEM_BROADCAST.readAnyway(body).record.message),
@@ -134,7 +128,6 @@ export class BroadcastService {
     const { type, serial, ...push } = readPush(jsonParse(text));
     if (type === undefined || this.seenPrizes.has(serial)) return;
     if (serial !== undefined) this.seenPrizes.add(serial);
-    hearNews();
     table[type]?.({ type, ...push });
   }
 }

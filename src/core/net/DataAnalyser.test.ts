@@ -20,18 +20,18 @@ beforeEach(() => {
   g.user.uid = 5;
 });
 
-test('a log that has grown is sent, and only what arrived is forgotten', () => {
+test('a log that has grown is sent, and only what was answered for is forgotten', () => {
   g.analyser.writeFile('x'.repeat(204_000));
   expect(world.host.requests).toEqual([]);
   g.analyser.writeFile('y'.repeat(1000));
-  const [refused] = world.host.requests;
-  expect(refused!.fields).toMatchObject({ flag: 'clientLog', key: '5', value: files.read(FILE) });
-  refused!.reply({ ret: 1 });
+  const [lost] = world.host.requests;
+  expect(lost!.fields).toMatchObject({ flag: 'clientLog', key: '5', value: files.read(FILE) });
+  lost!.reply('', 502);
   expect(files.size(FILE)).toBeGreaterThan(205_000);
 
   for (const _ of ['wanted', 'wanted once more']) g.analyser.upload();
   files.append(FILE, 'written meanwhile');
-  world.host.requests[1]!.reply({ ret: 0 });
+  world.host.requests[1]!.reply({ ret: 1 });
   expect(files.read(FILE)).toBe('written meanwhile');
 });
 

@@ -3,6 +3,7 @@ import { clock } from '../../shared/clock';
 import { g } from '../context';
 import { formatDate } from '../helpers/formatDate';
 import { ApiRequest } from '../http/ApiRequest';
+import type { FailedReply } from '../http/reply';
 
 declare module '../context' {
   interface Context {
@@ -23,7 +24,7 @@ const DELAY_CLASSES: readonly [number, string][] = [
   [1500, '800-1500ms'],
 ];
 
-const logUpload = new ApiRequest({ path: 'upload/log', fields: ['flag', 'key', 'value'] });
+const logUpload = new ApiRequest({ path: 'upload/log', fields: ['flag', 'key', 'value'], needsNoResult: true });
 
 /** The diagnostic log of a phone build: collected in a file, sent to the operator when it has grown. */
 export class DataAnalyser {
@@ -50,16 +51,15 @@ export class DataAnalyser {
     if (host.files.size(FILE) > UPLOAD_FROM) this.upload();
   }
 
-  /** What was written during the upload, or refused, stays for the next one. */
+  /** What was written during the upload stays for the next one. */
   upload(): void {
     const { files } = host;
     if (!files?.exists(FILE) || logUpload.isRunning) return;
     if (files.size(FILE) > USELESS_FROM) files.remove(FILE);
     const value = files.read(FILE);
     if (!value || !g.user.uid) return;
-    logUpload.send(
-      { flag: 'clientLog', key: g.user.uid, value },
-      { done: () => files.write(FILE, (files.read(FILE) ?? '').slice(value.length)) },
-    );
+    const empty = () => files.write(FILE, (files.read(FILE) ?? '').slice(value.length));
+    const failed = (refusal?: FailedReply) => refusal && empty();
+    logUpload.send({ flag: 'clientLog', key: g.user.uid, value }, { done: empty, failed });
   }
 }

@@ -56,7 +56,11 @@ export class SocketBean implements ProxyListener {
     eventCenter.on(SocketBeanEvent.EVT_CONNECT_GAME, (address) => this.request(this.gameLink, address), this);
     eventCenter.on(SocketBeanEvent.EVT_CONNECT_BROADCAST, (address) => this.request(this.broadcastLink, address), this);
     eventCenter.on(SocketBeanEvent.EVT_CLOSE_GAME, () => this.gameLink.close(), this);
-    eventCenter.on(SocketBeanEvent.EVT_CLOSE_BROADCAST, () => this.broadcastLink.close(), this);
+    eventCenter.on(
+      SocketBeanEvent.EVT_CLOSE_BROADCAST,
+      () => this.broadcastLink.isOpen && this.broadcastLink.close(),
+      this,
+    );
     this.broadcast = new BroadcastService((packet, record) => this.sendToBroadcast(packet, record), pushes);
     this.broadcast.init();
   }
@@ -128,8 +132,8 @@ export class SocketBean implements ProxyListener {
     if (!opened) return;
     const { head, body } = opened;
     if (this.answer(head, body) || this.broadcast.onPacketReceived(head.cmdCode, body)) return;
-    // the last words of a table that he has left belong to nobody
-    if (head.link && head.link !== this.gameLink.id) return;
+    const { id, closedId } = this.gameLink;
+    if (head.link !== id && head.link === closedId) return;
     this.codecs.get(head.gameFlag as GameId)?.onPacketReceived(head.cmdCode, body);
   }
 

@@ -292,14 +292,18 @@ describe('signing out', () => {
     expect([open(), world.host.sockets.length, g.user.uid]).toEqual([[], before, 0]);
   });
 
-  test('a sign-in on another device ends this one', () => {
+  test.each([
+    ['ends this one on a phone', 'android', [0, 'closed']],
+    ['leaves a browser where it is', 'web', [5, 'open']],
+  ] as const)('a sign-in on another device %s', (_, system, left) => {
+    world.host.system = system;
     const proxy = connect();
     tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 1 });
     expect(world.screen.dialogs).toEqual([]);
     tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 2 });
     world.screen.dialogs[0]!.callback!('confirm');
     expect(world.screen.dialogs[0]!.content).toContain('login di tempat lain');
-    expect([g.user.uid, proxy.state]).toEqual([0, 'closed']);
+    expect([g.user.uid, proxy.state]).toEqual(left);
   });
 
   test('at a table it leads to the sign-in, and no later connection leads back', async () => {

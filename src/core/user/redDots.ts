@@ -7,11 +7,8 @@ type Group = 'mail' | 'taskDaily';
 /** A flag of the red-dot record, or one of a group in it: 'feedback', 'mail.friend'. */
 export type RedDotPath = Exclude<keyof RedDot, Group> | { [G in Group]: `${G}.${keyof RedDot[G] & string}` }[Group];
 
-let changes = 0;
-
 /** There is something new behind these buttons. */
 export function lightRedDot(...dots: RedDotPath[]): void {
-  changes++;
   for (const dot of dots) {
     const [name, member] = dot.split('.') as [string, string | undefined];
     const flags = g.user.redDot as unknown as Record<string, number | Record<string, number>>;
@@ -21,12 +18,5 @@ export function lightRedDot(...dots: RedDotPath[]): void {
 }
 
 export function announceRedDots(): void {
-  changes++;
   g.eventCenter.emit(LobbyBeanEvent.EVT_REDDOT_BROADCAST);
-}
-
-/** For who asks how they all stand: call it when asking. What it answers with tells whether any has changed since. */
-export function watchRedDots(): () => boolean {
-  const known = changes;
-  return () => changes !== known;
 }

@@ -41,8 +41,9 @@ export class TimedChest extends Component {
   }
 
   private count(seconds: number): void {
-    this.parts.anim.play(0, seconds > 0 ? COUNTING : READY, true);
-    if (seconds > 0) this.countDown.start(seconds);
+    const isReady = g.user.redDot.timedBox === 1;
+    this.parts.anim.play(0, isReady ? READY : COUNTING, true);
+    if (!isReady) this.countDown.start(seconds);
     else {
       this.countDown.stop();
       this.parts.countDown.active = false;

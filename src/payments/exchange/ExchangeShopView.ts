@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { escapeMarkup, type Node } from '../../engine';
@@ -43,7 +43,6 @@ export class ExchangeShopView extends WindowView {
     hear(this, {
       [LobbyBeanEvent.UPDATE_EXCHANGE_ITEM]: () => this.loadGoods(),
       [LobbyBeanEvent.UPDATE_EXCHANGE_HISTORY]: () => this.loadWinners(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => this.loadWinners(),
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showTaskDot(),
     });
     this.loadGoods();

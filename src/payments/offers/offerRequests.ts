@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, some, str } from '../../core/http/shape';
-import { askNow, isUpToDate } from '../../core/news';
 import { ErrorCode } from '../../protocol/errorCode';
 import { readProduct } from '../products';
 
@@ -84,11 +83,10 @@ export type FlashOffer = ReplyOf<typeof flashOffer>;
 
 /** Asks how long that offer still runs. Everybody who shows it is told. */
 export function refreshFlashTime(told?: () => void): void {
-  const asked = askNow();
-  // an offer that he has bought meanwhile mustn't come back
+  const { limitPaySetLeftTime: known } = g.user;
   const done = ({ leftTime }: { leftTime: number }) => {
-    if (!isUpToDate(asked)) return refreshFlashTime(told);
-    noteFlashTime(leftTime);
+    // an offer that he has bought meanwhile mustn't come back
+    if (g.user.limitPaySetLeftTime === known) noteFlashTime(leftTime);
     told?.();
   };
   flashTime.send({}, { done });

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -7,7 +7,7 @@ import { FadaChannel, isStore, MIMOPAY_CHANNEL, storeChannel } from '../channels
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
-import { type RebateReply, readRebateAnew } from './rebateRequests';
+import type { RebateReply } from './rebateRequests';
 
 export interface ChargeRebateParts {
   goods: Node;
@@ -22,12 +22,7 @@ export class ChargeRebateView extends WindowView<RebateReply> {
   }
 
   override onLoad(): void {
-    const lookAgain = () => readRebateAnew(this, ({ status }) => status !== undefined && this.close());
-    hear(this, {
-      [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close(),
-      [DataBeanEvent.ENTER_FADA_SUCESS]: lookAgain,
-      [DataBeanEvent.EVT_NEWS_MISSED]: lookAgain,
-    });
+    hear(this, { [LobbyBeanEvent.REBATE_BUY_CLICK]: () => this.close() });
   }
 
   override setParams({ goodsInfo, orderInfo }: RebateReply): void {

@@ -1,12 +1,12 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import type { Button, Label, Sprite } from '../../engine';
 import { amountIn } from '../../shared/amounts';
 import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
-import { claimRebate, type RebateReply, readRebateAnew } from './rebateRequests';
+import { claimRebate, type RebateReply } from './rebateRequests';
 
 export interface RebateRewardParts {
   tip: Label;
@@ -21,6 +21,11 @@ const TAKEABLE = 0;
 
 /** Where the rebate of the second and the third day is taken. */
 export class RebateRewardView extends WindowView<RebateReply> {
+  /** The answer was a good one and named no amount. */
+  private isGranted = false;
+  /** How much the purse has grown by since the claim. */
+  private amount = 0;
+
   constructor(private readonly parts: RebateRewardParts) {
     super();
   }
@@ -28,16 +33,14 @@ export class RebateRewardView extends WindowView<RebateReply> {
   override onLoad(): void {
     hear(this, {
       [LobbyBeanEvent.EVT_REBATE_CHARGE]: () => this.close(),
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => readRebateAnew(this, (reply) => this.setParams(reply)),
+      [LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER]: ({ deltaChips }) => {
+        if (claimRebate.isAwaited || this.isGranted) this.tellAmount(deltaChips);
+      },
     });
   }
 
-  /** Once nothing is left to take no day is named; when the last one is over the pack is for sale again, elsewhere. */
+  /** Once nothing is left to take no day is named. */
   override setParams({ status, stage, name }: RebateReply): void {
-    if (status === undefined) {
-      this.close();
-      return;
-    }
     const { tip, day, pile, chips, button } = this.parts;
     const isReady = status === TAKEABLE;
     const later = name ? 'fada.rebateLater' : 'common.rewardEnd';
@@ -49,7 +52,21 @@ export class RebateRewardView extends WindowView<RebateReply> {
   }
 
   onRewardBtnClick(): void {
-    claimRebate.send({}, whileHere(this, { done: () => this.close() }));
+    this.amount = 0;
+    const done = ({ chips }: { chips: number }) => {
+      if (chips) return this.close();
+      this.isGranted = true;
+      this.tellAmount(this.amount);
+    };
+    claimRebate.send({}, whileHere(this, { done }));
+  }
+
+  /** Answer and push may come in either order. */
+  private tellAmount(chips: number): void {
+    this.amount = chips;
+    if (!this.isGranted || !chips) return;
+    g.ui.showPrizeView({ chips });
+    this.close();
   }
 }
 

@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import type { FailedReply } from '../../core/http/reply';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { whileHere } from '../../core/http/whileHere';
 import type { Component } from '../../engine';
@@ -34,13 +33,6 @@ export function askForRebate(asker: Component, done: (reply: RebateReply) => voi
 
 export const isRebateAwaited = (): boolean => rebate.isAwaited;
 
-/** For an open window that looks by itself whether it still holds: the player misses no answer, and there will be another. */
-export function readRebateAnew(asker: Component, done: (reply: RebateReply) => void): void {
-  const failed = (reply?: FailedReply) => !reply && g.dataBean.readAgainLater();
-  const callbacks = whileHere(asker, { done, failed });
-  rebate.send({ paymentMode: g.user.paymentMode }, { ...callbacks, asksWhy: () => false });
-}
-
 /** The day's chips. */
 export const claimRebate = new ApiRequest(
   {
@@ -50,6 +42,6 @@ export const claimRebate = new ApiRequest(
     codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
     otherwise: 'common.badNetworkForLoging',
   },
-  // an operator may leave it to the purse to tell how much it was
-  ({ chips }) => (chips ? g.ui.showPrizeView({ chips }) : g.tell('fada.deliverSuccess')),
+  // an operator may leave it to the push to tell how much it was
+  ({ chips }) => chips && g.ui.showPrizeView({ chips }),
 );

@@ -3,14 +3,10 @@ import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/ev
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
-import { mapOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
-import { missNews } from '../../core/news';
+import { mapOf, num, recordOf, some, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
-import { laterForHim } from '../../core/user/laterForHim';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
-import { clock, everyHour, type TimerId } from '../../shared/clock';
-import { randomInt } from '../../shared/random';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
 
@@ -20,18 +16,11 @@ declare module '../../core/context' {
   }
 }
 
-const PAUSE_BEFORE_ASKING_AGAIN = 3000;
-/** Everybody asks then, and the web server shouldn't hear it all at once. */
-const HOUR_SPREAD = 20_000;
-
-const chips = new ApiRequest({ path: 'users/chips', reply: { chips: num }, owned: ({ chips }) => ({ chips }) });
-
-/** The same request as the profile's, of which this is all that can have been missed. */
-const account = new ApiRequest({
-  path: 'users/info',
-  fields: ['otherUid'],
-  reply: { chips: maybe(num), exp: maybe(num) },
-  owned: ({ chips, exp }: { chips?: number; exp?: number }) => ({ chips, exp }),
+const chips = new ApiRequest({
+  path: 'users/chips',
+  reply: { chips: num },
+  owned: ({ chips }) => ({ chips }),
+  again: () => g.dataBean.syncChips(),
 });
 
 const profit = new ApiRequest({
@@ -53,34 +42,17 @@ const servers = new ApiRequest({
 
 /** Keeps the player's chips and server lists fresh, and tells him what happened to his account. */
 export class DataBean {
-  /** What the player owns couldn't be had lately. */
-  private retry?: TimerId;
-
   init(): void {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
-    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readAccount, this);
+    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.syncChips(), this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
-    // Gifts, tasks, draws and stocks begin anew with the operator's day, and events come and go with it: whoever shows
-    // them then reads them anew. The phone's clock may be wrong or set to another zone, but hours begin everywhere.
-    everyHour(clock, () => laterForHim(randomInt(1, HOUR_SPREAD), () => g.user.uid && missNews()));
   }
 
   syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
-    chips.send(
-      {},
-      {
-        done: () => {
-          if (g.user.uid) onDone?.();
-        },
-        failed: (reply) => {
-          this.readAccount();
-          onFailed?.(reply);
-        },
-      },
-    );
+    chips.send({}, { done: () => g.user.uid && onDone?.(), failed: onFailed });
   }
 
   /** Shows in the lobby what the table just left has won. */
@@ -136,29 +108,6 @@ export class DataBean {
     );
   }
 
-  /** Asks until somebody answers. Then there is a line again, and everybody who missed something can ask, too. */
-  private readAccount(): void {
-    account.send(
-      { otherUid: g.user.uid },
-      {
-        done: () => {
-          if (this.retry === undefined) return;
-          this.retry = undefined;
-          missNews();
-        },
-        failed: (reply) => {
-          if (g.user.uid && reply?.ret !== ErrorCode.ERR_NOT_LOGIN) this.readAgainLater();
-        },
-      },
-    );
-  }
-
-  /** Also for whoever couldn't read anew what he shows. */
-  readAgainLater(): void {
-    clock.clear(this.retry);
-    this.retry = clock.after(PAUSE_BEFORE_ASKING_AGAIN, () => this.readAccount());
-  }
-
   private onLevelUp({ lv, gift }: LevelUpPush): void {
     if (Number(lv) >= 2) g.ui.showLevelUpView(gift ?? {}, undefined, Number(lv));
   }
@@ -178,7 +127,10 @@ export class DataBean {
       cannotTouchClose: true,
       cannotClose: true,
       target: this,
-      callback: () => (g.func.isInstantPlatform() ? g.fbSdk.quit() : g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT)),
+      callback: () => {
+        if (g.func.isInstantPlatform()) g.fbSdk.quit();
+        else if (g.func.isNativePlatform()) g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+      },
     });
   }
 

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
 import { StorageKeys } from '../../core/files/storageKeys';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
@@ -85,7 +84,6 @@ export class GiftInfo {
     this.GIFT = {};
     this.PROP = {};
     this.catalogue = this.openCatalogue();
-    g.eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => myProps.send({}), this);
   }
 
   /** Makes the catalogue available. */

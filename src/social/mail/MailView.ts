@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
 import { whileHere } from '../../core/http/whileHere';
@@ -49,10 +49,6 @@ export class MailView extends WindowView<{ type?: number }> {
       [LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH]: ({ id }) => this.onUpdateRewardStatus(id),
       [LobbyBeanEvent.EVT_MAIL_ARRIVED]: () => {
         for (const i of BOXES.keys()) this.ask(i, {});
-      },
-      [DataBeanEvent.EVT_NEWS_MISSED]: () => {
-        this.fresh.clear();
-        this.ask(1 - this.shown, {});
       },
     });
   }

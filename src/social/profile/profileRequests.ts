@@ -2,8 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { mapOf, maybe, num, recordOf, type Shape, some, str } from '../../core/http/shape';
-import { missNews } from '../../core/news';
-import { clock } from '../../shared/clock';
 import { changeOwnLooks, type Looks, ownLooks } from '../../shell/people/ownLooks';
 
 const gameRecord = recordOf({
@@ -59,6 +57,8 @@ const edit = new ApiRequest({
   path: 'users/edit',
   fields: ['gender', 'name'],
   reply: { gender: str, name: str },
+  needsNoResult: true,
+  again: () => g.user.wantedLooks && sendLooks(),
 });
 
 /** The server's word on the player counts everywhere. */
@@ -68,19 +68,16 @@ export function refreshPlayer({ name, giftId = g.user.giftId }: ReplyOf<typeof o
   g.eventCenter.emit(LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT, { giftId });
 }
 
-const PAUSE_BEFORE_SENDING_AGAIN = 3000;
-
 /**
  * Another name or gender. One change goes to the server after the other, so that the latest holds; what may have got lost
  * on the way goes once more.
  */
 export function editPlayer(change: Partial<Looks>): void {
   const { name, gender } = ownLooks();
-  const isSending = g.user.wantedLooks !== undefined;
   changeOwnLooks(() => {
     g.user.wantedLooks = { name, gender, ...change };
   });
-  if (!isSending) sendLooks();
+  if (!edit.isRunning) sendLooks();
 }
 
 function sendLooks(): void {
@@ -98,16 +95,9 @@ function sendLooks(): void {
     if (user.wantedLooks) sendLooks();
   };
   edit.send(sent, {
-    done: ({ name, gender }) => {
-      settle({ name: name || sent.name, gender: gender || sent.gender });
-      // lists name him, too
-      missNews();
-    },
+    done: ({ name, gender }) => settle({ name: name || sent.name, gender: gender || sent.gender }),
     failed: (reply) => {
-      if (!reply) {
-        clock.after(PAUSE_BEFORE_SENDING_AGAIN, () => g.user === user && sendLooks());
-        return;
-      }
+      if (!reply) return;
       // it was the name that the server doesn't want
       g.tell('feedback.inputWrong');
       settle({});

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
@@ -33,8 +33,7 @@ export class RankInfo {
     const forget = () => {
       this.known = {};
     };
-    for (const event of [LobbyBeanEvent.EVT_LOGOUT_CLEAR, DataBeanEvent.EVT_NEWS_MISSED, DataBeanEvent.EVT_OWN_NEWS])
-      g.eventCenter.on(event, forget, this);
+    g.eventCenter.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, forget, this);
   }
 
   /** What is still fresh, without asking. */

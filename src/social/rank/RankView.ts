@@ -1,6 +1,4 @@
 import { g } from '../../core/context';
-import { DataBeanEvent } from '../../core/events';
-import { hear } from '../../core/events/hear';
 import type { Node } from '../../engine';
 import type { LongList } from '../../shell/lists/LongList';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -49,8 +47,6 @@ export class RankView extends WindowView {
   }
 
   override onLoad(): void {
-    const forget = () => this.fresh.clear();
-    hear(this, { [DataBeanEvent.EVT_NEWS_MISSED]: forget, [DataBeanEvent.EVT_OWN_NEWS]: forget });
     followOwnLooks(this, () => this.showSelected());
     this.onSelectTopTab(0);
   }

@@ -1,6 +1,5 @@
 import { g } from '../../core/context';
 import { ApiRequest, type RequestCallbacks } from '../../core/http/ApiRequest';
-import { laterForHim } from '../../core/user/laterForHim';
 import { settingShape, type UserRecord } from '../../core/user/UserRecord';
 
 export type SettingRecord = NonNullable<UserRecord['settingInfo']>;
@@ -9,9 +8,9 @@ const load = new ApiRequest({ path: 'setting/info', fields: ['os'] });
 const save = new ApiRequest({
   path: 'setting/edit',
   fields: ['volume', 'sound', 'vibrate', 'music', 'slotsSound', 'autoBuy', 'autoSeat', 'autoBuyinMax'],
+  needsNoResult: true,
+  again: () => g.settingInfo.requestSaveSettingInfo(),
 });
-
-const PAUSE_BEFORE_SAVING_AGAIN = 3000;
 
 /** The player's settings, kept with his account. What he has changed counts more than what the server still knows. */
 export class SettingInfo {
@@ -29,10 +28,7 @@ export class SettingInfo {
     load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
   }
 
-  /**
-   * Goes on until the server has them, with one save after the other, so that the latest holds. Who has signed out
-   * meanwhile has none.
-   */
+  /** One save goes after the other, so that the latest holds. */
   requestSaveSettingInfo(): void {
     const { user } = g;
     const { settingInfo, unsavedSettings } = user;
@@ -45,7 +41,6 @@ export class SettingInfo {
     };
     const lost = () => {
       user.isSavingSettings = false;
-      laterForHim(PAUSE_BEFORE_SAVING_AGAIN, () => g.user.unsavedSettings && this.requestSaveSettingInfo());
     };
     save.send(settingInfo as Record<string, number>, {
       done: () => answered(true),

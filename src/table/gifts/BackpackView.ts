@@ -31,14 +31,11 @@ export class BackpackView extends WindowView {
 
   override onLoad(): void {
     this.onSelectTopTab('gift');
-    const forget = () => this.fresh.clear();
     hear(this, {
       [DataBeanEvent.UPDATA_BACKPACK_DATA]: ({ type }) => {
-        forget();
+        this.fresh.clear();
         this.onSelectTopTab(type);
       },
-      [DataBeanEvent.EVT_NEWS_MISSED]: forget,
-      [DataBeanEvent.EVT_OWN_NEWS]: forget,
     });
   }
 

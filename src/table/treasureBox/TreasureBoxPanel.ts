@@ -71,8 +71,8 @@ export class TreasureBoxPanel extends SlidePanel {
   }
 
   private count(seconds: number): void {
-    this.parts.time.active = seconds > 0;
-    if (seconds > 0) this.countDown.start(seconds);
+    this.parts.time.active = !hasBonus();
+    if (!hasBonus()) this.countDown.start(seconds);
     else this.countDown.stop();
   }
 

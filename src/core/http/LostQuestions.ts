@@ -1,0 +1,37 @@
+import { clock } from '../../shared/clock';
+import { g } from '../context';
+
+/** One answer may get lost; a server that is down isn't helped by everybody's questions. */
+const PAUSES = [3000, 6000, 12_000];
+
+/**
+ * What the app asks by itself, without a player who waits at a button, and got no answer to. It asks again a few times,
+ * after longer and longer pauses, and then only once the web server answers anything else: somebody has opened a window
+ * or the lobby, or there is a new line. A refusal is an answer.
+ */
+export class LostQuestions {
+  /** How often each has got lost. */
+  private readonly losses = new Map<() => void, number>();
+
+  add(ask: () => void): void {
+    const times = (this.losses.get(ask) ?? 0) + 1;
+    this.losses.set(ask, times);
+    const pause = PAUSES[times - 1];
+    if (pause) clock.after(pause, () => this.losses.get(ask) === times && this.repeat(ask));
+  }
+
+  remove(ask: () => void): void {
+    this.losses.delete(ask);
+  }
+
+  /** The web server has answered something. */
+  askAll(): void {
+    for (const [ask, times] of [...this.losses]) if (times > PAUSES.length) this.repeat(ask);
+  }
+
+  /** Nobody asks for a player who has signed out. */
+  private repeat(ask: () => void): void {
+    if (g.user.uid) ask();
+    else this.remove(ask);
+  }
+}
