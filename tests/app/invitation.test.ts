@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import type { InstantGames } from '../../src/platform/instantGames';
@@ -62,9 +62,10 @@ test('friends who have come bring gifts', async () => {
   await open();
   await app.tap(app.saying('Tukar bonus'));
   await app.reads('Anda sudah undang 6 teman, dapat bonus 180M chip');
+  const tips = vi.spyOn(g.ui, 'showTopTip');
   await app.tap('gift2');
   await app.run(0.5);
-  expect(app.visible('PrizeView')).toBe(false);
+  expect([app.visible('PrizeView'), tips.mock.calls]).toEqual([false, []]);
   await app.tap('gift1');
   await app.appears('PrizeView');
   await app.until(() => !app.visible('PrizeView'), 20);

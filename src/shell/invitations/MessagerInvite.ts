@@ -29,6 +29,7 @@ export class MessagerInvite extends SlidePanel {
 
   override onEnable(): void {
     this.friends.content.removeAllChildren();
+    if (!host.instantGames) this.show([]);
     host.instantGames?.player.getConnectedPlayersAsync().then(
       (players) => {
         if (this.isValid) this.show(players);

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
 import { fill } from '../../core/lang/fill';
 import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -8,8 +8,8 @@ import { ErrorCode } from '../../protocol/errorCode';
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
 /** As the operator writes it; in a bare number the thousands are marked. */
 const limit: Shape<string> = (value) => (/^\d+$/.test(str(value)) ? g.func.formatThousands(Number(value)) : str(value));
-const balances = { boxChips: num, chips: num };
-const owned = ({ boxChips, chips }: { boxChips: number; chips: number }) => ({ boxChips, chips });
+const balances = { boxChips: num, chips: maybe(num) };
+const owned = ({ boxChips, chips }: { boxChips: number; chips?: number }) => ({ boxChips, chips });
 
 /** The operator's message says what stands in the way. */
 const SAYS_WHY_ITSELF = { [ErrorCode.ERR_FORBIDDEN]: () => {}, [ErrorCode.ERR_LOCKED]: () => {} };

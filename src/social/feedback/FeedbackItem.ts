@@ -8,6 +8,8 @@ export const ITEM_WIDTH = 800;
 const CUSTOMER_SERVICE = 100_000;
 const LONGEST_LINE = 420;
 const PICTURE = { width: 192, height: 128 };
+/** So far a finger may slip on a picture that is tapped. */
+const SLIP = 10;
 const HEAD = 52;
 const HEAD_FROM_SIDE = 42;
 const SPEECH_FROM_SIDE = 86;
@@ -32,7 +34,8 @@ class SentPicture extends Component {
     });
     this.onEnd(() => g.loader.cancel(load));
     this.node.on('end', (event) => {
-      if (this.isLoaded && !event.dragged) g.ui.showWindow('PreviewView', { url: this.url, isParentShow: true });
+      const isTap = !event.dragged && Math.abs(event.y - event.startY) <= SLIP;
+      if (this.isLoaded && isTap) g.ui.showWindow('PreviewView', { url: this.url, isParentShow: true });
     });
   }
 }

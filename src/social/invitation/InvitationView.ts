@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { ReplyOf } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import { fillPlain } from '../../core/lang/fill';
 import type { Label, Node } from '../../engine';
@@ -82,7 +83,9 @@ export class InvitationView extends WindowView {
       state.info.prizeState[tier] = CLAIMED;
       this.show(state);
     };
-    invitationReward.send({ index: tier }, whileHere(this, { done: take }));
+    // so many friends haven't come yet, or their gift was taken
+    const asksWhy = (refusal?: FailedReply) => !refusal;
+    invitationReward.send({ index: tier }, { ...whileHere(this, { done: take }), asksWhy });
   }
 
   onExchangeClick(): void {
@@ -91,7 +94,7 @@ export class InvitationView extends WindowView {
       g.tell('invitation.invitationEightTips');
       return;
     }
-    invitationReward.send({ inviteCode: code });
+    if (!invitationReward.isAwaited) invitationReward.send({ inviteCode: code });
   }
 
   private show(state: Invitations): void {

@@ -34,8 +34,6 @@ export const invitationReward = new ApiRequest(
       [ErrorCode.ERR_FINISH]: 'invitation.invitationAlreadyTips',
       [ErrorCode.ERR_OVERR_LIMIT]: 'invitation.invitationOwnTips',
       [ErrorCode.ERR_NOT_FOUND]: 'invitation.invitationWrongTips',
-      // so many friends haven't come yet, or their gift was taken
-      [ErrorCode.ERR_NOT_SATISFY_CONDITION]: () => {},
     },
     otherwise: 'common.badNetworkForLoging',
   },
