@@ -38,7 +38,7 @@ export class CustomPointPlay extends ActivityPanel {
 
   override loadData(then: () => void): void {
     const fill = (state: PointPlayState) => {
-      switchPointPlay(state.isOpen === 1);
+      switchPointPlay(state.isOpen);
       this.initView(state);
       then();
     };

@@ -50,7 +50,7 @@ export class PointPlayView extends WindowView {
     period.text = activityTime(state);
     this.parts.timeLeft.countFrom(state.leftTime);
     this.setUserInfo(state.user);
-    if (!state.isOpen) switchPointPlay(false);
+    if (state.isOpen === 0) switchPointPlay(0);
   }
 
   private setUserInfo(user: PointPlayState['user']): void {

@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, num, recordOf, some, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
 
 const row = {
   uid: num,
@@ -16,7 +16,7 @@ const row = {
 };
 
 const reply = {
-  isOpen: num,
+  isOpen: maybe(num),
   leftTime: num,
   startActivityTime: num,
   endActivityTime: num,
@@ -41,8 +41,9 @@ export type PointPlayMore = ReplyOf<typeof pointPlayMore>;
 export type PointPlayRow = PointPlayState['rank'][number];
 
 /** Tables show their button while the activity runs. */
-export function switchPointPlay(isOpen: boolean): void {
-  g.user.funcSta['pointPlay'] = isOpen ? 1 : 0;
+export function switchPointPlay(isOpen: number | undefined): void {
+  if (isOpen === undefined) return;
+  g.user.funcSta['pointPlay'] = isOpen;
   g.eventCenter.emit(LobbyBeanEvent.UPDATA_POINT_PLAY_STATE);
 }
 

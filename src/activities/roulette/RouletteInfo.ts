@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
-import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { amountText, listOf, num, recordOf, str } from '../../core/http/shape';
 import { REFUSALS } from '../refusals';
 
-const goal = recordOf({ times: num, multiple: num, progress: num, total: num });
+const goal = recordOf({ times: amountText, multiple: num, progress: amountText, total: amountText });
 const turnInfo = recordOf({ turnTimes: num, sys: recordOf({ total: num }), play: goal, pay: goal });
 
 const staticInfo = new ApiRequest({

@@ -204,9 +204,7 @@ export class RouletteView extends WindowView {
 
 function goalText(key: 'juniorPlayDesc' | 'juniorFadaDesc', goal: RouletteTurns['play']): string {
   const { times, multiple, progress, total } = goal;
-  const shown = g.func.formatThousands;
-  const values = { times: shown(times), multiple };
-  return `${fill(g.lang.getContent(`roulette.${key}`), values)}  <color=#b8480b>(${shown(progress)}/${shown(total)})</color>`;
+  return `${fill(g.lang.getContent(`roulette.${key}`), { times, multiple })}  <color=#b8480b>(${progress}/${total})</color>`;
 }
 
 declare module '../../shell/windows/Windows' {

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { byEdition } from '../../core/editions/byEdition';
 import { ApiRequest, type ReplyOf, type RequestRow } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
@@ -81,11 +80,17 @@ const SUPPORTED: Record<EditionName, { types: string[]; actions: string[] }> = {
 /** Which tasks an app can show. */
 export class TaskInfo {
   isSupportType(type: string): boolean {
-    return byEdition(SUPPORTED).types.includes(type);
+    return this.supported?.types.includes(type) ?? false;
   }
 
   isSupportAction(action: string): boolean {
-    return byEdition(SUPPORTED).actions.includes(action);
+    return this.supported?.actions.includes(action) ?? false;
+  }
+
+  /** A build that belongs to no edition shows none. */
+  private get supported() {
+    const { edition } = g.packageConf;
+    return edition && SUPPORTED[edition];
   }
 }
 

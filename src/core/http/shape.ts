@@ -1,3 +1,4 @@
+import { formatThousands } from '../../shared/amounts';
 import type { LooseRecord } from '../../shared/types';
 
 /**
@@ -13,6 +14,12 @@ export const num: Shape<number> = (value) => Number(value) || 0;
 
 export const str: Shape<string> = (value) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** An amount as the server writes it; in a bare number the thousands are marked. */
+export const amountText: Shape<string> = (value) => {
+  const text = str(value);
+  return /^\d+$/.test(text) ? formatThousands(Number(text)) : text;
+};
 
 /** For values whose absence means something. */
 export function maybe<T>(shape: Shape<T>): Shape<T | undefined> {

@@ -1,13 +1,11 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, maybe, num, recordOf, type Shape, str } from '../../core/http/shape';
+import { amountText, listOf, maybe, num, recordOf } from '../../core/http/shape';
 import { fill } from '../../core/lang/fill';
 import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
 
 const transferShape = recordOf({ dstUid: num, transferChips: num, time: num });
-/** As the operator writes it; in a bare number the thousands are marked. */
-const limit: Shape<string> = (value) => (/^\d+$/.test(str(value)) ? g.func.formatThousands(Number(value)) : str(value));
 const balances = { boxChips: num, chips: maybe(num) };
 const owned = ({ boxChips, chips }: { boxChips: number; chips?: number }) => ({ boxChips, chips });
 
@@ -25,7 +23,7 @@ export const openSafeBox = new ApiRequest(
     reply: {
       ...balances,
       enableTransfer: num,
-      limitTransfer: limit,
+      limitTransfer: amountText,
       transferHistory: listOf(transferShape),
       rateFeeTransfer: num,
     },

@@ -32,8 +32,6 @@ export const RANKINGS: readonly { type: RankType; tab: string; note: string }[] 
 
 const ON_PODIUM = 3;
 const IN_LOBBY = 1;
-/** From here on a place is written short. */
-const LONG_PLACE = 10_000;
 
 /** The world's richest players and the best winners: three on a podium, the others below, and where one stands oneself. */
 export class RankView extends WindowView {
@@ -97,7 +95,7 @@ export class RankView extends WindowView {
 function ownLine({ rank, value }: OwnPlace): Node {
   const { uid } = g.user;
   const { name, gender, pic } = ownLooks();
-  const place = rank === -1 ? '-' : rank < LONG_PLACE ? String(rank) : g.func.formatBigInt(rank, 1);
+  const place = rank === -1 ? '-' : String(rank);
   const line = { uid, name, gender, mPic: pic, sPic: pic, value, place, status: IN_LOBBY, isOwn: true };
   return rankItem(line, () => openPlayer(line));
 }

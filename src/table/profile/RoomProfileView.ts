@@ -79,7 +79,7 @@ export class RoomProfileView extends WindowView<SeatedPlayer> {
     const { uid } = this.player;
     const gameType = gameOfScene(g.curScene)?.serverKey ?? 'zq';
     const show = ({ name, exp, chips, winRate, is_friend, magic }: ReplyOf<typeof otherPlayer>) => {
-      nameLabel.text = name;
+      nameLabel.text = name || this.player.userName;
       level.show(exp);
       chipsLabel.text = othersChips(chips);
       winRateLabel.text = `${g.lang.getContent('profile.winRate')}${g.func.toPercent(winRate, 1)}`;
