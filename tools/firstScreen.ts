@@ -29,7 +29,9 @@ function findPictures(packageName: string): HtmlTagDescriptor[] {
   const frame = pictureIndex(manifest, './assets/');
   const edition = editionOf(packageName) ?? 'ludra';
   const logo = edition === 'ludra' ? 'login/logo' : `login/logo-${edition}`;
-  const pictures = new Set([...MOMENTS['sign-in']!, 'light/rays', logo].map((path) => frame(path)!.file));
+  const pictures = new Set(
+    [...MOMENTS['sign-in']!, ...MOMENTS['loading-tiles']!, 'light/rays', logo].map((path) => frame(path)!.file),
+  );
   return [
     ...manifest.fonts.map(([, , file]) => preload(`./assets/${file}`, 'font')),
     ...[...pictures].map((file) => preload(file, 'fetch')),

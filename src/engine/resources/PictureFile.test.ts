@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { nextTask } from '../../../tests/harness/nextTask';
 import { openScene, run } from '../../../tests/harness/scene';
 import { ManualClock, useClock } from '../../shared/clock';
-import { loader, Node, type Picture, type Prefab, pictures, Sprite } from '..';
+import { loader, Node, type Picture, type Prefab, pictures, RichText, Sprite } from '..';
 import { PictureFile } from './PictureFile';
 
 let clock: ManualClock;
@@ -28,7 +28,10 @@ beforeEach(() => {
       return async () => {
         if (place <= lost) throw new Error('lost');
         unpacked.push(file);
-        return { width: 8, height: 8, close: () => unpacked.splice(unpacked.indexOf(file), 1) };
+        const close = () => {
+          unpacked = unpacked.filter((other) => other !== file);
+        };
+        return { width: 8, height: 8, close };
       };
     },
   );
@@ -56,6 +59,18 @@ test('a picture stays as long as somebody shows it, hidden or not, and a little 
   await nextTask();
   clock.advance(60_000);
   expect(unpacked).toEqual(['rug']);
+});
+
+test('a picture in a text goes when the text is written anew', async () => {
+  const text = new RichText({ text: "<img src='coin'/> 500" });
+  RichText.images['coin'] = 'coin';
+  openScene().addChild(new Node({ components: [text] }));
+  await nextTask();
+  clock.advance(60_000);
+  expect(unpacked).toEqual(['coin']);
+  text.text = '500';
+  clock.advance(60_000);
+  expect(unpacked).toEqual([]);
 });
 
 test('a window that is opened again after half an hour has its pictures in its first frame', async () => {

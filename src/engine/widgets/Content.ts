@@ -25,7 +25,7 @@ export abstract class Content extends Component implements NodeRenderer {
   /** Puts the drawing object under the node's children, in the place of an earlier one. */
   protected setContent(next: Container | undefined): void {
     if (next === this.content) return;
-    this.content?.destroy();
+    this.content?.destroy({ children: true });
     this.content = next;
     if (next) this.node.view.addChildAt(next, 0);
   }

@@ -33,7 +33,7 @@ export interface LobbyMidParts {
   /** The animation node of each. */
   anims: readonly Node[];
   /** To the rooms of the hundred-player Korrin game; lies on that game's entry. */
-  roomsButton: Node;
+  makeRoomsButton: () => Node;
   scrollView: ScrollView;
   arrowLeft: Node;
   arrowRight: Node;
@@ -84,7 +84,7 @@ export class LobbyMid extends Component {
   }
 
   initPos(): void {
-    const { entryBtn, anims, roomsButton, scrollView } = this.parts;
+    const { entryBtn, anims, makeRoomsButton, scrollView } = this.parts;
     const { entries, isPaged } = this.layout;
     this.hideArrows();
     for (const [i, node] of entryBtn.entries()) {
@@ -97,6 +97,7 @@ export class LobbyMid extends Component {
       anims[i]!.component(Skeleton).load(SKELETON);
       if (typeof entry.clip === 'string') this.loop(i, entry.clip);
       if (!entry.rooms) continue;
+      const roomsButton = makeRoomsButton();
       roomsButton.setPosition(entry.rooms.x, entry.rooms.y);
       node.addChild(roomsButton, 3);
     }

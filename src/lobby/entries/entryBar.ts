@@ -35,7 +35,7 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
     else if (game) lobby().onTableListClick(game);
     else lobby().onReservedClick(entryBtn[index]!.component(Button));
   };
-  const roomsButton = hundredRoomsButton(() => lobby().onHundredTableListClick());
+  const makeRoomsButton = () => hundredRoomsButton(() => lobby().onHundredTableListClick());
   const content = new Node({
     name: 'content',
     anchorX: 0,
@@ -57,7 +57,7 @@ export function entryBar(lobby: () => Lobby): LobbyMid {
   const arrowLeft = arrow('dice_trangle_left', -161).node;
   const arrowRight = arrow('dice_trangle_right', 449).node;
   arrowRight.get('icon').scaleX = -1;
-  const bar: LobbyMid = new LobbyMid({ entryBtn, anims, roomsButton, scrollView, arrowLeft, arrowRight });
+  const bar: LobbyMid = new LobbyMid({ entryBtn, anims, makeRoomsButton, scrollView, arrowLeft, arrowRight });
   new Node({ name: 'lobby_mid_node', components: [bar], children: [entryBtn[0]!, view, arrowLeft, arrowRight] });
   return bar;
 }

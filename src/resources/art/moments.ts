@@ -9,7 +9,6 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'light/glow',
     ...states('kit/button-hero-blue', 'kit/button-amber'),
     'kit/ribbon-green',
-    ...['tile-6-6', 'tile-5-3', 'tile-1-2'].map((tile) => `loading/${tile}`),
     'login/facebook',
     'login/guest',
     'dealer/body',
@@ -20,6 +19,8 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'dealer/arm-right-holding',
     'dealer/hand-holding',
   ],
+  /** They stay in memory. */
+  'loading-tiles': ['tile-6-6', 'tile-5-3', 'tile-1-2'].map((tile) => `loading/${tile}`),
   /** Hop in the place of the tiles where cards are played. */
   'loading-cards': ['A', 'K', '7'].map((rank) => `loading/card-${rank}`),
   /** With these the lobby opens. */

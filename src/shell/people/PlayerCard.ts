@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { type Children, Component, Label, type NodeOptions } from '../../engine';
+import { type Children, Component, Label, type Node, type NodeOptions } from '../../engine';
 import { COLOR, picture, pill, text, title } from '../../kit';
 import { formatBigInt, formatThousands } from '../../shared/amounts';
 import { type LevelBar, levelBar } from './levelBar';
@@ -10,8 +10,7 @@ interface PlayerCardParts {
   portrait: Portrait;
   name: Label;
   id: Label;
-  level: LevelBar;
-  chips: Label;
+  standing?: { level: LevelBar; purse: Node };
 }
 
 const BILLION = 1_000_000_000;
@@ -44,8 +43,9 @@ export class PlayerCard extends Component {
   }
 
   showStanding(exp: number, chips: string): void {
-    this.parts.level.show(exp);
-    this.parts.chips.text = chips;
+    const { level, purse } = this.parts.standing!;
+    level.show(exp);
+    purse.get('label').component(Label).text = chips;
   }
 }
 
@@ -73,16 +73,19 @@ export function playerCard(options: PlayerCardOptions): PlayerCard {
   const head = portrait({ ...at.head, openHead, switchGender });
   const name = title('', { name: 'label_name', y: at.name, size: 26, color: COLOR.light, maxWidth: longestName });
   const id = text('', { name: 'label_id', y: at.id, size: 19, color: COLOR.name });
-  const level = levelBar({ y: at.level, width: BAR, dark: true });
-  const purse = pill({ name: 'purse', y: at.purse, width: BAR, height: 42, size: 20, icon: 'kit/coin', label: 0 });
-  const chips = purse.get('label').component(Label);
-  const card = new PlayerCard({ portrait: head, name, id, level, chips });
+  const standing = isPlain
+    ? undefined
+    : {
+        level: levelBar({ y: at.level, width: BAR, dark: true }),
+        purse: pill({ name: 'purse', y: at.purse, width: BAR, height: 42, size: 20, icon: 'kit/coin', label: 0 }),
+      };
+  const card = new PlayerCard({ portrait: head, name, id, standing });
   picture(`people/${look}`, {
     name: 'player_card',
     x: options.x,
     y: options.y,
     components: [card],
-    children: [head, name, id, ...(isPlain ? [] : [level, purse]), ...children],
+    children: [head, name, id, ...Object.values(standing ?? {}), ...children],
   });
   return card;
 }
