@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { nextTask } from '../../tests/harness/nextTask';
 import { ManualClock, useClock } from '../shared/clock';
 import { BrowserHost, BrowserStorage } from './BrowserHost';
 import type { HttpReply, HttpRequest } from './host';
@@ -81,4 +82,20 @@ test('where the browser blocks its storage, things are kept until the page close
   storage.removeItem('sound');
   expect(storage.getItem('sound')).toBeNull();
   expect(storage.isLasting).toBe(false);
+});
+
+test('without a line the page stays, and starts over once its address answers', async () => {
+  const reload = vi.fn();
+  vi.stubGlobal('location', { href: 'https://game.test/', reload });
+  const answers = [() => Promise.reject(new TypeError()), async () => ({ ok: false }), async () => ({ ok: true })];
+  vi.stubGlobal('fetch', () => answers.shift()!());
+  new BrowserHost().restart();
+  const reloads: number[] = [];
+  for (let looks = 0; looks < 3; looks++) {
+    await nextTask();
+    reloads.push(reload.mock.calls.length);
+    clock.advance(3000);
+  }
+  expect(reloads).toEqual([0, 0, 1]);
+  vi.unstubAllGlobals();
 });

@@ -4,6 +4,8 @@ import type { Host, HostError, HttpCall, HttpReply, HttpRequest, KeyValueStorage
 
 const FAILED = 0;
 const TIMED_OUT = -1;
+/** Milliseconds. */
+const ASK_AGAIN = 2000;
 
 /** The app in a web page. */
 export class BrowserHost implements Host {
@@ -58,8 +60,10 @@ export class BrowserHost implements Host {
     );
   }
 
+  /** Without a line the browser would show a page of its own in the game's place, for good. */
   restart(): void {
-    location.reload();
+    const later = () => clock.after(ASK_AGAIN, () => this.restart());
+    fetch(location.href, { cache: 'no-store' }).then(({ ok }) => (ok ? location.reload() : later()), later);
   }
 
   /** To where the player came from; where there is no such page, this one starts over. */
