@@ -8,8 +8,6 @@ import { Keypad } from '../social/KeyBoardButton';
 
 /** Stands for the back key on keyboards, which have none. */
 const BACK_DIGIT = '1';
-/** Who has typed a moment ago still does, also where the field has gone. */
-const TYPES_ON = 3000;
 
 /** Ties the app to the device: background and foreground, the back key, errors nobody caught. */
 export function installHooks(): void {
@@ -19,11 +17,9 @@ export function installHooks(): void {
   host.onShow(enterForeground);
   const goBack = () => g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
   host.onBack(goBack);
-  let typedAt = Number.NEGATIVE_INFINITY;
   host.onKey((key) => {
     const isTyped = EditBox.isEditing || g.ui.window.top?.componentInTree(Keypad)?.type(key);
-    if (isTyped || key !== BACK_DIGIT || clock.now() < typedAt + TYPES_ON) typedAt = clock.now();
-    else goBack();
+    if (key === BACK_DIGIT && !isTyped) goBack();
   });
   host.onError(noteError);
 }

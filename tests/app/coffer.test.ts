@@ -144,21 +144,16 @@ test('a second tap on a slow line moves chips once, and the balances show it', a
   expect(app.text('carried/label')).toBe(g.func.formatThousands(chips - 300_000));
 });
 
-test('a backspace takes the last digit back; the digit 1 closes a window where nobody has typed for a while', async () => {
+test('a backspace takes the last digit back; the digit 1 closes a window without a field', async () => {
   await openSafe();
   for (const key of ['2', '5', 'Backspace']) app.host.press(key);
   expect(app.text('amount')).toBe('2');
   g.ui.window.removeAllWindow();
   await app.tap('lobby_friend_btn');
   await app.appears('FriendItem');
-  const press = async (key: string) => {
-    app.host.press(key);
-    await app.run(0.1);
-  };
-  await press('1');
-  expect(app.visible('LudraAppFriendView')).toBe(true);
-  await app.run(3);
-  await press('1');
+  await app.run(1);
+  app.host.press('1');
+  await app.run(0.1);
   expect(app.visible('LudraAppFriendView')).toBe(false);
 });
 
