@@ -18,18 +18,25 @@ export interface TopUp {
   extras?: Prize;
 }
 
-/** Phone credit, a transfer, a code for the shop round the corner: all are paid on the payment page. */
+/**
+ * Phone credit, a transfer, a code for the shop round the corner: all are paid on the payment page. A pack's number is that
+ * of its shelf and its own together. Phones' stores and old bills know packs by it: it never changes, nor goes to another.
+ */
 const CHANNELS = [
-  { channel: 'codapay_bank', more: 20 },
-  { channel: 'codapay_sms', more: 0 },
-  { channel: 'codapay_alfamart', more: 10 },
-  { channel: 'mimopay_telkomsel_airtime', more: 0 },
-  { channel: 'bluepay_permata', more: 10 },
+  { shelf: 100, channel: 'codapay_bank', more: 20 },
+  { shelf: 200, channel: 'codapay_sms', more: 0 },
+  { shelf: 300, channel: 'codapay_alfamart', more: 10 },
+  { shelf: 400, channel: 'mimopay_telkomsel_airtime', more: 0 },
+  { shelf: 500, channel: 'bluepay_permata', more: 10 },
 ] as const;
 
 /** The phones' own stores take their share: there is no bonus. */
-const STORES = ['GooglePlay', 'AppStore', 'OppoPay'] as const;
-export type Store = (typeof STORES)[number];
+const STORES = [
+  { shelf: 600, channel: 'GooglePlay' },
+  { shelf: 700, channel: 'AppStore' },
+  { shelf: 800, channel: 'OppoPay' },
+] as const;
+export type Store = (typeof STORES)[number]['channel'];
 
 interface Step {
   price: number;
@@ -39,13 +46,13 @@ interface Step {
   isPlain?: boolean;
 }
 
-const STEPS: readonly Step[] = [
-  { price: 300_000, millions: 260, originalPrice: 400_000 },
-  { price: 150_000, millions: 120, originalPrice: 200_000 },
-  { price: 75_000, millions: 50 },
-  { price: 30_000, millions: 18 },
-  { price: 15_000, millions: 10, isPlain: true },
-  { price: 5_000, millions: 3, isPlain: true },
+const STEPS: readonly (Step & { id: number })[] = [
+  { id: 0, price: 300_000, millions: 260, originalPrice: 400_000 },
+  { id: 1, price: 150_000, millions: 120, originalPrice: 200_000 },
+  { id: 2, price: 75_000, millions: 50 },
+  { id: 3, price: 30_000, millions: 18 },
+  { id: 4, price: 15_000, millions: 10, isPlain: true },
+  { id: 5, price: 5_000, millions: 3, isPlain: true },
 ];
 
 const QUICK_BONUS = 30;
@@ -64,20 +71,20 @@ const topUp = (paymentId: number, channel: string, { price, millions, originalPr
 });
 
 /** The shop's shelves, one for each way to pay. */
-export const SHELVES = CHANNELS.map(({ channel, more }, shelf) => ({
+export const SHELVES = CHANNELS.map(({ shelf, channel, more }) => ({
   channel,
   more,
-  products: STEPS.map((step, i) => topUp((shelf + 1) * 100 + i, channel, step, step.isPlain ? 0 : more)),
+  products: STEPS.map((step) => topUp(shelf + step.id, channel, step, step.isPlain ? 0 : more)),
 }));
 
-export const STORE_SHELVES = STORES.map((channel, shelf) => ({
+export const STORE_SHELVES = STORES.map(({ shelf, channel }) => ({
   channel,
   more: 0,
-  products: STEPS.map((step, i) => topUp((CHANNELS.length + shelf + 1) * 100 + i, channel, step)),
+  products: STEPS.map((step) => topUp(shelf + step.id, channel, step)),
 }));
 
 /** The same steps with a better bonus, offered one at a time at a table; the cheapest first. */
-const QUICK = STEPS.map((step, i) => topUp(900 + i, 'codapay_bank', step, QUICK_BONUS)).reverse();
+const QUICK = STEPS.map((step) => topUp(900 + step.id, 'codapay_bank', step, QUICK_BONUS)).reverse();
 
 /** For the very first top-up. */
 export const FIRST_PACK: TopUp = {

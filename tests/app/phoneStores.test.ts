@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { chipsOf, STORE_SHELVES } from '../../server/content/topUps';
 import { g } from '../../src/core/context';
 import { LobbyBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
@@ -10,7 +11,7 @@ import { TestPhone } from '../harness/TestPhone';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
 
-const DEAREST = 260_000_000;
+const DEAREST = chipsOf(STORE_SHELVES[0]!.products[0]!);
 const KEY = 'guestKey';
 const PAID = 'Sudah menbayar sukses';
 const DELIVERED = 'terima kasih untuk pembelian Anda';

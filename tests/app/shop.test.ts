@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { chipsOf, SHELVES } from '../../server/content/topUps';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { director, display, EditBox, loader, WebView } from '../../src/engine';
@@ -10,7 +11,7 @@ import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
-const BEST_PACK = 312_000_000;
+const BEST_PACK = chipsOf(SHELVES[0]!.products[0]!);
 
 let app: World;
 
