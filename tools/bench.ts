@@ -2,6 +2,7 @@ import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import { type MemoryFigures, measureEvening } from './bench/evening';
 import type { PlaceFigures } from './bench/places';
+import type { QuestionFigures } from './bench/questions';
 import { measureStart, type StartFigures } from './bench/startUp';
 import type { VisitFigures } from './bench/visits';
 import { CHROMIUM_FLAGS, findChromium } from './chromium';
@@ -34,6 +35,8 @@ try {
   for (const [i, [after, figures]] of (await measureEvening(browser)).entries()) {
     reportMemory(after, figures, EVENING_LIMITS[i]!);
   }
+  console.log('What one player in the lobby asks of the web server');
+  reportQuestions(await measureIn<QuestionFigures>('questions'));
   console.log('What stays in memory');
   for (const visits of await measureIn<VisitFigures[]>('visits')) reportVisits(visits);
 } finally {
@@ -76,6 +79,11 @@ function reportStart({ bytes, touchable, lobby, table }: StartFigures) {
 
 function reportVisits({ scene, bytes }: VisitFigures) {
   limited(`  ten visits to ${scene}`, bytes, 512 * 1024, kb);
+}
+
+function reportQuestions({ idleDay, deadMinute }: QuestionFigures) {
+  limited('  in a day without a touch', idleDay, 5, String);
+  limited('  in a minute while it is down', deadMinute, 10, String);
 }
 
 function reportMemory(after: string, { card, unpacked, sound, heap }: MemoryFigures, limit: number) {

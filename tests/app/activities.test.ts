@@ -71,7 +71,7 @@ test('nobody hears of the end of an activity behind another tab', async () => {
   await app.tap(app.saying('Bonus Main'));
   app.host.answer('activity_game_guide/info', { ret: ErrorCode.ERR_FINISH });
   const tips = vi.spyOn(g.ui, 'showTopTip');
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(2);
   expect(tips.mock.calls).toEqual([]);
 });
@@ -159,7 +159,7 @@ test('an activity has a picture beside its panel, and one that this app does not
   await open(app, 'Papan');
   const shown = () => ['ImageActView', 'CustomChristmas'].filter((panel) => app.visible(panel));
   expect([shown(), g.user.redDot.activityCenter]).toEqual([['CustomChristmas'], 1]);
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(2);
   expect(shown()).toEqual(['CustomChristmas']);
   await app.tap(app.saying('Gambar'));

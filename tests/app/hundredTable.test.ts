@@ -5,9 +5,8 @@ import type { TableGame } from '../../server/tables/TableGame';
 import { speakTo } from '../../server/testing/startOperator';
 import { TableGuest } from '../../server/testing/TableGuest';
 import { g } from '../../src/core/context';
-import { LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
+import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
-import { missNews } from '../../src/core/news';
 import { nowOwns } from '../../src/core/user/holdings';
 import { director, display, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
@@ -357,7 +356,7 @@ it('draws an open jackpot window once, and counts on from what it showed, when i
   const amount = () => Number(app.text('potLabel').replaceAll(',', ''));
   const before = amount();
   expect(before).toBeGreaterThan(0);
-  missNews();
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(0.3);
   expect(amount()).toBeGreaterThanOrEqual(before);
   expect(shownTexts(app.find('PotRecord'))).toHaveLength(words);
@@ -436,7 +435,7 @@ it('is entered from the list of its rooms, which leads back there, and from ther
   await app.run(1);
   // a card is below the finger all the time, also when its numbers are new
   const card = await app.reach('HundredTableListItem');
-  missNews();
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(0.2);
   tapAt(card);
   await app.until(() => director.sceneName === 'KorrinHundred');

@@ -117,7 +117,7 @@ test('letters take the room they need, and stay unticked when they are read anew
   expect(long.y - long.height / 2).toBeGreaterThan(short.y);
   await app.tap('btn_delete');
   await app.tap('MailItem/box');
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(0.3);
   expect(app.find('MailItem/box').component(Toggle).isChecked).toBe(false);
 });

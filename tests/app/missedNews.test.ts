@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
 import { g } from '../../src/core/context';
+import { DataBeanEvent } from '../../src/core/events';
+import { ScrollView } from '../../src/engine';
+import type { Windows } from '../../src/shell/windows/Windows';
+import { allOf, shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 
@@ -33,4 +37,45 @@ test('after a broken line purse and red dots are read, a few times if need be, a
   app.host.restore();
   await app.wait(600);
   expect(asked().sort()).toEqual([...new Array(4).fill('users/chips'), ...new Array(4).fill('users/updateUserRedDot')]);
+});
+
+test('after a wish that failed its window reads anew what it shows, shows it once, and stays where the player is reading', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  for (const [name, path] of [
+    ['ActCenterView', 'time_hand/info'],
+    ['Coffer', 'safe_box/login'],
+    ['FadaView', 'pay_order/info'],
+    ['FirstFadaView', 'first_pay_stage/info'],
+    ['FlashSaleView', 'flash_sale/list'],
+    ['HajraView', 'activity_new_year_pray/info'],
+    ['InvitationView', 'invite_code/list'],
+    ['LesserBairamView', 'lasser_bairam/info'],
+    ['LuckyFada', 'lucky_one/progress'],
+    ['LudraAppFriendView', 'friend/list'],
+    ['NewTaskView', 'task_daily/info'],
+    ['QuickFadaView', 'pay_order/quickPay'],
+    ['RouletteView', 'luck_roulette/info'],
+    ['SignInView', 'sign_in/list'],
+  ] satisfies [keyof Windows, string][]) {
+    g.ui.window.addWindow(name);
+    await app.wait(2);
+    const shown = app.find(name);
+    const lists = allOf(shown, ScrollView);
+    for (const list of lists) list.scrollTo(list.longest / 2);
+    await app.wait(0.1);
+    const places = lists.map(({ offset }) => offset);
+    const before = shownTexts(shown);
+    const from = app.host.requests.length;
+    g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
+    await app.wait(1);
+    const asked = app.host.requests.slice(from).map(({ request }) => request.url);
+    expect(asked, name).toContain(`/api/${path}`);
+    expect(shownTexts(shown).length, name).toBe(before.length);
+    expect(
+      lists.map(({ offset }) => offset),
+      name,
+    ).toEqual(places);
+    g.ui.window.removeAllWindow();
+  }
 });

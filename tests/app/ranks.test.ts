@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { LobbyBeanEvent } from '../../src/core/events';
-import { missNews } from '../../src/core/news';
+import { DataBeanEvent, LobbyBeanEvent } from '../../src/core/events';
 import { director, Label } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -39,7 +38,7 @@ test('who reads the list isn’t told of a question that he didn’t ask', async
   await app.tap('lobby_rank_btn');
   await app.appears('own/RankItem');
   app.host.loseAnswer('rank/list');
-  missNews();
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(1);
   expect(app.texts()).not.toContain(g.lang.getContent('common.badNetworkForLoging'));
 });

@@ -53,7 +53,7 @@ test('a ball that is found in the hand after a broken line isn’t taken once mo
   await app.tap('btn_ball1');
   await app.run(1);
   app.host.restore();
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.reads('Lempar ke satu kotak!');
   await app.run(5.5);
   expect(app.texts()).toContain('Lempar ke satu kotak!');

@@ -121,7 +121,7 @@ test('a newcomer’s gift that is taken while the days are read anew doesn’t s
   g.ui.showWindow('NovicePack');
   await app.appears('golden_light');
   app.host.latency = 500;
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
+  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   await app.run(0.3);
   await app.tap('btn_award');
   await app.appears('PrizeView');

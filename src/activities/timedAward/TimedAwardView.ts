@@ -47,7 +47,7 @@ export class TimedAwardView extends WindowView {
     windowCover.active = false;
     this.blink();
     this.schedule(() => this.blink(), BLINK);
-    claim.interactable = false;
+    claim.node.active = false;
     hear(this, {
       [LobbyBeanEvent.EVT_TIMEDAWAR_COUNT_DOWN]: ({ lotteryNextCountDown }) => this.show(lotteryNextCountDown),
     });
@@ -85,6 +85,7 @@ export class TimedAwardView extends WindowView {
   private show(seconds: number): void {
     const { claim, miniLoading } = this.parts;
     miniLoading.active = false;
+    claim.node.active = true;
     claim.interactable = g.user.redDot.timedBox === 1;
     if (!claim.interactable) this.countDown.start(seconds);
     else {
