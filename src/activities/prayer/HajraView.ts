@@ -115,8 +115,8 @@ export class HajraView extends WindowView {
     const { cells, boxes, period, costs } = this.parts;
     const { item, baseCount, hasSeeResult, lastResult } = state.info;
     this.state = state;
-    const words = g.lang.getContent('IslamNewYear.IslamNewYearActTime');
-    period.text = `${words} ${formatPeriod(state.startActivityTime, state.endActivityTime, '—')}`;
+    const span = formatPeriod(state.startActivityTime, state.endActivityTime, '—');
+    period.text = g.lang.getContent('IslamNewYear.IslamNewYearActTime') + span;
     for (const [i, cost] of costs.entries())
       cost.text = `(${baseCount * (i ? 10 : 1)}${g.lang.getContent('common.time')})`;
     for (const [i, cell] of cells.entries()) if (item[i]) cell.setData(item[i]);

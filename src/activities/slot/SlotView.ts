@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
-import { fill } from '../../core/lang/fill';
+import { fillPlain } from '../../core/lang/fill';
 import { type Button, Component, type Label, type Skeleton, type SoundId, Sprite, type Toggle } from '../../engine';
 import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
@@ -133,8 +133,7 @@ export class SlotView extends Component {
       button.label.text = chips(i) ? g.func.formatBigInt(chips(i)) : '';
     }
     const best = chips(this.bet) * Math.max(0, ...odds.map((line) => line.odds));
-    // the words end without a blank
-    slotTipsMax.text = fill(g.lang.getContent('slot.slotWinMax'), { chips: ` ${g.func.formatBigInt(best)}` });
+    slotTipsMax.text = fillPlain(g.lang.getContent('slot.slotWinMax'), { chips: g.func.formatBigInt(best) });
   }
 
   private slotRoll({ slots, odds, winChips }: SlotResult): void {
