@@ -39,7 +39,7 @@ const prefab: Prefab = {
         title('Kode pemenang', { y: 66, size: 25, color: COLOR.tabOn }),
         frame('well', FACTS.width - 60, 72, { y: 8 }),
         codes,
-        text('Pemenang mendapat surat.\nHadiah barang? Isi data Anda.', { y: -92, size: 20, color: COLOR.inkSoft }),
+        text('Pemenang mendapat email.\nHadiah barang? Isi data Anda.', { y: -92, size: 20, color: COLOR.inkSoft }),
         button({ name: 'btn_contact', label: 'Masukan', x: -116, y: -158, click: () => view.onTypeInClick() }),
         button({ name: 'btn_rule', label: 'Aturan', tone: 'blue', x: 116, y: -158, click: () => view.onOutBtnClick() }),
       ],

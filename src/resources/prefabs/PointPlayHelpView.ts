@@ -9,7 +9,7 @@ const PAPER = { y: -29, width: WIDTH - 32, height: 434 };
 const RULES = [
   '1. 50 pemain dengan poin terbanyak mendapat bonus peringkat.',
   '2. Pemain lain yang bermain 70 set atau lebih mendapat bonus partisipasi.',
-  '3. Bonus dikirim lewat surat dalam 24 jam setelah event berakhir.',
+  '3. Bonus dikirim lewat email dalam 24 jam setelah event berakhir.',
   '4. Begini cara mendapat poin:',
 ];
 

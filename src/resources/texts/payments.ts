@@ -107,7 +107,7 @@ export const luckyFada = {
   rewardTime_id: 'Tanggal undian: ',
   rewardTime_chs: '开奖日期：',
   luckFadaHelp_id:
-    '1. Setiap kali membeli paket event ini, Anda mendapat 1 kode undian.\n2. Makin banyak kode, makin besar peluang Anda.\n3. Setelah periode berakhir, kode pemenang diundi.\n4. Pemenang mendapat surat. Hadiah chip langsung ada di dalamnya; untuk hadiah barang, isi data Anda.',
+    '1. Setiap kali membeli paket event ini, Anda mendapat 1 kode undian.\n2. Makin banyak kode, makin besar peluang Anda.\n3. Setelah periode berakhir, kode pemenang diundi.\n4. Pemenang mendapat email. Hadiah chip langsung ada di dalamnya; untuk hadiah barang, isi data Anda.',
   typeInSucess_id: 'Data Anda sudah kami terima, terima kasih!',
   typeInSucess_chs: '资料已提交，谢谢！',
   notComplete_id: 'Masih ada data yang kosong, mohon lengkapi dulu',
