@@ -31,8 +31,6 @@ const REFUSALS: Readonly<Record<number, TextKey>> = {
   [ErrorCode.ERR_NOT_START]: 'korrin_hundred.waitNewBetStart',
 };
 const CROWD_GAP = 0.12;
-/** Milliseconds. Only then may the next round have begun. */
-const RESULT_LASTS = 10_000;
 
 /** What a round means to the table around it. */
 export interface RoundTable {
@@ -49,13 +47,8 @@ export class HundredRound extends Component {
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
-  /** When he heard that the round begins; 0 when he has come later, and once it is decided. */
-  begunAt = 0;
   /** The result is being shown and paid. */
   isSettling = false;
-  /** From the result to the next bets. Who has had no line for a moment is told the result once more. */
-  private decidedAt?: number;
-  private tid = 0;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -82,15 +75,13 @@ export class HundredRound extends Component {
       EVT_BROADCAST_LOOK_RAISE: (bets) => this.onNotSeatPlayerRaise(bets),
       EVT_SVR_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
       EVT_SVR_REPETITION_RAISE_FAIL: (failure) => this.onPlayerRaiseFail(failure),
-      EVT_BROADCAST_POT: (record) => {
-        if (!this.decidedAt) this.settlement.expectPot(record);
-      },
+      EVT_BROADCAST_POT: (record) => this.settlement.expectPot(record),
       EVT_BROADCAST_GAME_OVER: (record) => this.onGameOver(record),
     });
     if (potFeeEvent) {
       hear(this, {
         [potFeeEvent]: ({ potchips }: { potchips: number }) => {
-          if (!this.decidedAt) this.parts.pot.total = potchips;
+          this.parts.pot.total = potchips;
         },
       });
     }
@@ -98,12 +89,8 @@ export class HundredRound extends Component {
 
   showSnapshot(snapshot: HundredSnapshot): void {
     const { parts } = this;
-    const { tid, bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
-    if (tableStatus === STATUS.BETTING || tid !== this.tid) this.decidedAt = undefined;
-    // whoever was gone for a moment goes on seeing how his round ends
-    if (this.isSettling && this.decidedAt && clock.now() < this.decidedAt + RESULT_LASTS) return;
+    const { bets, recommendBet, multiple, tableStatus, lastBetTime, potChips } = snapshot;
     this.reset();
-    this.tid = tid;
     this.betTime = snapshot.betTime;
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
@@ -153,7 +140,6 @@ export class HundredRound extends Component {
 
   private closeBets(): void {
     this.isOpen = false;
-    this.begunAt = 0;
     this.parts.panel.setBetBtnStart(false);
     this.parts.alarm.reset();
   }
@@ -180,13 +166,11 @@ export class HundredRound extends Component {
 
   private onGameStart(record: GameStartRecord): void {
     const { players } = record;
-    this.decidedAt = undefined;
     this.reset();
     for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
-    this.begunAt = cameAt(record);
-    const opensAt = this.begunAt + this.parts.reveal.begin() * 1000;
+    const opensAt = cameAt(record) + this.parts.reveal.begin() * 1000;
     // however late that is shown: others bet already
     const open = () => {
       if (clock.now() < opensAt) return;
@@ -232,13 +216,10 @@ export class HundredRound extends Component {
   }
 
   private onGameOver(record: GameOverRecord): void {
-    const isToldAgain = g.tableRoad.visit.lastHand?.isToldBy(record);
-    if (this.decidedAt || isToldAgain) return;
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();
     this.isSettling = true;
-    this.decidedAt = cameAt(record);
     this.settlement.expect(record, this.staked);
     this.staked = 0;
     const seconds = reveal.open(record, (region) => this.showResult(region));

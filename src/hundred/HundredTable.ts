@@ -4,7 +4,6 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
-import { LateTurns } from '../table/LateTurns';
 import { TableRoom } from '../table/TableRoom';
 import { EDGE, type Speech, speechFrom } from '../table/talk/chatBubble';
 import { DEALER } from '../table/talk/RoomBroadcastUtil';
@@ -50,14 +49,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     return super.isBusy || this.round.isSettling;
   }
 
-  get ownTimeSince(): number {
-    return this.round.begunAt;
-  }
-
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.round);
-    this.node.addComponent(new LateTurns(this));
     const { events } = this.description;
     hearOwn<HundredEventData>(this, events, {
       EVT_SVR_LOGIN_SUCCESS: () => g.tableRoad.isOpening || this.takeSnapshot(),
@@ -144,8 +138,6 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     this.showOwnChips();
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     this.updateNotSeatListData();
-    // who has started the app anew
-    if (!this.round.isSettling) g.tableRoad.visit.lastHand?.read();
   }
 
   /** Windows over the table ask who is there. */

@@ -1,7 +1,6 @@
 import { g } from '../core/context';
 import { Component } from '../engine';
 import { beforeDealer } from '../table/dealer/TableDealer';
-import { LastHand } from '../table/road/LastHand';
 import { noteOwnChips } from '../table/traffic/ownChips';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
@@ -27,8 +26,6 @@ export class Settlement extends Component {
   private potRecord?: PotRecord;
   /** What the jackpot holds when all is paid. */
   private potAfter?: number;
-  /** The last round that the own player has bet in. */
-  private ownRound?: LastHand;
 
   constructor(
     private readonly description: HundredDescription,
@@ -54,10 +51,8 @@ export class Settlement extends Component {
     if (!own) return;
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
     if (ownShare && g.user.chips === own.userChips) noteOwnChips(ownShare);
-    const won = own.winChips + (ownShare?.winChips ?? 0);
-    this.ownRound = g.tableRoad.visit.lastHand = new LastHand(record, won, false);
     // whoever hears of it late has seen his chips already
-    if (staked > 0) this.table.expectChips(staked + won);
+    if (staked > 0) this.table.expectChips(staked + own.winChips + (ownShare?.winChips ?? 0));
   }
 
   private get ownShare(): PaidRecord | undefined {
@@ -71,7 +66,6 @@ export class Settlement extends Component {
 
   reset(): void {
     this.unscheduleAll();
-    this.showTotal(this.ownRound?.untold, this.ownShare !== undefined);
     // the next round may begin before all has been shown, or any of it
     this.parts.pot.setPotChipValue(this.potAfter ?? this.potLeft);
     this.potAfter = undefined;
@@ -141,11 +135,8 @@ export class Settlement extends Component {
     if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
   }
 
-  /** Not to who has left, and reads it. */
-  private showTotal(chipCount = 0, isPotProflt = false): void {
-    if (!chipCount || this.ownRound?.untold === undefined) return;
-    this.ownRound.untold -= chipCount;
-    g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
+  private showTotal(chipCount: number, isPotProflt = false): void {
+    if (chipCount) g.ui.showWindow(this.description.resultWindow, { chipCount, isPotProflt });
   }
 
   // ---- the jackpot ----

@@ -2,8 +2,6 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { diceHundred } from '../../server/rules/hundred/diceHundred';
 import { korrinHundred } from '../../server/rules/hundred/korrinHundred';
 import type { TableGame } from '../../server/tables/TableGame';
-import { speakTo } from '../../server/testing/startOperator';
-import { TableGuest } from '../../server/testing/TableGuest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent, LobbyBeanEvent, TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
@@ -12,15 +10,12 @@ import { director, display, Label } from '../../src/engine';
 import { DiceHundredBeanEvent } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { KorrinHundredBeanEvent } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
-import { diceHundredTablePackets } from '../../src/protocol/games/diceHundred';
-import { korrinHundredTablePackets } from '../../src/protocol/games/korrinHundred';
 import { clock } from '../../src/shared/clock';
 import { levelProgress } from '../../src/shared/levels';
 import { soundsOf } from '../../src/shell/sound/soundsOf';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { tapAt } from '../harness/fingers';
 import { betOn, ownBets, regionsOf, shownText, takesBets } from '../harness/hundredPlayer';
-import { loseLine } from '../harness/loseLine';
 import { shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -28,7 +23,6 @@ import type { World } from '../harness/World';
 import { show as showJackpot } from '../situations/hundredJackpot';
 
 const rules = { korrinHundred, diceHundred };
-const packets = { korrinHundred: korrinHundredTablePackets, diceHundred: diceHundredTablePackets };
 
 let app: World;
 
@@ -128,79 +122,6 @@ describe.each([
     expect(chips - account().chips).toBe(2 * chosen);
   });
 
-  it('shows how a round has ended to who loses the line for a moment, and to who looks away until the next', async () => {
-    const resultWindow = `${games[game].scene}TotalAnim`;
-    const disturbances: [number, () => Promise<void>][] = [
-      [0, () => loseLine(app)],
-      [3, () => loseLine(app)],
-      [3, () => app.lookAway(13)],
-    ];
-    for (const [later, disturb] of disturbances) {
-      await betOn(app, 0);
-      await app.until(() => !isOpen(), 40);
-      await app.run(later);
-      await disturb();
-      await app.appears(resultWindow, 8);
-      await app.until(() => !app.visible(resultWindow), 6);
-    }
-  });
-
-  it('shows how a round has ended to who turns his phone while he has no line', async () => {
-    app.host.latency = 50;
-    for (const [away, width] of [
-      [20, 844],
-      [20.1, 960],
-      [20.2, 844],
-    ] as const) {
-      await betOn(app, 0);
-      app.host.cut();
-      display.follow(width, 340);
-      await app.run(away);
-      app.host.restore();
-      await app.appears(`${games[game].scene}TotalAnim`, 15);
-      await app.until(() => !display.isOutgrown, 30);
-    }
-  });
-
-  it.each<[string, () => Promise<void>]>([
-    [
-      'had no line',
-      () => {
-        app.host.cut();
-        return app.wait(40);
-      },
-    ],
-    ['had his page stopped', () => app.lookAway(170, 0)],
-  ])('tells who %s until a later round what his own has brought, once', async (_, beGone) => {
-    // for somebody else rounds go on
-    const other = speakTo(app.operator).signIn('other');
-    app.operator.world.accounts.addChips(other.uid, 100_000_000);
-    const { tid } = g.dataBean.getLoginResponse()!;
-    new TableGuest(other, games[game].serverKey, packets[game], {}).enter({ tid });
-    const { chips } = account();
-    // one alone may only come back
-    await betOn(app, 0, 1, 2);
-    const show = vi.spyOn(g.ui, 'showWindow');
-    await beGone();
-    app.host.restore();
-    const brought = account().chips - chips;
-    await app.run(14);
-    const told = show.mock.calls.filter(([name]) => name === `${games[game].scene}TotalAnim`);
-    expect(told.map(([, params]) => params)).toMatchObject([{ chipCount: brought }]);
-  });
-
-  it('tells who goes home and comes back at once no result for a second time', async () => {
-    const resultWindow = `${games[game].scene}TotalAnim` as const;
-    await betOn(app, 0);
-    await app.appears(resultWindow, 40);
-    const show = vi.spyOn(g.ui, 'showWindow');
-    g.eventCenter.emit(TableBeanEvent.ON_KEY_BACK_PRESSED);
-    await app.until(() => director.sceneName === 'Lobby');
-    g[`${game}TableInfo`].playNow();
-    await app.until(isOpen, 20);
-    expect(show.mock.calls.filter(([name]) => name === resultWindow)).toEqual([]);
-  });
-
   it('counts down to the true end of the bets for who had to wait for the scene', async () => {
     const { preloadScene } = director;
     director.preloadScene = (name, done) => {
@@ -213,28 +134,6 @@ describe.each([
     await app.until(() => stillCounts.length === 1, 40);
     director.preloadScene = preloadScene;
     expect([director.root.width, ...stillCounts]).toEqual([1589, false]);
-  });
-
-  it.each<[string, () => Promise<void>]>([
-    [
-      'a silent line',
-      async () => {
-        app.host.line = 'dead';
-        await app.run(8);
-        app.host.restore();
-      },
-    ],
-    ['a phone that stops the page', () => app.lookAway(4, 0)],
-  ])('counts down to the true end of the bets when %s has held up their beginning', async (_, holdUp) => {
-    const rounds = app.operator.world.tables.game(games[game].serverKey) as TableGame;
-    const table = rounds.tableOf(g.user.uid) as unknown as { isBetting: boolean };
-    app.host.latency = 100;
-    await app.until(() => !table.isBetting, 40);
-    await app.until(() => table.isBetting, 40);
-    await holdUp();
-    await app.until(isOpen, 3);
-    await app.until(() => !table.isBetting, 40);
-    expect(isOpen()).toBe(false);
   });
 
   it('lets nobody go by mistake who has bets on the table', async () => {

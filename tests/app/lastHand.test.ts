@@ -8,7 +8,6 @@ import { type GameKey, games } from '../../src/core/games';
 import { formatGain } from '../../src/shared/amounts';
 import { TableScene } from '../../src/table/TableScene';
 import { comeToBet, watch } from '../harness/bettingPlayer';
-import { betOn } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -114,20 +113,6 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
   },
 );
 
-it.each(['korrinHundred', 'diceHundred'] as const)(
-  'whose app has died after a bet at %s reads what it has brought, though the next round is on',
-  async (game) => {
-    await sitDownAt(game);
-    bringOnlooker(game);
-    await betOn(app, 0);
-    app.host.hide();
-    app.page.rest();
-    await app.run(40, () => {});
-    app = await startApp({ before: app, device: { storage: app.host.storage } });
-    await app.reads('Hasil main Anda tadi', 20);
-  },
-);
-
 it('who looks away again as soon as his line is back sees at his table how his hand has ended, and doesn’t read it, too', async () => {
   await sitDownAt('vindle');
   await untilDealtIn();
@@ -154,7 +139,6 @@ async function untilOwnHandEnds(game: GameKey): Promise<number> {
   vi.spyOn(g.ui, 'showWindow');
   const noteHand = vi.spyOn(tableOf(game), 'noteHand');
   const own = () => noteHand.mock.calls.find(([uid, , { won }]) => uid === g.user.uid && won !== 0);
-  if (game.includes('Hundred')) await betOn(app, 0);
   while (!own()) {
     if (app.visible('btn_call')) await app.tap('btn_call');
     await app.run(0.1);
@@ -162,31 +146,28 @@ async function untilOwnHandEnds(game: GameKey): Promise<number> {
   return own()![2].won;
 }
 
-describe.each(['ludra', 'vindle', 'korrin', 'orvel', 'korrinHundred', 'diceHundred'] as const)(
-  'how a hand at %s has ended',
-  (game) => {
-    it('is read by who goes home before it has been shown', async () => {
-      const won = await untilOwnHandEnds(game);
-      g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
-      await app.run(15);
-      expect(results()).toEqual([[`Hasil main Anda tadi: ${formatGain(won)}`]]);
-    });
+describe.each(['ludra', 'vindle', 'korrin', 'orvel'] as const)('how a hand at %s has ended', (game) => {
+  it('is read by who goes home before it has been shown', async () => {
+    const won = await untilOwnHandEnds(game);
+    g.eventCenter.emit(LobbyBeanEvent.EVT_QUIT_TO_LOBBY);
+    await app.run(15);
+    expect(results()).toEqual([[`Hasil main Anda tadi: ${formatGain(won)}`]]);
+  });
 
-    it('is told once to who closes the app between two hands, and starts it the next day', async () => {
-      await untilOwnHandEnds(game);
-      await app.run({ ludra: 8.7, vindle: 11.2, korrin: 3, orvel: 4, korrinHundred: 8.2, diceHundred: 10.2 }[game]);
-      app.page.rest();
-      app.host.cut();
-      await app.run(1, () => {});
-      app.clock.advance(24 * 3600 * 1000);
-      app = await startApp({ before: app, device: { storage: app.host.storage } });
-      vi.spyOn(g.ui, 'showTopTip');
-      vi.spyOn(g.ui, 'showWindow');
-      await app.run(15);
-      expect([g.user.uid > 0, results()]).toEqual([true, []]);
-    });
-  },
-);
+  it('is told once to who closes the app between two hands, and starts it the next day', async () => {
+    await untilOwnHandEnds(game);
+    await app.run({ ludra: 8.7, vindle: 11.2, korrin: 3, orvel: 4 }[game]);
+    app.page.rest();
+    app.host.cut();
+    await app.run(1, () => {});
+    app.clock.advance(24 * 3600 * 1000);
+    app = await startApp({ before: app, device: { storage: app.host.storage } });
+    vi.spyOn(g.ui, 'showTopTip');
+    vi.spyOn(g.ui, 'showWindow');
+    await app.run(15);
+    expect([g.user.uid > 0, results()]).toEqual([true, []]);
+  });
+});
 
 it.each(['korrin', 'orvel'] as const)(
   'who leaves the last other player at %s alone with the pot reads at once what it has cost him',

@@ -60,12 +60,12 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
   protected tellResult(regions: readonly Settled[], opened: Opened | undefined): void {
     const hits = regions.filter(({ odds }) => odds > 0);
     const fees = hits.filter(({ fee }) => fee > 0);
-    this.tellEnd(this.protocol.EVT_DICE_BROADCAST_GAME_POT_FEE, {
+    this.broadcast(this.protocol.EVT_DICE_BROADCAST_GAME_POT_FEE, {
       pots: fees.map(({ regionId, fee }) => ({ regionId, potchips: fee })),
       potchips: this.jackpot.chips + (opened?.chips ?? 0),
     });
     if (opened) {
-      this.tellEnd(this.protocol.EVT_DICE_BROADCAST_GAME_GET_POT, {
+      this.broadcast(this.protocol.EVT_DICE_BROADCAST_GAME_GET_POT, {
         potChips: opened.chips,
         regions: [{ regionid: opened.regionId }],
         winChips: opened.chips,
@@ -73,7 +73,7 @@ export class DiceHundredTable extends HundredTable<typeof diceHundredTablePacket
         maxWinPlayers: champions(opened.shares, (uid) => this.world.accounts.byUid(uid)),
       });
     }
-    this.tellEnd(this.protocol.EVT_BROADCAST_GAME_OVER, {
+    this.broadcast(this.protocol.EVT_BROADCAST_GAME_OVER, {
       dices: this.outcome!,
       regions: hits.map((region) => {
         const { winChips, players } = resultOf(region, this.seated);

@@ -117,8 +117,7 @@ describe('a round', () => {
     while (guest.all(OVER).length === 0) advance(1);
     guest.enter();
     expect(guest.last(SNAPSHOT)!.regions![4]).toMatchObject({ cardCount: 4 });
-    // he may not have heard it
-    expect(guest.all(OVER)).toHaveLength(1);
+    expect(guest.all(OVER)).toHaveLength(0);
   });
 
   test('goes on for who came back by a new line, whatever becomes of the old one', () => {

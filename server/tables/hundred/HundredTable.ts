@@ -239,8 +239,7 @@ export abstract class HundredTable<
     this.history.length = HISTORY;
     this.jackpot.add(regions.reduce((sum, { fee }) => sum + fee, 0));
     const opened = this.openJackpot(outcome);
-    for (const [uid, won] of sumUp(regions.map(({ results }) => results)))
-      this.settleWith(uid, won, opened?.shares.get(uid));
+    for (const [uid, won] of sumUp(regions.map(({ results }) => results))) this.settleWith(uid, won);
     this.tellResult(regions, opened);
     if (opened) this.payOut(opened.shares);
     const isPaid = regions.some(({ odds, results }) => odds >= 0 && results.size > 0);
@@ -248,13 +247,13 @@ export abstract class HundredTable<
   }
 
   /** He has his stakes back, more or less what the round has brought him. */
-  private settleWith(uid: number, won: number, share = 0): void {
+  private settleWith(uid: number, won: number): void {
     const { accounts } = this.world;
     const bets = this.book.of(uid);
     this.moveChips(uid, sumOf(bets) + won);
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
-    this.noteHand(uid, won > 0 ? EXP.winner : EXP.player, { hasWon: won > 0, won }, won + share);
+    this.noteHand(uid, won > 0 ? EXP.winner : EXP.player, { hasWon: won > 0, won });
   }
 
   /** Only who has laid something on the lucky region has a share. */

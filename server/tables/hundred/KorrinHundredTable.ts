@@ -50,7 +50,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
   protected tellResult(regions: readonly Settled[], opened: Opened | undefined): void {
     const byUid = (uid: number) => this.world.accounts.byUid(uid);
     if (opened) {
-      this.tellEnd(this.protocol.EVT_BROADCAST_POT, {
+      this.broadcast(this.protocol.EVT_BROADCAST_POT, {
         potChips: opened.chips,
         regionId: opened.regionId,
         winChips: opened.chips,
@@ -59,7 +59,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
       });
     }
     const [banker, ...hands] = [this.outcome!.at(-1)!, ...this.outcome!];
-    this.tellEnd(this.protocol.EVT_BROADCAST_GAME_OVER, {
+    this.broadcast(this.protocol.EVT_BROADCAST_GAME_OVER, {
       potChips: this.jackpot.chips + (opened?.chips ?? 0),
       regions: [
         ...regions.map((region) => ({

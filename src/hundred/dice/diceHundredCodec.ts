@@ -85,11 +85,10 @@ const description: CodecDescription = {
     { packet: P.EVT_BROADCAST_BETTED_FAIL, event: E.EVT_SVR_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_REPEAT_BET_FAIL, event: E.EVT_SVR_REPETITION_RAISE_FAIL },
     { packet: P.EVT_BROADCAST_LOOKER_BETTED, event: E.EVT_BROADCAST_LOOK_RAISE },
-    { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT, outlastsAbsence: true },
+    { packet: P.EVT_DICE_BROADCAST_GAME_GET_POT, event: E.EVT_BROADCAST_GAME_GET_POT },
     {
       packet: P.EVT_BROADCAST_GAME_OVER,
       event: E.EVT_BROADCAST_GAME_OVER,
-      outlastsAbsence: true,
       complete: gameOverOf,
     },
   ],

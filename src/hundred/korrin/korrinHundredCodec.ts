@@ -30,11 +30,9 @@ const description: CodecDescription = {
   answers: [
     ...tableAnswers(korrinHundredTablePackets, korrinHundredEvents),
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, snapshotOf),
-    { packet: P.EVT_BROADCAST_POT, event: E.EVT_BROADCAST_POT, outlastsAbsence: true },
     {
       packet: P.EVT_BROADCAST_GAME_OVER,
       event: E.EVT_BROADCAST_GAME_OVER,
-      outlastsAbsence: true,
       complete: gameOverOf,
     },
   ],
