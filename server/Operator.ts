@@ -27,7 +27,6 @@ import { PhoneStores } from './payments/PhoneStores';
 import { paymentPage } from './payments/paymentPage';
 import { type ClientSocket, ProxyClient, type SocketReceiver } from './proxy/ProxyClient';
 import { Tables } from './Tables';
-import { LastHands } from './tables/LastHands';
 import type { WebReply, WebRequest } from './web/messages';
 import { unsealing } from './web/sealed';
 import { WebServer } from './web/WebServer';
@@ -67,8 +66,7 @@ export class Operator {
     const friends = new Friends(regulars, mails);
     const presence = new Presence({ clock, pushes, tables });
     const orders = new Orders({ accounts, pushes, clock, random });
-    const lastHands = new LastHands(clock, pushes);
-    this.world = { clock, random, accounts, tables, pushes, visits, relief, lastHands };
+    this.world = { clock, random, accounts, tables, pushes, visits, relief };
     for (const create of games) tables.add(create(this.world));
     this.network = new Network(new BroadcastService(accounts, pushes, this.world), tables);
     const uploads = new Uploads();

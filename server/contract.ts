@@ -1,6 +1,5 @@
 import type { Clock } from '../src/shared/clock';
 import type { Random } from '../src/shared/random';
-import type { LastHands } from './tables/LastHands';
 
 /** What every piece of the operator works with; tests hand in a clock moved by hand and a seeded source. */
 export interface World {
@@ -11,7 +10,6 @@ export interface World {
   pushes: PushService;
   visits: VisitBook;
   relief: ReliefDesk;
-  lastHands: LastHands;
 }
 
 /** Members as the app's prize windows read them. */

@@ -21,7 +21,7 @@ export class BroadcastService implements Backend {
   constructor(
     private readonly accounts: Accounts,
     private readonly pushes: Pushes,
-    private readonly world: Pick<World, 'relief' | 'clock' | 'lastHands'>,
+    private readonly world: Pick<World, 'relief' | 'clock'>,
   ) {}
 
   connect(link: BackendLink): BackendSession {
@@ -55,9 +55,7 @@ export class BroadcastService implements Backend {
     }
     link.send(SVR_LOGIN_BROADCAST_SUCCESS.command, SVR_LOGIN_BROADCAST_SUCCESS.write({}));
     this.pushes.join(record, link);
-    const { relief, clock, lastHands } = this.world;
-    relief.lookAfter(uid);
-    clock.after(WAY_TO_LOBBY, () => lastHands.tellInLobby(uid));
+    this.world.relief.lookAfter(uid);
     return uid;
   }
 

@@ -47,8 +47,7 @@ export class BotCrowd {
 
   /** Who waits for a chair keeps his claim when he gets lost, who only looks on doesn't. */
   private get standing(): number {
-    const { humans, attendance } = this.table;
-    return humans.filter((member) => !member.seat && (member.isWaiting || attendance.isHere(member))).length;
+    return this.table.humans.filter(({ seat, isWaiting, isHere }) => !seat && (isWaiting || isHere)).length;
   }
 
   private get bots(): Member[] {

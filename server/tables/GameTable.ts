@@ -1,21 +1,16 @@
-import type { Packet } from '../../src/protocol';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import type { TimerId } from '../../src/shared/clock';
 import type { Account, BackendLink, PlayedHand, TableSeat, World } from '../contract';
 import { Attendance, PLACE_KEPT } from './Attendance';
 import { BotCrowd } from './BotCrowd';
-import type { Ending } from './LastHands';
 import { Member, type Seat } from './Member';
 import { TableCompany, type TableOptions } from './TableCompany';
 import type { Left, TableProtocol } from './tableProtocol';
 
 const SECONDS = 1000;
 const BEFORE_FIRST_HAND = 3 * SECONDS;
-/** So many seconds before the next hand everybody sees what this one has brought him; new levels come later. */
-const TO_READ = 4;
+/** New levels come so many seconds before the next hand. */
 const TO_CELEBRATE = 1;
-
-const unknownEnding = (): Ending => ({ words: [], shownAt: Number.POSITIVE_INFINITY });
 
 /**
  * One table: who comes, sits, stands up and goes, and when the next hand begins. A game adds its hand: `startHand`
@@ -29,7 +24,6 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
   private dealtIn: readonly Seat[] = [];
   /** A hand is over, and the clients show how it ended. */
   private isEndShown = false;
-  private ending = unknownEnding();
 
   constructor(world: World, protocol: Protocol, options: TableOptions) {
     super(world, protocol, options);
@@ -75,7 +69,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (!chips) return;
     const member = this.members.get(uid);
     member?.countChips(chips);
-    const isSeen = member !== undefined && this.holds(uid) && this.attendance.isHere(member);
+    const isSeen = member !== undefined && this.holds(uid) && member.isHere;
     this.world.accounts.addChips(uid, chips, { silent: isSeen });
   }
 
@@ -111,19 +105,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (member.hasLeft) member.goesAfterHand = undefined;
     member.arrive(clock.now());
     this.members.set(account.uid, member);
-    const { ending, stoodUp } = this.world.lastHands.recall(member, this.tid) ?? {};
-    const hasToStand = stoodUp && !member.seat;
-    if (!member.seat && ((wantsSeat && !stoodUp) || member.isWaiting)) this.seatSomewhere(member);
-    const isShown = ending === this.ending && !hasToStand;
-    // before the snapshot: a hand that others play by now isn't over with it
-    if (!isShown) for (const tell of ending?.words ?? []) tell(member);
-    if (hasToStand) this.send(member, this.protocol.EVT_BROADCAST_STAND_UP!, stoodUp);
+    const mayHaveSeat = (wantsSeat && !member.mustStand) || member.isWaiting;
+    if (!member.seat && mayHaveSeat) this.seatSomewhere(member);
     this.welcomeBack(member);
-    if (isShown) {
-      for (const tell of ending.words) tell(member);
-      // it says what he owned then; a new level may have brought more since
-      this.world.accounts.addChips(account.uid, 0);
-    }
     this.bots.look();
     return member;
   }
@@ -171,28 +155,24 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     }
     this.vacate(member, seat);
     if (!member.account.isBot) this.world.relief.lookAfter(member.uid);
-    const left = this.left(member, seat, reason);
-    if (!this.attendance.isSurelyHere(member)) this.world.lastHands.standUp(member, left);
-    this.broadcast(standUp, left);
+    member.mustStand = !member.isHere;
+    this.broadcast(standUp, this.left(member, seat, reason));
     this.bots.look();
   }
 
   leave(member: Member, reason: number): void {
     if (this.members.get(member.uid) !== member) return;
-    if (!member.account.isBot) this.world.lastHands.leave(member, this.left(member, member.seat, reason));
     if (member.seat && (this.isEndShown || this.mustPlayOn(member.seat)))
       this.leaveAfterHand(member, member.seat, reason);
     else this.remove(member, reason);
   }
 
   private remove(member: Member, reason: number): void {
-    const { seat, link } = member;
+    const { seat } = member;
     if (seat) this.vacate(member, seat);
     this.tellGone(member, seat, reason);
     this.members.delete(member.uid);
     this.endVisit(member);
-    // the hand may have ended because he went
-    if (link) this.world.lastHands.tellInLobby(member.uid);
     this.bots.look();
     if (this.members.size === 0) this.options.onEmpty?.();
   }
@@ -224,9 +204,9 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const { clock } = this.world;
     // Somebody sent away earlier may be back by another link.
     if (this.members.get(member.uid) !== member) return;
-    this.noteStay(member);
-    member.loseLink();
-    member.patience = clock.after(member.heardAt + PLACE_KEPT - clock.now(), () => this.sendIdlersAway());
+    member.link = undefined;
+    member.lostAt = clock.now();
+    member.patience = clock.after(PLACE_KEPT, () => this.sendIdlersAway());
   }
 
   /** Nobody is sent away as long as he can still win. */
@@ -255,27 +235,18 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   // ---- the hand's frame ----
 
-  /** Somebody took part in the hand that ends now; the table shows him that it has `brought` him so much. */
-  noteHand(uid: number, exp: number, hand: Omit<PlayedHand, 'gameType'>, brought = hand.won): void {
-    const { accounts, lastHands } = this.world;
+  /** Somebody took part in the hand that ends now. */
+  noteHand(uid: number, exp: number, hand: Omit<PlayedHand, 'gameType'>): void {
+    const { accounts } = this.world;
     const member = this.members.get(uid);
     if (member) member.exp += exp;
     else accounts.addExp(uid, exp);
-    if (member && !member.account.isBot) lastHands.end({ tid: this.tid, member, ending: this.ending, won: brought });
     accounts.noteHand(uid, { ...hand, gameType: this.options.gameType });
-  }
-
-  /** Whoever has lost his line just then hears it when he is back. */
-  tellEnd<Told extends object>(packet: Packet<unknown, Told>, record: Told): void {
-    this.broadcast(packet, record);
-    this.ending.words.push((member) => this.send(member, packet, record));
   }
 
   /** The hand is over; the next one begins after so many seconds, when the clients have shown this one. */
   protected roundIsOver(pause: number): void {
-    const { clock, lastHands } = this.world;
-    this.ending.shownAt = clock.now() + (pause - TO_READ) * SECONDS;
-    clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
+    this.world.clock.after((pause - TO_CELEBRATE) * SECONDS, () => {
       for (const member of this.members.values()) this.teach(member);
     });
     this.isEndShown = true;
@@ -283,13 +254,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
       if (member.account.isBot || !member.seat || !this.tookPart(member.seat)) continue;
       member.countHand();
       if (member.hasLeft) this.endVisit(member);
-      lastHands.tellInLobby(member.uid);
     }
     this.startLater(pause * SECONDS);
-  }
-
-  private noteStay(member: Member): void {
-    if (this.attendance.isSurelyHere(member)) this.world.lastHands.stay(member);
   }
 
   /** A new level lies over everything else: it waits until the end has been seen. */
@@ -329,18 +295,16 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   /** Nobody plays for empty chairs: who comes back finds a hand that is about to begin. */
   private get isWatched(): boolean {
-    return this.humans.some((member) => this.attendance.isHere(member));
+    return this.humans.some(({ isHere }) => isHere);
   }
 
   /** Everybody is there for whom it is worth waiting. */
   protected get isComplete(): boolean {
-    return this.attendance.players.length >= 2 && !this.attendance.isUnsure;
+    return this.attendance.players.length >= 2;
   }
 
   private begin(): void {
     const { attendance } = this;
-    for (const member of this.humans) this.noteStay(member);
-    this.ending = unknownEnding();
     this.dealtIn = attendance.players;
     this.startHand(this.dealtIn);
     // a new hand clears the clients' seats of every mark
@@ -358,7 +322,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     this.bots.makeRoom();
     for (const member of this.humans) {
       // who is lost is dealt nothing, but keeps his claim
-      if (!member.isWaiting || !this.attendance.isHere(member)) continue;
+      if (!member.isWaiting || !member.isHere) continue;
       const [seatId] = this.freeSeats();
       if (seatId === undefined) return;
       this.sit(member, seatId);
@@ -394,6 +358,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
 
   private takeSeat(member: Member, seatId: number, chips: number): void {
     member.isWaiting = false;
+    member.mustStand = false;
     const playedAt = this.world.clock.now();
     member.seat = { seatId, account: member.account, chips, isTrusted: false, missedTurns: 0, playedAt };
     this.seats[seatId] = member.seat;
@@ -417,7 +382,7 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     const { visits, relief, clock, accounts } = this.world;
     this.teach(member);
     if (member.account.isBot) return;
-    member.loseLink();
+    member.link = undefined;
     const visit = member.endVisit(clock.now(), handGoesOn);
     if (visit) visits.end(member.uid, this.options.gameType, visit);
     relief.lookAfter(member.uid);

@@ -33,8 +33,10 @@ export class Member {
   exp = 0;
   /** Runs while his connection is lost: in the end the others stop waiting for him. */
   patience?: TimerId;
-  /** By his last connection. */
-  private lastHeardAt = 0;
+  /** When his connection was lost, while it is. */
+  lostAt = 0;
+  /** He has lost his chair with his connection: what his app asks for when it is back isn't his wish any more. */
+  mustStand = false;
   private saidAt: number[] = [];
   /** `inHand` is the part of `won` that the running hand may still change. */
   private visit?: { since: number; won: number; inHand: number; hands: number };
@@ -63,21 +65,16 @@ export class Member {
     return true;
   }
 
-  get heardAt(): number {
-    return this.link?.heardAt ?? this.lastHeardAt;
-  }
-
-  /** His connection is gone. */
-  loseLink(): void {
-    this.lastHeardAt = this.heardAt;
-    this.link = undefined;
+  /** Whether he is told what happens at the table. */
+  get isHere(): boolean {
+    return this.account.isBot || this.link !== undefined;
   }
 
   /** Nothing new for who is here already. */
   arrive(now: number): void {
     this.visit ??= { since: now, won: 0, inHand: 0, hands: 0 };
     this.unfinished = undefined;
-    this.lastHeardAt = now;
+    this.lostAt = now;
   }
 
   countHand(): void {

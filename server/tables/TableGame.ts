@@ -130,7 +130,9 @@ export class TableGame implements GameService {
     if (old && old !== table) old.leave(old.members.get(account.uid)!, ErrorCode.LOGOUT_NORMAL);
     this.lastTids.set(account.uid, table.tid);
     if (autoBuyIn !== undefined) this.refills.set(account.uid, autoBuyIn === 1);
-    if (!tid) this.world.lastHands.wantChair(account.uid);
+    const known = table.members.get(account.uid);
+    // he doesn't come back to where he sat: he comes to play
+    if (known && !tid) known.mustStand = false;
     const member = table.join(account, link, autoSit !== 0);
     member.refillsSeat = this.refills.get(account.uid) ?? true;
     return member;
@@ -212,12 +214,7 @@ class TableSession implements BackendSession {
     const { record } = this.protocol.EVT_CLI_LOGIN.read(body);
     const account = record && this.world.accounts.signedIn(record.uid, record.loginKey);
     if (!account) return this.refuse(refusal(ErrorCode.ERR_VERIFY_FAIL));
-    const table = this.game.tableFor(account, record);
-    const { lastHands } = this.world;
-    const farewell = 'errorCode' in table && lastHands.farewell(account.uid, record.tid);
-    if (!farewell) return this.enter(account, table, record);
-    this.say(this.protocol.EVT_BROADCAST_LOGOUT_SUCC, farewell);
-    lastHands.tellInLobby(account.uid);
+    this.enter(account, this.game.tableFor(account, record), record);
   }
 
   private changeTable(body: Uint8Array): void {

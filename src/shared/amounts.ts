@@ -22,9 +22,6 @@ export function formatBigInt(value: number | string, decimals = 2, unit = ''): s
   return `${cutDecimals(shiftPoint(amount, -(size?.zeros ?? 0)), decimals)}${size?.letter ?? ''}`;
 }
 
-/** What a hand has brought somebody: 1234567 reads +1.23M. */
-export const formatGain = (chips: number): string => (chips > 0 ? '+' : '-') + formatBigInt(Math.abs(chips));
-
 /** The first amount in a text that was written like this: "10M Chip" names ten millions. */
 export function amountIn(words: string): number {
   const [, digits, letter] = /([\d.]+)([KMBT]?)/.exec(words) ?? [];

@@ -136,11 +136,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
     this.parts.miniLoading.active = isOffline;
   }
 
-  /** What is left of the own time only a new snapshot knows. */
-  learnTime(): void {
-    g.eventCenter.emit(this.description.events.EVT_CLI_REQUEST_HOME_FORE);
-  }
-
   // ---- the menu ----
 
   /** While it is the own turn nothing may cover the table. */

@@ -4,13 +4,10 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import { display, type Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
+import { clock } from '../shared/clock';
 import { followOwnLooks } from '../shell/people/ownLooks';
 import { canBeHeard } from './canBeHeard';
-import { Intermission } from './Intermission';
-import { wasAway } from './road/explainLogout';
-import type { LastHand } from './road/LastHand';
 import { Leaving } from './road/Leaving';
-import type { Visit } from './road/Visit';
 import { SeatRing } from './seats/SeatRing';
 import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
@@ -29,6 +26,8 @@ const DEALER_LINE = 118;
 const ABOVE_WORDS = 6;
 /** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
+/** Milliseconds in which a phone that had stopped the page shows it: what the page hears then is old. */
+const WAKING = 500;
 
 /**
  * What all tables do alike whose players take chairs: people who come, sit, stand and go, a table that turns towards
@@ -39,10 +38,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   /** What he hears who has too few chips left for his seat. */
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   readonly leaving: Leaving;
-  private readonly intermission: Intermission;
-  private visit?: Visit;
-  /** A hand has begun without him, and he doesn't know it yet. */
-  private isLeftOut = false;
+  /** How a hand has ended is being shown. */
+  protected isEndShown = false;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -51,7 +48,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     super(description, parts);
     this.ring = new SeatRing(description.layout);
     this.leaving = new Leaving(this as TableScene, description);
-    this.intermission = new Intermission(this as TableScene, description);
   }
 
   // ---- what a game brings ----
@@ -59,6 +55,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   abstract readonly hand: TableHand;
   /** Nothing of a hand is left on the table. */
   resetTable(): void {
+    this.isEndShown = false;
     this.expectChips(0);
     this.hand.reset();
     this.followHand();
@@ -73,15 +70,9 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected onPlayerLeaves(_seat: TableSeat, _isOwn: boolean): void {}
   /** From the last move to the chips, and what else there is to see. */
   protected abstract showEnd(record: HandEnd): void;
-  /** The same at once, for who has missed it. By now others may play the next hand. */
-  protected abstract recallEnd(record: HandEnd): void;
 
   protected override get isBusy(): boolean {
-    return super.isBusy || this.hand.needsView || this.intermission.isEndShown;
-  }
-
-  protected get lastHand(): LastHand | undefined {
-    return g.tableRoad.visit.lastHand;
+    return super.isBusy || this.hand.needsView || this.isEndShown;
   }
 
   get isSelfSeated(): boolean {
@@ -141,11 +132,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.ui.hideSceneLoading();
   }
 
-  override onDestroy(): void {
-    this.intermission.end();
-    super.onDestroy();
-  }
-
   /** Without a line he can decide nothing, but he may go. */
   protected override showOffline(isOffline: boolean): void {
     super.showOffline(isOffline);
@@ -163,17 +149,13 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
       EVT_BROADCAST_GAME_START: (record) => {
         this.resetTable();
         this.hand.begin(record);
-        this.isLeftOut = this.isSelfSeated && !this.hand.isSelfDealtIn;
-        if (this.hand.isSelfPlaying) {
-          // the table hasn't let him stand up before, and now he had better play
-          g.tableRoad.visit.standsUp = undefined;
-          this.onOwnHand();
-        } else this.showWaiting();
-        this.tellLeftOut();
-        // after a silent line he may have heard only just now how the last one has ended
-        this.recallOwnEnd();
+        if (this.hand.isSelfPlaying) this.onOwnHand();
+        else this.showWaiting();
       },
-      EVT_BROADCAST_GAME_OVER: (record) => this.hearEnd(record),
+      EVT_BROADCAST_GAME_OVER: (record) => {
+        this.isEndShown = true;
+        this.showEnd(record);
+      },
       EVT_BROADCAST_SIT_DOWN: (record) => this.onSitDown(record),
       EVT_BROADCAST_LOGOUT: (record) => {
         if (record.uid !== g.user.uid) this.onStandUp(record);
@@ -184,8 +166,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     });
     hear(this, {
       [TableBeanEvent.SIT_DOWN_CLICK]: (seatId) => this.onRequestSitDown(seatId),
-      // who waits for a chair doesn't want it any more
-      [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.isSelfSeated || this.showWaiting(),
     });
     followOwnLooks(this, () => this.ring.own?.showLooks());
   }
@@ -196,10 +176,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const { snapshot, ring } = this;
     if (!snapshot) return;
     const { visit } = g.tableRoad;
-    const wasHere = visit === this.visit;
-    if (!wasHere) this.beginVisit(visit);
-    const wasReady =
-      wasHere && this.isSelfSeated && (this.hand.isSelfDealtIn || !this.hand.isRunning || this.isLeftOut);
     g.user.trustStatus = 0;
     this.parts.trustCover.active = false;
     visit.slot = { ...visit.slot, blind: snapshot.blind };
@@ -219,45 +195,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     for (const player of snapshot.players) this.onTrust(player);
     this.showSnapshot(snapshot);
     this.showOwnPlace();
-    this.isLeftOut = wasReady && this.isSelfSeated && this.hand.isRunning && !this.hand.isSelfDealtIn;
-    this.tellLeftOut();
     this.showOwnChips();
-    const { lastHand } = this;
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: true });
     // the hand after which he wanted to go has ended unseen
-    if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) {
-      this.doReturn();
-      return;
-    }
-    this.leaving.askAgain();
-    // an end that has waited for this scene is being shown by now
-    if (this.lastHand === lastHand) this.recallOwnEnd();
-  }
-
-  /** Who had no line for a moment is told of it late, or once more. */
-  private hearEnd(end: HandEnd): void {
-    const { lastHand } = this;
-    const isOwn = lastHand?.isToldBy(end);
-    if (isOwn && lastHand?.end !== end) return;
-    if (isOwn && !this.hand.isRunning) this.recallOwnEnd();
-    else this.showEnd(end);
-  }
-
-  /** A broken line or a look at something else mustn't keep from him how his hand has ended. */
-  private readonly recallOwnEnd = (): void => {
-    const { lastHand } = this;
-    this.unschedule(this.recallOwnEnd);
-    if (!lastHand?.isUnseen) return;
-    // the next frame is drawn when he looks again
-    if (g.isBackGround) this.scheduleOnce(this.recallOwnEnd, 0);
-    else if (this.hand.isSelfDealtIn) lastHand.read();
-    else this.recallEnd(lastHand.end);
-  };
-
-  /** What was to happen after the last table's hand doesn't concern this one. */
-  private beginVisit(visit: Visit): void {
-    this.visit = visit;
-    this.intermission.start();
+    if (this.leaving.isDueAfterHand && !this.hand.isSelfPlaying) this.doReturn();
   }
 
   /** He is back in his hand, or waits for one. */
@@ -269,28 +210,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     this.showWaiting();
   }
 
-  /** The server deals to nobody who isn't there. He hears of it when he is. */
-  private tellLeftOut(): void {
-    if (!this.isLeftOut || g.isBackGround) return;
-    this.isLeftOut = false;
-    const wasInactive = this.isHosted || wasAway();
-    g.tell(wasInactive ? 'table.leftOutWhileAway' : 'table.leftOutWithoutLine');
-  }
-
-  /** Who doesn't play reads what he waits for: the next hand, or a chair. While he is hosted, a button lies there. */
+  /** Who sits and doesn't play waits for the next hand. While he is hosted, a button lies there. */
   protected showWaiting(): void {
     const { waitingLabel } = this.parts;
-    if (this.hand.isSelfDealtIn || this.isHosted) waitingLabel.hide();
-    else if (this.isSelfSeated) waitingLabel.show('table.awaitStartLabel');
-    else if (this.isWaitingForChair)
-      waitingLabel.show(g.tableRoad.visit.hasChosenTable ? 'table.awaitChairLabel' : 'table.awaitStartLabel');
+    if (this.isSelfSeated && !this.hand.isSelfDealtIn && !this.isHosted) waitingLabel.show();
     else waitingLabel.hide();
-  }
-
-  get isWaitingForChair(): boolean {
-    const { snapshot } = this;
-    const mayPlay = snapshot !== undefined && g.user.chips >= this.description.entryChips(snapshot);
-    return mayPlay && !this.hasFreeChair && g.tableRoad.wantsSeat;
   }
 
   /** Not every table fills all its chairs. */
@@ -352,10 +276,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private leaveSeat(seat: TableSeat, reason: number): void {
-    const isTooPoor = TOO_FEW_CHIPS.includes(reason);
     seat.stopSitDownSpineAnim();
-    if (isTooPoor) this.lastHand?.read();
-    this.leaving.onStoodUp(isTooPoor ? this.tooPoorToStay : undefined);
+    if (TOO_FEW_CHIPS.includes(reason)) g.tell(this.tooPoorToStay);
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();
@@ -453,9 +375,14 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
   }
 
-  /** The end of a hand is shown for so many seconds. */
-  letGoBeforeNext(seconds: number): void {
-    this.intermission.begin(seconds);
+  /** Who looks away when a hand has ended, or so many seconds later, gives up his chair: he isn't dealt the next one. */
+  protected standUpUnseen(seconds = 0): void {
+    const ask = () => {
+      if (!g.isBackGround || !this.node.isValid || !this.isSelfSeated || this.hand.isRunning) return;
+      if (this.leaving.isDueAfterHand) this.doReturn();
+      else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    };
+    clock.after(1000 * seconds, () => clock.after(WAKING, ask));
   }
 
   // ---- the menu ----

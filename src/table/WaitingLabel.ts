@@ -1,19 +1,16 @@
 import { g } from '../core/context';
-import type { TextKey } from '../core/lang/textKeys';
 import { Component, Label } from '../engine';
 import { clock, type TimerId } from '../shared/clock';
 
 const STEP = 500;
 const MOST_DOTS = 6;
 
-/** Tells a player what he waits for, with dots that show that time passes. */
+/** Tells a player that he waits for the next hand, with dots that show that time passes. */
 export class WaitingLabel extends Component {
   private timer?: TimerId;
   private dots = 0;
-  private words = '';
 
-  show(what: TextKey): void {
-    this.words = g.lang.getContent(what);
+  show(): void {
     this.draw();
     this.timer ??= clock.every(STEP, () => this.draw());
   }
@@ -39,6 +36,6 @@ export class WaitingLabel extends Component {
   }
 
   private lineWith(dots: number): string {
-    return `${this.words} ${'.'.repeat(dots)}`;
+    return `${g.lang.getContent('table.awaitStartLabel')} ${'.'.repeat(dots)}`;
   }
 }

@@ -1,14 +1,19 @@
-import { expect, it, vi } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import type { GameTable } from '../../server/tables/GameTable';
 import type { TableGame } from '../../server/tables/TableGame';
 import { liveLink } from '../../server/testing/liveLink';
 import { g } from '../../src/core/context';
-import { type GameKey, games } from '../../src/core/games';
-import { formatBigInt } from '../../src/shared/amounts';
+import { type GameKey, games, loginResponseOf } from '../../src/core/games';
+import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
+import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { framePacket } from '../../src/protocol';
+import { LudraProtocol } from '../../src/protocol/games/ludra';
+import { OrvelProtocol } from '../../src/protocol/games/orvel';
 import { TableScene } from '../../src/table/TableScene';
-import { comeToBet } from '../harness/bettingPlayer';
+import { comeToBet, watch } from '../harness/bettingPlayer';
+import { expectLife } from '../harness/expectLife';
+import { betOn } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
-import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -22,161 +27,104 @@ async function sitDownAt(game: GameKey): Promise<void> {
 const table = () => app.find('Canvas').component(TableScene as never) as TableScene;
 const atServer = (game: GameKey) =>
   (app.operator.world.tables.game(games[game].serverKey) as TableGame).tableOf(g.user.uid)!;
-const owned = () => app.operator.world.accounts.byUid(g.user.uid)!.chips;
+const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 
-/** Somebody plays a hand to its end, whoever makes his moves. */
-async function untilHandIsOver(): Promise<void> {
-  await app.until(() => table().hand.isSelfDealtIn, 60);
-  await app.until(() => !table().hand.isRunning, 300);
-  if (app.find('trust_btn').isLive) await app.tap('trust_btn');
-}
-
-const absences = {
-  'whose phone stops the page': (seconds: number) => app.lookAway(seconds, 0),
-  'who looks at something else': (seconds: number) => app.lookAway(seconds),
-  'who has no line': async (seconds: number) => {
-    app.host.cut();
-    await app.wait(seconds);
-    app.host.restore();
-  },
-};
-
-it.each([
-  ['ludra', 'whose phone stops the page'],
-  ['ludra', 'who has no line'],
-  ['korrin', 'whose phone stops the page'],
-  ['korrin', 'who has no line'],
-  ['orvel', 'whose phone stops the page'],
-  ['orvel', 'who has no line'],
-  ['vindle', 'whose phone stops the page'],
-  ['vindle', 'who has no line'],
-  // elsewhere he stands up
-  ['vindle', 'who looks at something else'],
-] as const)('at %s nobody pays for a hand that he can’t see, and keeps his chair: %s', async (game, absence) => {
+/** In the middle of a hand of his, or with a bet on the table. */
+async function beginHand(game: GameKey): Promise<void> {
   await sitDownAt(game);
-  await untilHandIsOver();
-  const chips = owned();
-  await absences[absence](100);
-  expect(owned()).toBe(chips);
-  await app.run(5);
-  expect(g.isSelfSit).toBe(true);
-  await app.until(() => table().hand.isSelfPlaying, 120);
-});
+  if (game.includes('Hundred')) await betOn(app, 0);
+  else {
+    await watch(app, () => table().hand.isSelfDealtIn);
+    await app.run(6);
+  }
+}
 
-const arrivals = {
-  'has just sat down': async () => {
-    await sitDownAt('ludra');
-    await app.run(0.1);
-  },
-  'waits for the table to open': async () => {
-    app = await startApp();
-    await toLobby(app, { chips: 100_000_000 });
-    g.ludraTableInfo.playNow();
-  },
-  'waits for the table to open, and whose line is rebuilt later,': async () => {
-    await arrivals['waits for the table to open']();
-    app.clock.after(10_000, () => app.host.cut());
-    app.clock.after(11_000, () => app.host.restore());
-  },
-  'waits for a chair': async () => {
-    app = await startApp();
-    await toLobby(app, { chips: 100_000_000 });
-    const game = app.operator.world.tables.game('zq') as TableGame;
-    const first = Object.assign(app.operator.world.accounts.createBot(100_000_000), { isBot: false });
-    const full = game.tableFor(first, { uid: 0, loginKey: '', tid: 0 }) as GameTable;
-    game.enter(first, full, liveLink(app.clock), {});
-    await app.until(() => full.freeSeats().length === 0, 120);
-    g.ludraTableInfo.playNow();
-    await app.reads('Tunggu');
-  },
-  'was stood up while he looked away, and has sat down again': async () => {
-    await sitDownAt('ludra');
-    await app.until(() => table().hand.isSelfDealtIn, 60);
-    app.host.hide();
-    await app.until(() => g.isSelfSit === false, 300);
-    app.host.show();
-    await app.tap('continue_btn');
-    await app.tap('sitdown_node');
-    await app.until(() => g.isSelfSit === true);
-  },
+const cut = async (seconds: number) => {
+  app.host.cut();
+  await app.wait(seconds);
+  app.host.restore();
 };
 
-it.each(Object.entries(arrivals))('who %s is dealt nothing while he looks at something else', async (_, arrive) => {
-  await arrive();
-  const chips = owned();
-  await app.lookAway(100);
-  expect(owned()).toBe(chips);
-  await app.until(() => table().hand.isSelfPlaying, 120);
-});
+/** How long he is away, how often the app asks for the table anew over the link that it has, and whether he may lose his chair. */
+const absences: [string, () => Promise<void>, asks: number, 'stands'?][] = [
+  ['a glance', () => app.lookAway(3), 0],
+  ['80 s', () => app.lookAway(80), 1, 'stands'],
+  ['170 s', () => app.lookAway(170), 1, 'stands'],
+  ['400 s', () => app.lookAway(400), 0, 'stands'],
+  ['80 s in which his phone stops the page', () => app.lookAway(80, 0), 1],
+  ['80 s without a line', () => cut(80), 0],
+];
 
-/** With him about the others play on. */
-function bringOnlooker(game: GameKey): void {
-  const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
-  atServer(game).join(onlooker, liveLink(app.clock), false);
-}
+describe.each(Object.keys(games) as GameKey[])('who is back at %s', (game) => {
+  it.each(absences)('after %s finds chips and people as they are', async (_, beAway, asks, stands) => {
+    await beginHand(game);
+    const { uid } = g.user;
+    const hands = vi.spyOn(app.operator.world.accounts, 'noteHand');
+    const emit = vi.spyOn(g.eventCenter, 'emit');
+    await beAway();
+    const played = hands.mock.calls.filter(([player]) => player === uid).length;
+    await app.run(8);
+    expect(emit.mock.calls.filter(([event]) => event.endsWith('REQUEST_HOME_FORE'))).toHaveLength(asks);
+    expect(g.user.chips).toBe(account().chips);
+    expectLife(app);
+    // the server may play another one or two for who sits there and doesn't answer
+    expect(played).toBeLessThan(stands ? 2 : 3);
+    if (['ludra', 'korrin', 'orvel'].includes(game)) expect(g.isSelfSit).toBe(!stands);
+  });
+});
 
 it.each(['ludra', 'korrin', 'orvel', 'vindle'] as const)(
-  'who comes back to %s while others play without him reads why, and what he waits for',
+  'who forgets a page at %s between two hands loses no more than one',
   async (game) => {
-    await sitDownAt(game);
-    bringOnlooker(game);
-    await untilHandIsOver();
-    // even a hand that a special one wins at the deal still runs then
-    await app.lookAway(17, 0);
-    await app.reads('Set ini dimulai tanpa Anda');
-    await app.reads('Tunggu mulai ronde berikutnya');
-    expect(table().ring.own!.node.search('seat_cover')!.active).toBe(true);
+    await beginHand(game);
+    await app.until(() => !table().hand.isRunning, 300);
+    await app.run(1);
+    const { uid } = g.user;
+    const hands = vi.spyOn(app.operator.world.accounts, 'noteHand');
+    app.host.hide();
+    await app.run(900, () => {});
+    expect(hands.mock.calls.filter(([player]) => player === uid).length).toBeLessThan(2);
   },
 );
 
-it('who changes to a table where others play isn’t told that he was away', async () => {
-  await sitDownAt('vindle');
-  await untilHandIsOver();
-  const game = app.operator.world.tables.game('vindle') as TableGame;
-  const friend = Object.assign(app.operator.world.accounts.createBot(100_000_000), { isBot: false });
-  game.openFor(friend, atServer('vindle').room.classId);
-  const next = game.tableOf(friend.uid)!;
-  game.enter(friend, next, liveLink(app.clock), {});
-  await app.run(4);
-  const tell = vi.spyOn(g.ui, 'showTopTip');
-  table().onSwitchTableClick();
-  await app.until(() => table().hand.isRunning);
-  expect(atServer('vindle')).toBe(next);
-  expect(tell.mock.calls.join()).not.toContain('tanpa Anda');
+it('who lets the server play for so long that he loses his place reads why', async () => {
+  await beginHand('vindle');
+  await app.lookAway(400);
+  await app.reads('sudah lama tidak mengoperasi', 20);
 });
 
-const comebacks = {
-  'looks again': () => {
-    app.page.wake();
-    app.host.show();
-  },
-  'starts his app anew': async () => {
-    app = await startApp({ before: app, device: { storage: app.host.storage } });
-  },
-};
+it('who has no line for so long that he loses his place reads why', async () => {
+  await beginHand('vindle');
+  await cut(200);
+  await app.reads('Putus koneksi', 20);
+});
 
-it.each([
-  ['korrin', 'looks again'],
-  ['korrin', 'starts his app anew'],
-  ['orvel', 'looks again'],
-  ['orvel', 'starts his app anew'],
-] as const)(
-  'who comes back to %s while others play the next hand reads what his own has brought: he %s',
-  async (game, comeBack) => {
+it.each(['korrin', 'orvel'] as const)(
+  'who loses all his chips at %s without a line is bought no other seat when it is back',
+  async (game) => {
     await sitDownAt(game);
-    bringOnlooker(game);
-    const chips = owned();
+    // with him about the others play on
+    const onlooker = Object.assign(app.operator.world.accounts.createBot(1), { isBot: false });
+    atServer(game).join(onlooker, liveLink(app.clock), false);
+    atServer(game).members.get(g.user.uid)!.refillsSeat = false;
     await comeToBet(app);
-    await app.tap('btn_call');
-    const server = atServer(game) as GameTable & { round?: { participants: { seat: object }[] } };
-    const { seat } = server.members.get(g.user.uid)!;
-    app.host.hide();
-    app.page.rest();
-    await app.until(() => server.round?.participants.every((player) => player.seat !== seat) ?? false, 300);
-    await comebacks[comeBack]();
-    await app.reads('Hasil main Anda tadi');
-    const gain = owned() - chips;
-    expect(app.texts()).toContain(`Hasil main Anda tadi: ${gain > 0 ? '+' : '-'}${formatBigInt(Math.abs(gain))}`);
+    await app.tap('btn_raise');
+    await app.drag('knob', 0, 320);
+    await app.tap('btn_raise');
+    const { round, members } = atServer(game) as GameTable & {
+      round: { participants: { seat: object; player: { hasFolded: boolean } }[]; hand: { sharePots(): unknown } };
+    };
+    const { seat } = members.get(g.user.uid)!;
+    const { player } = round.participants.find((participant) => participant.seat === seat)!;
+    const share = round.hand.sharePots.bind(round.hand);
+    round.hand.sharePots = () => {
+      player.hasFolded = true;
+      return share();
+    };
+    await app.run(0.5);
+    await cut(60);
+    await app.run(8);
+    expect([g.socketBean.hasGameLink, g.isSelfSit, g.user.chips]).toEqual([true, false, account().chips]);
   },
 );
 
@@ -201,36 +149,35 @@ it.each(['korrin', 'orvel'] as const)('a line that breaks for a moment costs nob
   expect(table().hand.isSelfPlaying).toBe(true);
 });
 
-it.each(
-  (['ludra', 'korrin', 'orvel'] as const).flatMap((game) => [1, 3, 7].map((after): [GameKey, number] => [game, after])),
-)('a glance at something else costs nobody his chair at %s, %i s after a hand', async (game, after) => {
-  await sitDownAt(game);
-  await untilHandIsOver();
-  await app.run(after);
-  await app.lookAway(4);
-  await app.run(2);
-  expect(g.isSelfSit).toBe(true);
-});
-
-it('who was sent away for too few chips while he had no line reads just that', async () => {
-  await sitDownAt('vindle');
-  await untilHandIsOver();
-  const { room } = atServer('vindle');
-  app.host.cut();
-  await app.run(1);
-  app.operator.world.accounts.addChips(g.user.uid, room.forbiddenPlayChips - 1 - owned());
-  await app.wait(60);
-  app.host.restore();
-  await app.reads('Chip Anda kurang dari', 20);
+it('after a broken line he asks for his table, and for nothing else that he has asked for before', async () => {
+  await sitDownAt('ludra');
+  const login = vi.fn();
+  g.eventCenter.on(LudraBeanEvent.EVT_CLI_REQUEST_LOGIN, login, app);
+  await cut(1);
+  await app.until(() => login.mock.calls.length > 0);
+  const { tid } = g.ludraLoginResponse!;
+  expect(login.mock.lastCall).toEqual([expect.objectContaining({ tid, autoSit: 1, systemSelect: 0 })]);
+  expect(login.mock.lastCall![0]).not.toHaveProperty('classId');
 });
 
 it.each([
-  ['whose phone stops the page', 'sudah lama tidak mengoperasi'],
-  ['who looks at something else', 'sudah lama tidak mengoperasi'],
-  ['who has no line', 'Putus koneksi'],
-] as const)('%s for so long that he loses his place reads why', async (absence, why) => {
-  await sitDownAt('vindle');
-  await untilHandIsOver();
-  await absences[absence](200);
-  await app.reads(why, 20);
+  ['ludra', LudraBeanEvent.EVT_CLI_REQUEST_LOGOUT, LudraProtocol.EVT_SVR_LOGOUT_FAIL],
+  ['orvel', OrvelBeanEvent.EVT_CLI_REQUEST_LOGOUT, OrvelProtocol.EVT_SVR_LOGOUT_FAIL],
+] as const)('whom a table of %s doesn’t let go stays there, and can use it', async (game, logout, refusal) => {
+  await sitDownAt(game);
+  await app.run(1);
+  const { tid } = loginResponseOf(games[game])!;
+  const send = vi.spyOn(g.socketBean, 'sendToGame');
+  g.eventCenter.on(logout, () => send.mockRestore(), app);
+  send.mockImplementation(() => {});
+  await app.tap('room_menu_btn');
+  await app.tap('btn_switch');
+  await app.until(() => g.tableRoad.isSwitchingTable);
+  const { id: gameId } = games[game];
+  const words = { errorCode: 1, errMsg: '', reason: 1 } as never;
+  g.socketBean.onFrame(framePacket({ command: refusal.command, link: 0, gameId }, refusal.write(words)));
+  await app.lookAway(8);
+  await app.run(2);
+  expect(loginResponseOf(games[game])!.tid).toBe(tid);
+  expectLife(app);
 });

@@ -1,19 +1,13 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { OrvelRound } from '../../server/tables/orvel/OrvelRound';
 import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { type EventName, TableBeanEvent } from '../../src/core/events';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
-import { CommPoker } from '../../src/games/orvel/CommPoker';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
-import { OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
 import { betAmount } from '../../src/table/betting/betAmount';
-import { LastHand } from '../../src/table/road/LastHand';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
-import type { HandEnd } from '../../src/table/traffic/tableTraffic';
 import { ownTiles, readTable, readTitles, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
-import { allOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -107,40 +101,6 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect(readTable(app).seats).toContainEqual(expect.stringContaining(`${g.user.name},2M`));
   });
 
-  it('who hears of the end of a hand just when the next one begins reads what it has brought him', async () => {
-    await waitForBet(app);
-    app.host.cut();
-    const end = { players: [{ ...own(), deltaChips: 4_000_000, isFold: 1, maxCards: [] }], pots: [] };
-    const start = { bankerSeatId: 0, blind: 100, potChips: 100, players: [{ ...own(), seatChips: 1_000_000 }] };
-    g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
-    await app.run(0.5);
-    g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_START, start as never);
-    await app.reads('Hasil main Anda tadi: +4M');
-  });
-
-  it('who looks away from the ends of two hands reads what the first has brought him, too', async () => {
-    await waitForBet(app);
-    app.host.hide();
-    for (const deltaChips of [4_000_000, -2_000_000]) {
-      const end = { players: [{ ...own(), deltaChips, isFold: 1, maxCards: [] }], pots: [] };
-      g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_GAME_OVER, end as never);
-    }
-    app.host.show();
-    await app.reads('Hasil main Anda tadi: +4M');
-  });
-
-  it('who looks away while the end of a hand is shown pays for no other', async () => {
-    await waitForBet(app);
-    await app.tap('btn_fold');
-    await waitFor(EVENTS[game].EVT_BROADCAST_GAME_OVER);
-    await app.run(1.5);
-    const { chips } = account();
-    await app.lookAway(60);
-    expect(account().chips).toBe(chips);
-    await app.run(1);
-    expect(g.isSelfSit).toBe(true);
-  });
-
   it('who stood up just before he looked again finds no chair under him when the line breaks', async () => {
     await waitForBet(app);
     await app.tap('btn_fold');
@@ -156,23 +116,6 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     await app.run(6);
     expect(g.socketBean.isConnected()).toBe(true);
     expect(g.isSelfSit).toBe(false);
-  });
-
-  it('who has been stood up while he looked at something else reads why', async () => {
-    await waitForBet(app);
-    app.host.hide();
-    g.eventCenter.emit(EVENTS[game].EVT_BROADCAST_STAND_UP, { ...own(), reason: 1 } as never);
-    app.host.show();
-    await app.reads('Kursi Anda dilepas');
-  });
-
-  it('who looks again before the table has stood him up reads why, too', async () => {
-    await waitForBet(app);
-    await app.tap('btn_fold');
-    app.host.hide();
-    await waitFor(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    app.host.show();
-    await app.reads('Kursi Anda dilepas');
   });
 });
 
@@ -195,57 +138,6 @@ describe('late news', { timeout: 180_000 }, () => {
         .sort(),
     ).toEqual(['200000', '700000']);
     expect(readTitles(app)).toContain('Ikut');
-  });
-
-  it.each<[string, { go(): void; wait(): void; lastly(): Promise<void> }]>([
-    [
-      'a silent line',
-      {
-        go: () => app.host.restore(),
-        wait: () => (app.host.line = 'dead'),
-        lastly: async () => {
-          await app.run(8);
-          app.host.restore();
-        },
-      },
-    ],
-    [
-      'a phone that stops the page',
-      { go: () => app.page.wake(), wait: () => app.page.rest(), lastly: () => app.lookAway(3, 0) },
-    ],
-  ])('of a turn that %s has held up shows the time that is left', async (_, { go, wait, lastly }) => {
-    await waitForBet(app);
-    await app.tap('btn_call');
-    await app.run(0.3);
-    const round = () => (tableAt('orvel') as unknown as { round?: OrvelRound }).round;
-    await watch(app, () => {
-      if (round()?.speaker?.seat.account.uid === g.user.uid) return true;
-      go();
-      wait();
-      return false;
-    });
-    await lastly();
-    await app.run(1);
-    expect(app.visible('btn_fold')).toBe(true);
-    await app.until(() => !app.visible('progress_sp'), round()!.leftTime + 1);
-    expect(app.visible('btn_fold')).toBe(true);
-  });
-
-  it('of a hand after which others have played another one mixes up no cards', async () => {
-    await waitForBet(app);
-    const hands = [
-      [0x12, 0x23],
-      [0x3a, 0x4a],
-    ];
-    const open = [own(), others('orvel')[0]!].map(({ uid }, i) => ({ uid, cards: hands[i]! }));
-    const players = open.map(({ uid, cards }) => ({ uid, deltaChips: 1, maxCards: [...cards, 0x17, 0x28, 0x39] }));
-    g.tableRoad.visit.lastHand = new LastHand({ players, pots: [], open } as HandEnd);
-    const snapshot = g.orvelLoginResponse!;
-    const cards = [0x1b, 0x1c, 0x1d, 0x2b, 0x2c];
-    const seated = snapshot.players.map((player) => ({ ...player, playStatus: OrvelPlayerStatus.NON_PLAY }));
-    g.eventCenter.emit(OrvelBeanEvent.EVT_SVR_LOGIN_SUCCESS, { ...snapshot, cards, players: seated });
-    await app.run(0.1);
-    expect(allOf(app.find('Canvas'), CommPoker)[0]!.getCards()).toEqual([0x17, 0x28, 0x39]);
   });
 
   it('who wants to stand up when all his chips are in hears that the cards decide first', async () => {

@@ -1,4 +1,4 @@
-import { it } from 'vitest';
+import { it, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { type GameKey, games } from '../../src/core/games';
 import type { Windows } from '../../src/shell/windows/Windows';
@@ -52,8 +52,9 @@ it.each(Object.keys(games) as GameKey[])(
     const app = await startApp();
     retellAll(app.host);
     await toTable(app, game, { chips: 900_000_000 });
+    const noteHand = vi.spyOn(app.operator.world.accounts, 'noteHand');
     await moves[game](app);
-    await watch(app, () => g.tableRoad.visit.lastHand !== undefined);
+    await watch(app, () => noteHand.mock.calls.some(([uid]) => uid === g.user.uid));
     expectSense(app);
     expectLife(app);
     const account = app.operator.world.accounts.byUid(g.user.uid)!;

@@ -110,7 +110,8 @@ it('who comes to a table by quick play waits for the next hand, also where a bot
   game.enter(first, place, liveLink(app.clock), {});
   await app.until(() => place.freeSeats().length === 0, 120);
   g.ludraTableInfo.playNow();
-  await app.reads('Tunggu mulai ronde berikutnya');
+  await app.until(() => director.sceneName === 'LudraGame');
+  await app.run(0.5);
   expect([g.ludraLoginResponse!.tid, g.isSelfSit]).toEqual([place.tid, false]);
   await app.until(() => g.isSelfSit === true, 120);
 });
@@ -127,7 +128,8 @@ async function waitForChair(key: 'zq' | 'orvel'): Promise<() => void> {
   const full = game.tableOf(host.uid)!;
   while (full.freeSeats().length > 0) full.join(someone(), undefined, true);
   enterTable(gameOfServerKey(key)!, { tid: full.tid, autoSit: 1 });
-  await app.reads('tunggu kursi kosong');
+  await app.until(() => full.members.get(g.user.uid)?.isWaiting === true);
+  await app.run(2);
   return () => full.leave(full.members.get(host.uid)!, ErrorCode.LOGOUT_NORMAL);
 }
 
@@ -139,7 +141,6 @@ it.each(['zq', 'orvel'] as const)(
     await app.run(0.5);
     app.host.restore();
     await app.run(3);
-    expect(app.texts()).toContainEqual(expect.stringContaining('tunggu kursi kosong'));
     freeOne();
     await app.until(() => g.isSelfSit === true, 180);
   },
@@ -165,7 +166,6 @@ it.each(['zq', 'orvel'] as const)('who would rather stand at a full table of %s 
   await app.tap('room_menu_btn');
   await app.tap('btn_stand');
   await app.run(0.5);
-  expect(app.texts()).not.toContainEqual(expect.stringContaining('tunggu kursi kosong'));
   freeOne();
   await app.wait(150);
   expect(g.isSelfSit).toBe(false);
@@ -177,7 +177,7 @@ it.each(['ludra', 'vindle', 'korrin'] as const)(
     await sitDownAt(game);
     await app.appears('trust_bg', 120);
     await app.until(() => !table().hand.isRunning, 300);
-    await app.reads('Set ini dimulai tanpa Anda', 60);
+    await app.until(() => table().hand.isRunning, 60);
     await app.run(1);
     expect(table().hand.isSelfDealtIn).toBe(false);
     expect(table().ring.own!.node.search('trust_node')!.active).toBe(game !== 'korrin');

@@ -55,7 +55,8 @@ async function expectEveryEnd(from: 'lobby' | GameKey, to: 'lobby' | GameKey, be
       const end = otherEnd ?? to;
       const what = `${name} after ${moment} s`;
       expect(director.sceneName, what).toBe(end === 'lobby' ? 'Lobby' : games[end].scene);
-      expectLife(app, what);
+      // a table that has lost him keeps his place for a while
+      if (end !== 'lobby' || !name.includes('line')) expectLife(app, what);
     }
   }
 }
@@ -70,7 +71,7 @@ it.each(keys)('the way to a table of %s ends there, whatever comes between', (ga
   expectEveryEnd('lobby', game, () => g[`${game}TableInfo`].playNow()),
 );
 
-it.each(keys)('the way out of %s ends in the lobby, and the operator knows it', (game) =>
+it.each(keys)('the way out of %s ends in the lobby, and who has a line is heard', (game) =>
   expectEveryEnd(game, 'lobby', () => tableOnScreen().doReturn()),
 );
 
@@ -124,17 +125,6 @@ it('a called-off wish is over, also when the line comes back', async () => {
   expectLife(app);
 });
 
-it('a table whose answer got lost hears that he doesn’t come any more', async () => {
-  app.host.latency = 400;
-  g.ludraTableInfo.playNow();
-  await app.wait(1.3);
-  await lose(1);
-  await app.until(() => g.proxy.connected);
-  g.tableRoad.callOff();
-  await app.wait(3);
-  expectLife(app);
-});
-
 it('a table whose code can’t be fetched leads back to the lobby with a word, and gives up the seat', async () => {
   const { preloadScene } = director;
   director.preloadScene = (_name, done) => done?.(false);
@@ -179,15 +169,6 @@ it.each(['korrin', 'vindle'] as const)(
     }
   },
 );
-
-it('who starts the app anew and puts the phone away on his way back hears that his seat is gone', async () => {
-  await arriveAt('korrin');
-  app = await startApp({ before: app, device: { storage: app.host.storage } });
-  await app.until(() => g.user.uid > 0);
-  await app.lookAway(200);
-  await app.reads('sudah lama tidak mengoperasi', 20);
-  expect([g.curScene, Boolean(g.ui.sceneLoading)]).toEqual(['Lobby', false]);
-});
 
 it('why a table has sent him away isn’t told any more when he has been at another', async () => {
   await arriveAt('lobby');

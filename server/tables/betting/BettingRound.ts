@@ -36,8 +36,6 @@ export interface RoundTable {
   readonly attendance: Pick<Attendance, 'turnTime' | 'letPass'>;
   /** Sends to everybody at the table; a function gives each receiver his own record. */
   broadcast<T extends object>(packet: Packet<unknown, T>, record: T | ((receiver: number) => T)): void;
-  /** How the hand ends: also for who hears it late. */
-  tellEnd<T extends object>(packet: Packet<unknown, T>, record: T): void;
   /** What is won and lost here. */
   moveChips(uid: number, chips: number): void;
   /** What this hand has been for somebody, with the experience for it. */

@@ -126,7 +126,7 @@ export class KorrinRound extends BettingRound<KorrinParticipant, KorrinHand> {
   }
 
   protected tellResults(results: readonly Result<KorrinParticipant>[], pots: readonly SharedPot[]): void {
-    this.table.tellEnd(KorrinProtocol.EVT_BROADCAST_GAME_OVER, gameOverOf(results, pots));
+    this.table.broadcast(KorrinProtocol.EVT_BROADCAST_GAME_OVER, gameOverOf(results, pots));
   }
 
   protected botBet({ player }: KorrinParticipant, boldness: number): number | undefined {

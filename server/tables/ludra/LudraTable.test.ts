@@ -138,15 +138,6 @@ describe('a Ludra table', () => {
     expect(ani.player.post('users/onlineInfo')).not.toHaveProperty('online');
   });
 
-  it('tells who isn’t heard at the table any more by another way what his hand has brought him', () => {
-    const [ani, budi] = [guest('ani').enter(), guest('budi').enter()];
-    const news = ani.player.listen();
-    seconds(14);
-    ani.line.socket.fallSilent();
-    while (!budi.last(Packets.EVT_BROADCAST_GAME_OVER)) seconds(1);
-    expect(news.pushes.findLast(({ type }) => type === 0)).toMatchObject({ chips: chipsOf(ani) });
-  });
-
   it('waits for who only looks on, as for who sits', () => {
     const ani = guest('ani').enter({ autoSit: 0 });
     const { tid } = snapshot(ani);
@@ -270,7 +261,7 @@ describe('a Ludra table', () => {
   });
 
   it.each([
-    ['comes back to it reads why he stands', true],
+    ['comes back to it still stands', true],
     ['comes by quick play has a new one', false],
   ])('lets who has lost his chair without a line, and %s', (_, isBack) => {
     const { accounts } = world.operator.world;
@@ -282,10 +273,7 @@ describe('a Ludra table', () => {
     while (!budi.all(Packets.EVT_BROADCAST_STAND_UP).some(({ uid }) => uid === ani.uid)) seconds(1);
     accounts.addChips(ani.uid, 40_000_000);
     ani.enter(isBack ? { tid } : {});
-    expect([ani.last(Packets.EVT_BROADCAST_STAND_UP) !== undefined, ownSeat(ani) === undefined]).toEqual([
-      isBack,
-      isBack,
-    ]);
+    expect(ownSeat(ani) === undefined).toBe(isBack);
   });
 
   it('brings the winner no more than the loser has', () => {

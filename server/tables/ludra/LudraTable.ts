@@ -152,7 +152,7 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
         cards: player.tiles,
       };
     });
-    this.tellEnd(LudraProtocol.EVT_BROADCAST_GAME_OVER, {
+    this.broadcast(LudraProtocol.EVT_BROADCAST_GAME_OVER, {
       endOdds,
       winnerUid: champion.seat.account.uid,
       players: results,

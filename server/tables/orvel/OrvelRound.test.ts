@@ -152,16 +152,12 @@ test('who comes back again and again gets no more time by it', () => {
   expect(at.last(P.ORVEL_BROADCAST_FOLD).uid).toBe(speaker.uid);
 });
 
-test.each([
-  ['gets lost', false],
-  ['lets a turn pass and gets lost later', true],
-])('who %s is waited for once, and stays in the hand as long as that costs nothing', (_name, hasDozed) => {
+test('who gets lost is waited for once, and stays in the hand as long as that costs nothing', () => {
   const [me, lost] = at.members;
   at.advance(1.2);
   if (at.speaker !== me) call();
   if (at.speaker === me) call();
   if (at.speaker === lost) check();
-  if (hasDozed) at.table.attendance.letPass(lost.seat!);
   at.table.lose(lost);
   const waits: number[] = [];
   while (at.heard.at(-1)!.command !== P.ORVEL_BROADCAST_GAME_OVER.command) {

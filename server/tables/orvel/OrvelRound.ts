@@ -142,7 +142,7 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
   /** With cards still to come everybody watches them fall, hands open; otherwise the hands decide at once. */
   private openHands(collecting: number): void {
     this.isOpen = true;
-    this.table.tellEnd(OrvelProtocol.ORVEL_BROADCAST_COMPARE_HAND_CARD, showdownOf(this));
+    this.table.broadcast(OrvelProtocol.ORVEL_BROADCAST_COMPARE_HAND_CARD, showdownOf(this));
     this.next(collecting + SHOWN.hands, () => this.runOut());
   }
 
@@ -161,7 +161,7 @@ export class OrvelRound extends BettingRound<OrvelParticipant, OrvelHand> {
   }
 
   protected tellResults(results: readonly Result<OrvelParticipant>[], pots: readonly SharedPot[]): void {
-    this.table.tellEnd(OrvelProtocol.ORVEL_BROADCAST_GAME_OVER, gameOverOf(this, results, pots));
+    this.table.broadcast(OrvelProtocol.ORVEL_BROADCAST_GAME_OVER, gameOverOf(this, results, pots));
   }
 
   protected botBet({ player }: OrvelParticipant, boldness: number): number | undefined {

@@ -194,7 +194,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     const pause = type === Ending.VINDLE_ALL_DRAW ? SHOWN.dullResult : SHOWN.result;
     const won = this.settle(end);
     this.isOpen = false;
-    this.tellEnd(P.BROADCAST_GAMEOVER, {
+    this.broadcast(P.BROADCAST_GAMEOVER, {
       openUid: this.participantOf(opener)?.seat.account.uid ?? 0,
       followDrawUid: this.participantOf(bomber)?.seat.account.uid ?? 0,
       gameoverType: type,

@@ -40,11 +40,6 @@ export class KorrinArranging extends Component {
     return this.busy.includes(g.user.uid);
   }
 
-  /** Client time; 0 while he has nothing to lay. */
-  get ownSince(): number {
-    return this.isOwn ? this.beganAt : 0;
-  }
-
   /** As a snapshot finds it: who is done is marked at once. Full time is given again only once, and in a record of its own. */
   resume(snapshot: KorrinSnapshot): void {
     const arranging = snapshot.players.filter(({ playStatus }) => playStatus === KorrinPlayerStatus.COMBO_CARD);

@@ -29,36 +29,24 @@ export class KorrinShowdown extends BettingShowdown<PlayerSpot, KorrinHand, Korr
     super(table, hand, parts);
   }
 
-  override play({ players, pots }: GameOverRecord, isLate = false): void {
+  override play({ players, pots }: GameOverRecord): void {
     const chipsOf = (winner: number) => players.find(({ uid }) => uid === winner)?.seatChips;
     const winners = pots.map(({ winPlayerCounts }) =>
       winPlayerCounts.map((winner) => ({ ...winner, seatChips: chipsOf(winner.uid) })),
     );
     const shown = players.filter(({ showCards, cards }) => showCards === 1 && cards?.length === 4);
-    const after = (seconds: number) => (isLate ? 0 : seconds);
     this.arranging.end();
-    this.endHand(winners, after(END.pots));
-    if (isLate) for (const player of shown) this.layAgain(player);
-    this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), after(END.tiles));
-    this.scheduleOnce(() => this.arranging.reset(), after(END.markersGone));
-    this.scheduleOnce(() => this.showValues(shown), after(END.values));
-    this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), after(END.pots));
+    this.endHand(winners);
+    this.scheduleOnce(() => shown.forEach((player) => this.layOpen(player)), END.tiles);
+    this.scheduleOnce(() => this.arranging.reset(), END.markersGone);
+    this.scheduleOnce(() => this.showValues(shown), END.values);
+    this.scheduleOnce(() => this.hand.moves.add((done) => this.dividePots(winners, players, done)), END.pots);
     this.scheduleOnce(() => this.table.clearAfterHand(), END.clear + POT_SEEN * pots.length);
   }
 
   protected override showWin(spot: PlayerSpot, uid: number): void {
     super.showWin(spot, uid);
     spot.cards.shine();
-  }
-
-  /** As the tiles lay there when everybody was content. */
-  private layAgain({ uid, cards: tiles }: Result): void {
-    const { seat, cards } = this.hand.spotOf(uid) ?? {};
-    if (!seat || !cards) return;
-    seat.setSeatGray(false);
-    cards.node.active = true;
-    cards.setFourCardShow(seat.isMySelf ? tiles : undefined);
-    cards.setIsTouch(false);
   }
 
   private layOpen({ uid, cards }: Result): void {

@@ -31,10 +31,6 @@ export class KorrinTable extends BettingTable<KorrinSnapshot> {
     return super.isBusy || this.arranging.isOwn;
   }
 
-  override get ownTimeSince(): number {
-    return this.arranging.ownSince || super.ownTimeSince;
-  }
-
   override onLoad(): void {
     super.onLoad();
     this.node.addComponent(this.arranging);

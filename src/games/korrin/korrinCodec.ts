@@ -10,11 +10,7 @@ const E = KorrinBeanEvent;
 
 /** The packets of tables of Korrin's kind and the events they stand for. */
 const traffic: Omit<CodecDescription, 'game'> = {
-  answers: [
-    ...tableAnswers(P, E),
-    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS),
-    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
-  ],
+  answers: [...tableAnswers(P, E), snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS)],
   requests: [
     ...tableRequests(P, E),
     {

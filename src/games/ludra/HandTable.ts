@@ -17,8 +17,6 @@ export interface HandTable {
   showChips(seat: LudraSeat | undefined, chips: number): void;
   /** So many of the own player's chips are still flying to him. */
   expectChips(chips: number): void;
-  /** Its end is shown for so many seconds. */
-  onHandOver(record: GameOverRecord, seconds: number): void;
   /** Everything has been shown. */
   closeHand(record: GameOverRecord): void;
 }

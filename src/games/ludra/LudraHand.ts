@@ -22,7 +22,7 @@ import {
 import type { LudraHandCards } from './LudraHandCards';
 import type { Origin } from './LudraOutCards';
 import { LudraPayments } from './LudraPayments';
-import { LudraShowdown, type ShowdownParts, secondsToSee } from './LudraShowdown';
+import { LudraShowdown, type ShowdownParts } from './LudraShowdown';
 import { handSlot, NEIGHBOUR_ALARM_SCALE, pointBeside } from './ludraLayout';
 import {
   afterDiscard,
@@ -426,7 +426,6 @@ export class LudraHand extends Component implements TableHand {
     this.endTurn();
     this.table.followHand();
     this.parts.handCards.updateSuggest([]);
-    this.table.onHandOver(record, secondsToSee(record));
     this.table.expectChips(record.players?.find(({ uid }) => uid === g.user.uid)?.deltaChips ?? 0);
     this.moves.add((done) => {
       this.showdown.play(record, this.lastTile, () => {

@@ -9,6 +9,7 @@ import type { HandTable } from './HandTable';
 import type { GameOverRecord, LudraTableState } from './LudraBeanEvent';
 import { type HandParts, LudraHand } from './LudraHand';
 import type { LudraSeat } from './LudraSeat';
+import { secondsToSee } from './LudraShowdown';
 import { ludraTable } from './ludraDescription';
 import { handOfSnapshot } from './rules/HandState';
 
@@ -86,34 +87,26 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
   // ---- the end of a hand ----
 
   protected override showEnd(record: GameOverRecord): void {
+    if (this.snapshot) this.snapshot.winnerUid = record.winnerUid;
     this.hand.end(record);
-  }
-
-  protected override recallEnd(record: GameOverRecord): void {
-    this.openResult(record);
-  }
-
-  onHandOver({ winnerUid }: GameOverRecord, seconds: number): void {
-    if (this.snapshot) this.snapshot.winnerUid = winnerUid;
-    this.letGoBeforeNext(seconds);
+    if (tookPart(record)) this.standUpUnseen(secondsToSee(record));
   }
 
   /** Who took part reads the result, then the table is bare. */
   closeHand(record: GameOverRecord): void {
-    const tookPart = record.players?.some(({ uid }) => uid === g.user.uid);
-    if (tookPart && (g.tableRoad.isSwitchingTable || !this.snapshot)) return;
-    if (tookPart && this.leaving.isDueAfterHand) {
+    const { snapshot } = this;
+    const isOwn = tookPart(record);
+    if (isOwn && (g.tableRoad.isSwitchingTable || !snapshot)) return;
+    if (isOwn && this.leaving.isDueAfterHand) {
       this.doReturn();
       return;
     }
-    if (tookPart && this.isSelfSeated) this.openResult(record);
-    else this.lastHand?.read();
+    if (isOwn && this.isSelfSeated) {
+      const data = { ...record, tid: snapshot!.tid };
+      g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
+    }
     this.resetTable();
   }
-
-  private openResult(record: GameOverRecord): void {
-    this.lastHand?.see();
-    const data = { ...record, tid: this.snapshot!.tid };
-    g.ui.showWindow('TotalAnim', { data, isDoubleField: this.isDoubleRoom });
-  }
 }
+
+const tookPart = ({ players }: GameOverRecord): boolean => players?.some(({ uid }) => uid === g.user.uid) ?? false;

@@ -12,7 +12,6 @@ const description: CodecDescription = {
   game: 'ludra',
   answers: [
     ...tableAnswers(P, E),
-    { packet: P.EVT_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER, outlastsAbsence: true },
     snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot, codec) => {
       codec.setServerTime(snapshot.syncTimeStamp);
       return { ...snapshot, countStartTime: codec.clientTime(snapshot.timeStamp) };

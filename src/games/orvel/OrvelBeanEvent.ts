@@ -11,6 +11,7 @@ export const OrvelBeanEvent = eventTable('OrvelBeanEvent', [
   'EVT_CLI_REQUEST_HOME_FORE',
   'EVT_SVR_LOGIN_SUCCESS',
   'EVT_SVR_LOGIN_FAIL',
+  'EVT_SVR_LOGOUT_FAIL',
   'EVT_SVR_SIT_DOWN_FAIL',
   'EVT_SVR_HOME_FORE_FAIL',
   'EVT_BROADCAST_LOGOUT',
@@ -52,14 +53,7 @@ export type CallRecord = PacketRecord<Protocol['ORVEL_BROADCAST_CALL']>;
 export type PotRecord = PacketRecord<Protocol['ORVEL_BROADCAST_POT']>;
 export type FlopRecord = PacketRecord<Protocol['ORVEL_BROADCAST_DEAL_FLOP']>;
 export type ShowdownRecord = PacketRecord<Protocol['ORVEL_BROADCAST_COMPARE_HAND_CARD']>;
-export interface OpenHand {
-  uid: number;
-  cards?: readonly number[];
-}
-export type GameOverRecord = PacketRecord<Protocol['ORVEL_BROADCAST_GAME_OVER']> & {
-  /** As the table has told before. */
-  open?: readonly OpenHand[];
-};
+export type GameOverRecord = PacketRecord<Protocol['ORVEL_BROADCAST_GAME_OVER']>;
 export type ShowCardRecord = PacketRecord<Protocol['ORVEL_BROADCAST_SHOW_CARD']>;
 
 declare module '../../core/events' {

@@ -4,13 +4,7 @@ import { hear } from '../../core/events/hear';
 import { OrvelCardType } from '../../protocol/games/orvelCodes';
 import { BettingShowdown, type HandResult } from '../../table/betting/BettingShowdown';
 import type { Winner } from '../../table/betting/HandState';
-import {
-  type GameOverRecord,
-  type OpenHand,
-  OrvelBeanEvent,
-  type ShowCardRecord,
-  type ShowdownRecord,
-} from './OrvelBeanEvent';
+import { type GameOverRecord, OrvelBeanEvent, type ShowCardRecord, type ShowdownRecord } from './OrvelBeanEvent';
 import type { OrvelHand, OrvelParts } from './OrvelHand';
 import type { OrvelSpot } from './OrvelSpot';
 import { SHOWN_POKERS } from './orvelLayout';
@@ -51,7 +45,6 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   private onCompareHandCard({ players }: ShowdownRecord): void {
     const { hand } = this;
     const open = players.filter(({ isFold, cards }) => isFold === 0 && cards?.length);
-    // who has missed it sees it with the end
     if (!hand.isRunning) return;
     hand.endBetting();
     hand.moves.add((done) => {
@@ -74,38 +67,17 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
 
   // ---- the pots ----
 
-  override play({ players, pots, open = [] }: GameOverRecord, isLate = false): void {
+  override play({ players, pots }: GameOverRecord): void {
     const { hand } = this;
-    if (isLate) this.layAgain(players, open);
     const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players.map((player) => (player.isShowdown === 1 ? player : { ...player, maxCards: [] }));
-    const beforePots = isLate ? 0 : BEFORE_POTS;
-    this.endHand(winners, beforePots);
+    this.endHand(winners);
     if (isOfferingCards) this.parts.panel.playShowShowCardAnim();
     hand.moves.add((done) => {
-      this.scheduleOnce(() => this.dividePots(winners, players, done), beforePots);
+      this.scheduleOnce(() => this.dividePots(winners, players, done), BEFORE_POTS);
       this.scheduleOnce(() => this.table.clearAfterHand(), BEFORE_POTS + CLEAR + POT_SEEN * pots.length);
     });
-  }
-
-  /** Others may have played on: then only those cards of the middle are known that have counted. */
-  private layAgain(players: readonly Result[], open: readonly OpenHand[]): void {
-    const { commPoker } = this.parts;
-    const { middle } = this.hand;
-    const held = open.flatMap(({ cards = [] }) => cards);
-    const counted = new Set(players.flatMap(({ maxCards }) => maxCards).filter((card) => !held.includes(card)));
-    commPoker.open();
-    commPoker.lay([...counted].every((card) => middle.includes(card)) ? middle : [...counted]);
-    for (const { uid, cards = [] } of open) {
-      const spot = this.hand.spotOf(uid);
-      const cardType = players.find((player) => player.uid === uid)?.cardType;
-      if (!spot) continue;
-      if (spot.seat.isMySelf) spot.cards.setHandPokers(cards);
-      else spot.cards.setOpenPokers(cards);
-      if (cardType !== undefined) spot.cards.showCardType(cardType);
-      spot.placeCards();
-    }
   }
 
   /** He has folded, or everybody else has: nobody knows what he had. */

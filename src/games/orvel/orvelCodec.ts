@@ -4,9 +4,9 @@ import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import { OrvelProtocol } from '../../protocol/games/orvel';
 import { tableLoginRecord } from '../../table/traffic/loginRecords';
-import { type Answer, type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
+import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
-import { type GameOverRecord, type OpenHand, OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
+import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
 
 const P = OrvelProtocol;
 const E = OrvelBeanEvent;
@@ -24,28 +24,12 @@ function completeSnapshot(snapshot: PacketRecord<typeof P.EVT_SVR_LOGIN_SUCC>): 
   return { ...snapshot, blind: bigBlind, cards: [...flopCards, ...turnCards, ...riverCards] };
 }
 
-interface Told {
-  playId: string;
-  players: readonly OpenHand[];
-}
-
-/**
- * What the table tells. The end of a hand doesn't repeat whose cards lie open, but who hears of it late has to see them,
- * too: it takes along what was told of them before.
- */
-function answers(): Answer[] {
-  let told: Told | undefined;
-  const note = <Record extends Told>(record: Record): Record => {
-    told = record;
-    return record;
-  };
-  const withOpenHands = (end: GameOverRecord): GameOverRecord => {
-    const players = told?.playId === end.playId ? told.players : [];
-    return { ...end, open: players.filter(({ cards }) => cards?.length) };
-  };
-  return [
+/** The Orvel table's packets and the events they stand for. */
+const description: CodecDescription = {
+  game: 'orvel',
+  answers: [
     ...tableAnswers(P, E),
-    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, (snapshot) => note(completeSnapshot(snapshot))),
+    snapshotAnswer(P.EVT_SVR_LOGIN_SUCC, E.EVT_SVR_LOGIN_SUCCESS, completeSnapshot),
     { packet: P.ORVEL_BROADCAST_BUY_IN_CHIPS, event: E.EVT_BROADCAST_BUY_IN_CHIPS },
     { packet: P.ORVEL_BROADCAST_GAME_START, event: E.EVT_BROADCAST_GAME_START },
     { packet: P.ORVEL_BROADCAST_SPEAK, event: E.EVT_BROADCAST_SPEAK },
@@ -57,26 +41,10 @@ function answers(): Answer[] {
     { packet: P.ORVEL_BROADCAST_DEAL_FLOP, event: E.EVT_BROADCAST_DEAL_FLOP },
     { packet: P.ORVEL_BROADCAST_DEAL_TURN, event: E.EVT_BROADCAST_DEAL_TURN },
     { packet: P.ORVEL_BROADCAST_DEAL_RIVER, event: E.EVT_BROADCAST_DEAL_RIVER },
-    {
-      packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD,
-      event: E.EVT_BROADCAST_COMPARE_HAND_CARD,
-      outlastsAbsence: true,
-      complete: note,
-    },
-    {
-      packet: P.ORVEL_BROADCAST_GAME_OVER,
-      event: E.EVT_BROADCAST_GAME_OVER,
-      outlastsAbsence: true,
-      complete: withOpenHands,
-    },
+    { packet: P.ORVEL_BROADCAST_COMPARE_HAND_CARD, event: E.EVT_BROADCAST_COMPARE_HAND_CARD },
+    { packet: P.ORVEL_BROADCAST_GAME_OVER, event: E.EVT_BROADCAST_GAME_OVER },
     { packet: P.ORVEL_BROADCAST_SHOW_CARD, event: E.EVT_BROADCAST_SHOW_CARD },
-  ];
-}
-
-/** The Orvel table's packets and the events they stand for. */
-const description = (): CodecDescription => ({
-  game: 'orvel',
-  answers: answers(),
+  ],
   chips: { isSeatApart: true },
   requests: [
     ...tableRequests(P, E, loginRecord),
@@ -95,6 +63,6 @@ const description = (): CodecDescription => ({
     { event: TableBeanEvent.EVT_CLI_REQUEST_FOLD, packet: P.ORVEL_CLI_FOLD },
     { event: E.EVT_CLI_REQUEST_SHOW_CARD, packet: P.ORVEL_CLI_SHOW_CARD },
   ],
-});
+};
 
-export const orvelCodec = (): TableCodec => new TableCodec(description());
+export const orvelCodec = (): TableCodec => new TableCodec(description);

@@ -116,12 +116,6 @@ export class VindleHand extends Component implements TableHand {
     return this.turn?.seatId ?? -1;
   }
 
-  /** When he was asked, in client time; 0 while he isn't. */
-  get ownTurnSince(): number {
-    const { turn } = this.state ?? {};
-    return turn?.uid === g.user.uid ? turn.startedAt : 0;
-  }
-
   get needsView(): boolean {
     return this.turn?.uid === g.user.uid && g.user.trustStatus !== 1;
   }

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { hear } from '../../core/events/hear';
 import { display, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
 import type { BankerIcon } from '../../table/BankerIcon';
-import { LateTurns } from '../../table/LateTurns';
 import type { TableSeat } from '../../table/seats/TableSeat';
 import type { TableParts } from '../../table/TableDescription';
 import { TableScene } from '../../table/TableScene';
@@ -55,16 +54,10 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     super.onLoad();
     this.node.addComponent(this.showdown);
     this.node.addComponent(this.hand);
-    this.node.addComponent(new LateTurns(this));
     hear(this, {
       [VindleBeanEvent.EVT_BROADCAST_GAME_START]: (record) => this.onHandStart(record),
       [VindleBeanEvent.EVT_CLOSE_RESULT_VIEW]: () => this.clearAfterHand(),
     });
-  }
-
-  /** A lesson waits for him. */
-  get ownTimeSince(): number {
-    return g.isVindleRoomGuide ? 0 : this.hand.ownTurnSince;
   }
 
   turnTime(phase: Turn['phase']): number {
@@ -139,13 +132,6 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.hand.end(record);
     // the next hand is no news while everybody looks at this one's end
     this.parts.waitingLabel.hide();
-    this.letGoBeforeNext(LONGEST_END);
-  }
-
-  /** Told anew, it doesn't say how long ago it was: he has a moment for it, and not until the next hand is half over. */
-  protected override recallEnd(record: GameOverRecord): void {
-    this.parts.waitingLabel.hide();
-    this.openResult({ ...record, settleTime: 0 });
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {
@@ -177,12 +163,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     const tookPart = record.players.some(({ uid }) => uid === g.user.uid);
     if (!tookPart) this.clearAfterHand();
     else if (this.leaving.isDueAfterHand) this.doReturn();
-    else this.openResult(record);
-  }
-
-  private openResult(record: GameOverRecord): void {
-    this.lastHand?.see();
-    g.ui.showWindow('VindleResultView', { record });
+    else g.ui.showWindow('VindleResultView', { record });
   }
 
   /** The result that he has read may be an earlier one: then he still has to see how this hand has ended. */

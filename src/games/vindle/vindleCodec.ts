@@ -53,7 +53,6 @@ const description: CodecDescription = {
       packet: P.BROADCAST_GAMEOVER,
       event: E.EVT_BROADCAST_GAME_OVER,
       complete: completeGameOver,
-      outlastsAbsence: true,
     },
   ],
   chips: {

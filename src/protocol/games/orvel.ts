@@ -150,6 +150,7 @@ const tablePackets = {
   }),
   /** The message is a number for two codes: the chips limit and the level asked for. */
   EVT_SVR_LOGIN_FAIL: packet('ORVEL_SVR_LOGIN_FAIL', 0x2001, { errorCode: u16, errMsg: text }),
+  EVT_SVR_LOGOUT_FAIL: packet('ORVEL_SVR_LOGOUT_FAIL', 0x2003, { reason: u16 }),
   EVT_BROADCAST_LOGOUT_SUCC: packet('ORVEL_BROADCAST_LOGOUT_SUCC', 0x2002, { uid: u32, seatId: seat, reason: u16 }),
   EVT_BROADCAST_SIT_DOWN: packet('ORVEL_BROADCAST_SIT_DOWN', 0x2004, {
     uid: u32,

@@ -54,8 +54,6 @@ export interface HandTable {
   restPanel(): void;
   /** So many of the own player's chips are still flying to him. */
   expectChips(chips: number): void;
-  /** The next hand may begin after so many seconds: who looks at something else then stands up. */
-  letGoBeforeNext(seconds: number): void;
   /** Everybody has seen how it has ended. */
   clearAfterHand(): void;
 }

@@ -17,7 +17,6 @@ export interface HandResult {
 
 /** Each pot takes its time to be won. */
 const NEXT_POT = 2;
-const LAST_CHIPS = 1;
 const ABOVE_SEATS = 999;
 const BEHIND_HEAD = -1;
 
@@ -37,8 +36,7 @@ export abstract class BettingShowdown<
     super();
   }
 
-  /** Who comes `late` sees at once what the others have seen one after the other. */
-  abstract play(record: HandEnd, isLate?: boolean): void;
+  abstract play(record: HandEnd): void;
   /** Where the own win is called out. */
   protected abstract get ownWinPoint(): Point;
 
@@ -53,12 +51,11 @@ export abstract class BettingShowdown<
     for (const win of this.wins) if (win.node.parent === node) win.node.destroy();
   }
 
-  /** What he has won comes with the pots, after so many seconds. */
-  protected endHand(pots: readonly (readonly Winner[])[], beforePots: number): void {
+  /** What he has won comes with the pots. */
+  protected endHand(pots: readonly (readonly Winner[])[]): void {
     const own = pots.flat().filter(({ uid }) => uid === g.user.uid);
     this.table.expectChips(own.reduce((sum, { winChips }) => sum + winChips, 0));
     this.hand.end();
-    this.table.letGoBeforeNext(beforePots + NEXT_POT * pots.length);
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_SLOT_FOLD);
   }
 
@@ -70,9 +67,7 @@ export abstract class BettingShowdown<
       this.table.expectChips(0);
       done();
     };
-    const lastPot = Math.max(0, pots.length - 1) * NEXT_POT;
-    this.scheduleOnce(end, lastPot);
-    this.scheduleOnce(() => g.tableRoad.visit.lastHand?.seeGain(), lastPot + LAST_CHIPS);
+    this.scheduleOnce(end, Math.max(0, pots.length - 1) * NEXT_POT);
   }
 
   protected dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {

@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { clock } from '../../shared/clock';
-import { LateTurns } from '../LateTurns';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
@@ -50,7 +49,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
-    this.node.addComponent(new LateTurns(this));
     hear(this, {
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
     });
@@ -68,10 +66,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   /** In so much time his next turn may have passed: what he has chosen for it holds for no other. */
   private afterAbsence(since: number): void {
     if (clock.now() - since > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
-  }
-
-  get ownTimeSince(): number {
-    return this.hand.ownTurnSince;
   }
 
   // ---- the whole table at once ----
@@ -95,24 +89,10 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   protected override showEnd(record: HandEnd): void {
     this.showdown.play(record);
-  }
-
-  /** On the table there is room for one hand only, and chips fly only to who sits there. */
-  protected override recallEnd(record: HandEnd): void {
-    const areAllHere = record.players?.every(({ uid }) => this.seatOf(uid));
-    if (this.hand.isRunning || !areAllHere) this.lastHand?.read();
-    if (this.hand.isRunning) return;
-    this.parts.waitingLabel.hide();
-    this.ring.own?.stopSitDownSpineAnim();
-    // who was the banker isn't known any more, and open cards lie where the mark rests
-    this.parts.dealerIcon.placeAt(undefined);
-    // who has seen the pots paid finds the cards, and nobody wins again
-    const left = this.lastHand?.untold !== undefined ? record : { ...record, pots: [] };
-    this.showdown.play(left, true);
+    this.standUpUnseen();
   }
 
   clearAfterHand(): void {
-    this.lastHand?.see();
     this.resetTable();
     this.restPanel();
     this.showWaiting();

@@ -5,7 +5,6 @@ import { canBeHeard } from '../canBeHeard';
 import type { TableDescription, WayOut } from '../TableDescription';
 import type { TableScene } from '../TableScene';
 import { TableSwitch } from './TableSwitch';
-import type { Visit } from './Visit';
 
 /** A seated player wants to go: what keeps him when he is in the middle of a hand. */
 export class Leaving {
@@ -41,34 +40,12 @@ export class Leaving {
 
   standUp(): void {
     this.leave('standUp', () => {
-      if (canBeHeard()) this.askToStand('asked');
+      if (canBeHeard()) this.askToStand();
     });
   }
 
-  askToStand(why: Visit['standsUp']): void {
-    if (this.table.isSelfSeated) g.tableRoad.visit.standsUp = why;
+  askToStand(): void {
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-  }
-
-  /** The line has fallen silent before the table heard him, or before he heard it. */
-  askAgain(): void {
-    const { standsUp } = g.tableRoad.visit;
-    if (!standsUp) return;
-    if (!this.table.isSelfSeated) {
-      this.onStoodUp();
-      return;
-    }
-    g.tableRoad.visit.standsUp = undefined;
-    if (standsUp === 'asked') this.askToStand(standsUp);
-  }
-
-  /** Who hasn't asked for it himself hears why: because he looked at something else, if for no other `reason`. */
-  onStoodUp(reason?: TextKey): void {
-    const { visit } = g.tableRoad;
-    const why = visit.standsUp ?? (g.isBackGround ? 'away' : 'asked');
-    const text = reason ?? (why === 'away' ? 'table.stoodUpWhileAway' : undefined);
-    visit.standsUp = undefined;
-    if (text) g.tell(text);
   }
 
   switchTable(): void {

@@ -26,14 +26,11 @@ import { clock } from '../../shared/clock';
 import { pick } from '../../shared/random';
 import type { GameController } from '../../shell/GameApp';
 import { bringRoom } from '../../shell/loading/bringRoom';
-import { cameAt } from '../traffic/arrival';
 import type { TableChange } from '../traffic/loginRecords';
 import { LONG_ABSENCE, SHORT_ABSENCE } from '../traffic/TableCodec';
-import type { HandEnd, TableEventNames } from '../traffic/tableTraffic';
+import type { TableEventNames } from '../traffic/tableTraffic';
 import { explainLogout } from './explainLogout';
 import { explainRefusal, isTooPoor, type Refusal } from './explainRefusal';
-import { Goodbye } from './Goodbye';
-import { LastHand } from './LastHand';
 import { newVisit } from './Visit';
 
 /** What the road needs to know of a game beside the game's own row. */
@@ -55,8 +52,6 @@ export interface RoadDescription {
 
 const RETRY_DELAY = 3000;
 const RETRIES = 5;
-/** How a hand ends is shown in a few seconds only. */
-const GLANCE = 2_000;
 
 /**
  * The player's one way into, between and out of all tables.
@@ -70,8 +65,7 @@ const GLANCE = 2_000;
  *      └────────────────────── the lobby stands ── leaving ◄────────────────────┴──────────────────┘
  *
  * There is one wish at a time: a newer one ends it, as does signing out. Whatever ends a wish or a visit goes through
- * `end`, which leaves nothing behind: no request, no link, no snapshot. A table that may still hold the player hears a
- * `Goodbye`.
+ * `end`, which leaves nothing behind: no request, no link, no snapshot.
  *
  * A new line leads back to where he was: in `asking` the login is sent once more, later the table is asked to describe
  * itself anew, whether its scene stands already or not.
@@ -92,7 +86,6 @@ export class TableRoad implements GameController {
   private keepsScene = false;
   private afterParting?: () => void;
   private stopLooking?: () => void;
-  private readonly goodbye = new Goodbye();
   /** The scene waits for the table's next words to be built anew from them, if it still may be. */
   private mayRenew?: () => boolean;
   /** The table has been asked on a new line, and hasn't answered yet. */
@@ -107,14 +100,12 @@ export class TableRoad implements GameController {
   }
 
   init(): void {
-    this.goodbye.init();
     for (const description of this.descriptions) this.listenToGame(description);
     this.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, () => this.call());
     this.on(LobbyBeanEvent.EVT_ENTERING_CALLED_OFF, () => this.callOff());
     this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
     this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
     this.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, () => this.onLinkRefused());
-    this.on(LobbyBeanEvent.ENTER_BACKGROUND, () => this.restUnseen());
     this.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeground());
     this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
     this.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.onSignOut());
@@ -142,7 +133,7 @@ export class TableRoad implements GameController {
     on(events.EVT_BROADCAST_SIT_DOWN, ({ uid }: { uid: number }) => this.noteWish(uid, 1));
     if (events.EVT_BROADCAST_STAND_UP)
       on(events.EVT_BROADCAST_STAND_UP, ({ uid }: { uid: number }) => this.noteWish(uid, 0));
-    if (events.EVT_BROADCAST_GAME_OVER) on(events.EVT_BROADCAST_GAME_OVER, (end: HandEnd) => this.keepEnd(end));
+    if (events.EVT_SVR_LOGOUT_FAIL) on(events.EVT_SVR_LOGOUT_FAIL, () => this.onKept());
   }
 
   private get game(): GameDescription {
@@ -189,7 +180,7 @@ export class TableRoad implements GameController {
     this.stage = 'parting';
     this.afterParting = then;
     this.visit.endsWithHand = false;
-    this.sayGoodbye();
+    g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGOUT);
   }
 
   /** On the way from one table to the next, while the old one is still to be seen. */
@@ -197,11 +188,7 @@ export class TableRoad implements GameController {
     return this.stage === 'parting' || this.keepsScene;
   }
 
-  /** He came to play and hasn't stood up since. */
-  get wantsSeat(): boolean {
-    return this.login?.autoSit !== 0;
-  }
-
+  /** Who has stood up isn't seated again when his line is back. */
   private noteWish(uid: number, autoSit: number): void {
     if (uid === g.user.uid && this.login) this.login.autoSit = autoSit;
   }
@@ -255,35 +242,25 @@ export class TableRoad implements GameController {
   /** Asks for the link that is needed next; there is one at a time. */
   private call(): void {
     if (!g.proxy.connected) return;
-    const { goodbye } = this;
-    if (this.stage === 'parting' && !goodbye.owedTo) {
+    // the table that he was leaving has lost him
+    if (this.stage === 'parting') {
       this.goOn();
       return;
     }
-    const table = goodbye.owedTo ?? this.wish ?? this.login;
+    const table = this.wish ?? this.login;
     if (table) g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(table));
   }
 
   private onLinkOpen(): void {
     g.enterForegroundFlag = false;
     this.refusals = 0;
-    if (this.goodbye.owedTo) {
-      this.goodbye.repeat();
-      g.socketBean.setCurGame(this.at.game);
-      // with that it has forgotten whether the scene stands
-      g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: this.stage === 'there' });
-      this.call();
-    } else if (this.wish) this.logIn(this.wish);
+    if (this.stage === 'parting') this.goOn();
+    else if (this.wish) this.logIn(this.wish);
     else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
   }
 
   /** A table that was only being entered is given up; one in use is worth some patience, but not a dead screen. */
   private onLinkRefused(): void {
-    if (this.goodbye.owedTo) {
-      this.goodbye.forget();
-      this.call();
-      return;
-    }
     if (this.isAtTable && ++this.refusals <= RETRIES) {
       clock.after(this.refusals === 1 ? 0 : RETRY_DELAY, () => this.call());
       return;
@@ -302,7 +279,6 @@ export class TableRoad implements GameController {
     const login = { tid, classId, autoSit, systemSelect, ip: ip!, port: Number(port), tableType };
     this.stage = 'asking';
     this.login = login;
-    this.visit.hasChosenTable = Boolean(tid);
     const { EVT_CLI_REQUEST_CHANGE_TABLE: changeTable, EVT_CLI_REQUEST_LOGIN: logIn } = at.events;
     if (change && changeTable) g.eventCenter.emit(changeTable, change as never);
     else g.eventCenter.emit(logIn, login as never);
@@ -312,8 +288,8 @@ export class TableRoad implements GameController {
   private logInAgain(): void {
     const table = loginResponseOf(this.game);
     if (!this.login || !table) return;
-    const { tid, classId } = table;
-    this.login = { ...this.login, tid, classId, systemSelect: 0 };
+    const { ip, port, autoSit } = this.login;
+    this.login = { ip, port, autoSit, tid: table.tid, systemSelect: 0 };
     this.isComingBack = true;
     g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGIN, this.login as never);
   }
@@ -335,22 +311,9 @@ export class TableRoad implements GameController {
     this.keepsScene = false;
   }
 
-  /** Also before his scene stands: who starts the app anew while others play the next hand is told first of his own. */
-  private keepEnd(end: HandEnd): void {
-    const own = end.players?.find(({ uid }) => uid === g.user.uid);
-    // a table for a hundred tells it by itself once it stands
-    const isKept = own && (own.deltaChips !== undefined || this.stage !== 'there');
-    const { lastHand } = this.visit;
-    if (!isKept || lastHand?.isToldBy(end)) return;
-    // he has looked away from two of them
-    lastHand?.read();
-    this.visit.lastHand = new LastHand(end);
-  }
-
   private openScene(isLesson = false): void {
     const { turn, game, at } = this;
     this.stage = 'opening';
-    this.restUnseen();
     g.isVindleRoomGuide = isLesson;
     const open = () => {
       if (turn !== this.turn) return;
@@ -367,11 +330,6 @@ export class TableRoad implements GameController {
     });
   }
 
-  /** Who looks away before his table stands is dealt nothing: without a line the server waits until he is back. */
-  private restUnseen(): void {
-    if (g.isBackGround && this.stage === 'opening') g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
-  }
-
   private onRefused(refusal: Refusal): void {
     if (this.stage === 'home') return;
     const { at } = this;
@@ -384,18 +342,11 @@ export class TableRoad implements GameController {
     else this.goHome(() => explainRefusal(refusal, at));
   }
 
-  /**
-   * After a longer look at another app the table has to be told anew, and after a shorter one, too, when a hand ended
-   * meanwhile; after a very long one the line is rebuilt.
-   */
+  /** After a longer look at another app the table has to be told anew; after a very long one the line is rebuilt. */
   private onEnterForeground(): void {
-    const { lastHand } = this.visit;
     const away = g.enterForeTime - g.enterBackTime;
-    const missed = lastHand?.isUnseen ? g.enterForeTime - Math.max(g.enterBackTime, cameAt(lastHand.end)) : 0;
-    if (!this.isAtTable) return;
-    // he may have laid it down
-    if (!g.socketBean.hasGameLink) this.call();
-    else if (away <= LONG_ABSENCE && (away > SHORT_ABSENCE || missed > GLANCE))
+    if (away <= SHORT_ABSENCE || away > LONG_ABSENCE) return;
+    if (loginResponseOf(this.game) && g.socketBean.hasGameLink)
       g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_HOME_FORE);
   }
 
@@ -406,17 +357,16 @@ export class TableRoad implements GameController {
     if (uid !== g.user.uid) return;
     const { at, game } = this;
     if (!at.explainLogout?.(reason)) explainLogout(reason, game);
-    this.goodbye.forget();
     this.login = undefined;
     if (this.stage === 'parting') this.goOn();
     else this.goHome();
   }
 
-  /** Who goes before he has seen how his hand has ended reads it; without a line the table tells him in the lobby. */
-  private sayGoodbye(): void {
-    if (g.socketBean.hasGameLink) this.visit.lastHand?.read();
-    if (this.login) this.goodbye.say(this.at, this.login);
-    this.login = undefined;
+  /** The table hasn't let him go: a hand has begun. */
+  private onKept(): void {
+    if (this.stage !== 'parting') return;
+    this.stage = 'there';
+    this.afterParting = undefined;
   }
 
   private goOn(): void {
@@ -432,8 +382,6 @@ export class TableRoad implements GameController {
     if (this.stage === 'leaving') return;
     const left = gameOfScene(g.curScene);
     this.end();
-    // a table that was asked on an earlier line still has to hear that he doesn't come
-    this.call();
     if (!left) {
       g.ui.hideSceneLoading();
       tell();
@@ -457,7 +405,6 @@ export class TableRoad implements GameController {
 
   private onSignOut(): void {
     this.end();
-    this.goodbye.forget();
     // whoever signs in next has been at no table
     forgetNotices();
     g.bankruptData = undefined;
@@ -466,9 +413,10 @@ export class TableRoad implements GameController {
   private end(): void {
     const { game } = this;
     this.turn++;
-    this.sayGoodbye();
+    // who has no line has simply gone
+    if (this.login && g.socketBean.hasGameLink) g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGOUT);
     this.stopLooking?.();
-    this.stopLooking = this.afterParting = this.wish = this.change = undefined;
+    this.stopLooking = this.afterParting = this.wish = this.change = this.login = undefined;
     this.stage = 'home';
     this.mayRenew = undefined;
     this.keepsScene = this.isComingBack = false;

@@ -22,7 +22,9 @@ export class TableSwitch {
     const { game, roomEntry } = this.description;
     const { serverKey: gameType, tableTypes } = games[game];
     // a table may number its kind otherwise than the lists do
-    const tableType = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
+    const kind = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
+    // where there is only one it has no number in the lists
+    const tableType = tableTypes.length > 1 ? kind : undefined;
     g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
       this.lowestStake = online[0]?.info[0]?.[roomEntry];
     });
@@ -44,7 +46,7 @@ export class TableSwitch {
       return;
     }
     this.isSettling = true;
-    this.table.leaving.askToStand('asked');
+    this.table.leaving.askToStand();
     // also when he looks away meanwhile
     const settled = clock.after(SETTLING, () => {
       this.isSettling = false;
@@ -58,10 +60,8 @@ export class TableSwitch {
     if (g.tableRoad.isSwitchingTable || !snapshot) return;
     this.table.comeToRest();
     if (g.user.chips <= description.entryChips(snapshot)) this.offerOtherStake();
-    else {
-      const autoSit = description.givesSeats ? 1 : (g.user.settingInfo?.autoSeat ?? 1);
-      g.tableRoad.changeTable({ classId: snapshot.classId, autoSit });
-    }
+    else if (description.givesSeats) g.tableRoad.changeTable({ classId: snapshot.classId, autoSit: 1 });
+    else g.tableRoad.changeTable({ classId: snapshot.classId || 1, autoSit: g.user.settingInfo?.autoSeat ?? 1 });
   }
 
   private get snapshot(): TableSnapshot | undefined {

@@ -16,8 +16,6 @@ export interface Answer {
   isImmediate?: boolean;
   /** The one packet that makes sense after a stay in the background. */
   endsAbsence?: boolean;
-  /** Worth knowing also when all that has led there is stale. */
-  outlastsAbsence?: boolean;
   /** Adds to the record before anybody sees it. */
   complete?(record: object, codec: TableCodec): object;
 }
@@ -133,8 +131,8 @@ export class TableCodec implements GameCodec {
   }
 
   /** After a stay in the background the table asks for a fresh picture; what was under way before it is stale. */
-  private isWelcome({ endsAbsence, outlastsAbsence }: Answer): boolean {
-    if (!g.enterForegroundFlag || outlastsAbsence) return true;
+  private isWelcome({ endsAbsence }: Answer): boolean {
+    if (!g.enterForegroundFlag) return true;
     const away = g.enterForeTime - g.enterBackTime;
     if (away > LONG_ABSENCE || (away > SHORT_ABSENCE && !endsAbsence)) return false;
     g.enterForegroundFlag = false;

@@ -46,23 +46,15 @@ export interface TableNews {
   EVT_BROADCAST_SYS_TABLE_MSG: { tid: number; msg: string };
 }
 
-interface EndedPlayer {
-  uid: number;
-  deltaChips?: number;
-  /** Some games count apart what he has won and lost before the end. */
-  callChips?: number;
-  beCallChips?: number;
-  /** The same at a table for a hundred. */
-  winChips?: number;
-}
-
 /** How a hand has ended, for whoever took part. */
 export interface HandEnd {
-  players?: readonly EndedPlayer[];
+  players?: readonly { uid: number }[];
 }
 
 /** What only some tables tell. */
 export interface SeatNews {
+  /** Who wants to leave as a hand begins may have to play it. */
+  EVT_SVR_LOGOUT_FAIL?: unknown;
   EVT_SVR_SIT_DOWN_FAIL?: { errorCode: number };
   EVT_BROADCAST_STAND_UP?: LeaveRecord;
   EVT_BROADCAST_TRUST?: TrustRecord;
@@ -78,6 +70,7 @@ type OptionalPacketName =
   | 'EVT_SVR_CHANGE_TABLE_FAIL'
   | 'EVT_CLI_CANCEL_TRUST'
   | 'EVT_CLI_STAND_UP'
+  | 'EVT_SVR_LOGOUT_FAIL'
   | 'EVT_SVR_SIT_DOWN_FAIL'
   | 'EVT_BROADCAST_STAND_UP'
   | 'EVT_BROADCAST_TRUST';
@@ -140,11 +133,12 @@ export const tableAnswers = (P: TablePackets, E: TableEventNames): Answer[] => {
     { packet: P.EVT_SVR_LOGIN_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_SVR_CHANGE_TABLE_FAIL, event: E.EVT_SVR_LOGIN_FAIL, isImmediate: true, endsAbsence: true },
     { packet: P.EVT_BROADCAST_LOGOUT_SUCC, event: E.EVT_BROADCAST_LOGOUT, endsAbsence: true },
+    { packet: P.EVT_SVR_LOGOUT_FAIL, event: E.EVT_SVR_LOGOUT_FAIL, endsAbsence: true },
     { packet: P.EVT_USER_TABLE_BROADCAST, event: E.EVT_BROADCAST_USER_TABLE_MSG },
     { packet: P.EVT_SYS_TABLE_BROADCAST, event: E.EVT_BROADCAST_SYS_TABLE_MSG },
     { packet: P.EVT_SVR_HOME_FORE_FAIL, event: E.EVT_SVR_HOME_FORE_FAIL, endsAbsence: true },
   ];
-  return answers.filter(({ packet }) => packet) as Answer[];
+  return answers.filter(({ packet, event }) => packet && event) as Answer[];
 };
 
 /** What the own player asks of every table, beside his seat and what he plays. */
