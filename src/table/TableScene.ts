@@ -375,12 +375,12 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
   }
 
-  /** Who looks away when a hand has ended, or so many seconds later, gives up his chair: he isn't dealt the next one. */
-  protected standUpUnseen(seconds = 0): void {
+  /** Who looks away when his hand has ended, or so many seconds later, isn't dealt the next one: he gives up his chair. */
+  protected leaveUnseen(seconds = 0): void {
     const ask = () => {
       if (!g.isBackGround || !this.node.isValid || !this.isSelfSeated || this.hand.isRunning) return;
       if (this.leaving.isDueAfterHand) this.doReturn();
-      else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+      else if (!this.description.givesSeats) this.leaving.askToStand();
     };
     clock.after(1000 * seconds, () => clock.after(WAKING, ask));
   }

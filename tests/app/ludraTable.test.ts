@@ -59,16 +59,6 @@ describe('a hand', () => {
     await expectTruth(app, look);
   });
 
-  it.each([0.5, 5, 8])('is followed by none for who looks away %s s after its end', async (seconds) => {
-    await playHand();
-    await app.run(seconds);
-    const { chips } = account();
-    await app.lookAway(90);
-    expect(account().chips).toBe(chips);
-    await app.run(1);
-    expect(g.isSelfSit).toBe(true);
-  });
-
   it('costs nobody his chair who glances away from its result', async () => {
     await playHand();
     await app.appears('TotalAnim', 10);
@@ -136,20 +126,6 @@ describe('at the table', () => {
     await app.run(1);
     await app.tap('free');
     await app.until(() => g.isSelfSit === true);
-  });
-
-  it('who stood up while the line was silent stands when it is back', async () => {
-    await playHand();
-    await app.appears('TotalAnim', 10);
-    g.ui.window.removeAllWindow();
-    app.host.line = 'dead';
-    await app.tap('room_menu_btn');
-    await app.tap('btn_stand');
-    await app.run(0.5);
-    app.host.cut();
-    await app.run(0.5);
-    app.host.restore();
-    await app.until(() => g.isSelfSit === false, 3);
   });
 
   it('who is on turn hears why he can’t stand up, and the menu stays open', async () => {

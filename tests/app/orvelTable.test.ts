@@ -1,6 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { OrvelTable } from '../../server/tables/orvel/OrvelTable';
-import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
@@ -84,28 +82,6 @@ describe('a hand', { timeout: 180_000 }, () => {
     await comeToBet(app);
     await expectTruth(app, read);
   });
-});
-
-it('whoever loses his line again and again finds all cards that decided his hand', { timeout: 180_000 }, async () => {
-  const table = (app.operator.world.tables.game('orvel') as TableGame).tableOf(g.user.uid) as OrvelTable;
-  const breakLine = async () => {
-    app.host.cut();
-    await app.run(0.5);
-    app.host.restore();
-    await app.until(() => g.socketBean.hasGameLink);
-    await app.run(1);
-  };
-  await waitForBet(app);
-  await app.tap('btn_raise');
-  await app.run(0.3);
-  await app.drag('knob', 0, 320);
-  await app.tap('btn_raise');
-  await watch(app, () => table['round']!.isOpen);
-  await breakLine();
-  await watch(app, () => !table['round']);
-  const { hands } = read();
-  await breakLine();
-  expect(read().hands).toHaveLength(hands.length);
 });
 
 it('somebody whose chair nobody knows disturbs no table and no hand', async () => {

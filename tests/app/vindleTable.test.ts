@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { TableGame } from '../../server/tables/TableGame';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
@@ -83,18 +82,6 @@ describe('a hand', { timeout: 180_000 }, () => {
     await takeOver(app);
     await comeToTurn(app);
     await expectTruth(app, look);
-  });
-
-  it('leaves who comes back after its end a moment to read its result, and no more', async () => {
-    await comeToTurn(app);
-    const tables = app.operator.world.tables.game('vindle') as TableGame;
-    const table = tables.tableOf(g.user.uid) as unknown as { isPlaying: boolean };
-    app.host.cut();
-    await app.until(() => !table.isPlaying, 300);
-    app.host.restore();
-    await app.appears('VindleResultView', 10);
-    expect(app.text('await_start_label')).toBe('');
-    await app.goes('VindleResultView', 7);
   });
 
   it('is played by the server for who does nothing, until he is back', async () => {

@@ -89,7 +89,7 @@ export class LudraTable extends TableScene<LudraTableState> implements HandTable
   protected override showEnd(record: GameOverRecord): void {
     if (this.snapshot) this.snapshot.winnerUid = record.winnerUid;
     this.hand.end(record);
-    if (tookPart(record)) this.standUpUnseen(secondsToSee(record));
+    if (tookPart(record)) this.leaveUnseen(secondsToSee(record));
   }
 
   /** Who took part reads the result, then the table is bare. */

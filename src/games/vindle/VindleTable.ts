@@ -132,6 +132,7 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.hand.end(record);
     // the next hand is no news while everybody looks at this one's end
     this.parts.waitingLabel.hide();
+    this.leaveUnseen(LONGEST_END);
   }
 
   showPayment(seat: VindleSeat, chips: number, userChips: number): void {

@@ -89,7 +89,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   protected override showEnd(record: HandEnd): void {
     this.showdown.play(record);
-    this.standUpUnseen();
+    this.leaveUnseen();
   }
 
   clearAfterHand(): void {

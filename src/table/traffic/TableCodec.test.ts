@@ -38,7 +38,7 @@ beforeEach(() => {
   codec.init();
   told = [];
   for (const event of Object.values(E))
-    g.eventCenter.on(event as EventName, (data) => void told.push([event, data as never]), told);
+    g.eventCenter.on(event as EventName, (data) => void told.push([event, (data ?? {}) as never]), told);
 });
 
 const isReady = (ready: boolean) => g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready });
@@ -117,7 +117,7 @@ it('tells in its own time when a turn began', () => {
   speak(2, 5_060_000);
   speak(3);
   const now = clock.now();
-  expect(told.flatMap(([, data]) => data?.['countStartTime'] ?? [])).toEqual([sent - 2000, sent + 10_000, now, now]);
+  expect(told.flatMap(([, data]) => data['countStartTime'] ?? [])).toEqual([sent - 2000, sent + 10_000, now, now]);
 });
 
 it('believes that a player has nothing left only where that was told', () => {
