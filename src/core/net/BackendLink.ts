@@ -14,7 +14,7 @@ export class BackendLink {
   /** As packet heads name it; 0 unless the link is open. */
   id = 0;
   /** Of the one that was closed last: its last words belong to nobody. */
-  closedId = 0;
+  closedId?: number;
   private hash = 0;
   private askedAt = 0;
 

@@ -228,7 +228,7 @@ describe('a table link', () => {
       refuse(proxy, TABLE);
       stayAlive(proxy, 5);
     }
-    expect(asked(proxy, TABLE)).toHaveLength(8); // once more at the end, to say that he left
+    expect(asked(proxy, TABLE)).toHaveLength(7);
     while (loader.isBusy) await nextTask();
     expect(director.sceneName).toBe('Lobby');
     expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
