@@ -35,8 +35,6 @@ export class MailView extends WindowView<{ type?: number }> {
   private isDeleting = false;
   /** By tab; nothing until the list has come. */
   private readonly mails: (Mail[] | undefined)[] = [];
-  /** Tabs whose list nothing can have changed since. */
-  private readonly fresh = new Set<number>();
 
   constructor(private readonly parts: MailParts) {
     super();
@@ -103,7 +101,6 @@ export class MailView extends WindowView<{ type?: number }> {
       { type: BOXES[tab]!.type },
       whileHere(this, {
         done: (reply) => {
-          this.fresh.add(tab);
           this.show(tab, reply.info);
           this.countWaiting(tab, tab === this.shown && reply.info.length > 0);
           done?.(reply);
@@ -137,7 +134,7 @@ export class MailView extends WindowView<{ type?: number }> {
     loadContent(
       this.parts.loading,
       (shown) =>
-        !this.fresh.has(index) &&
+        !this.mails[index] &&
         this.ask(
           index,
           shown(() => {}),

@@ -37,8 +37,6 @@ const IN_LOBBY = 1;
 export class RankView extends WindowView {
   private shown: RankType = 'wealth';
   private readonly replies: Partial<Record<RankType, RankReply>> = {};
-  /** Nothing can have changed them since. */
-  private readonly fresh = new Set<RankType>();
 
   constructor(private readonly parts: RankParts) {
     super();
@@ -59,7 +57,7 @@ export class RankView extends WindowView {
     loadContent(
       this.parts.loading,
       (show) =>
-        !this.fresh.has(type) &&
+        !this.replies[type] &&
         g.rankInfo.getRankData(
           { type, rank: 'world' },
           show((reply) => this.fill(type, reply)),
@@ -79,7 +77,6 @@ export class RankView extends WindowView {
       this.parts.lists[type].show(followers.map((entry, i) => ({ ...entry, place: String(i + 1 + ON_PODIUM) })));
     }
     this.replies[type] = reply;
-    this.fresh.add(type);
     this.showSelected();
   }
 
