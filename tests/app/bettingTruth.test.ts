@@ -140,15 +140,15 @@ describe('late news', { timeout: 180_000 }, () => {
     expect(readTitles(app)).toContain('Ikut');
   });
 
-  it('who wants to stand up when all his chips are in hears that the cards decide first', async () => {
+  it('who wants to stand up when all his chips are in sits until the cards have decided', async () => {
     await waitForBet(app);
     await app.tap('btn_raise');
     await app.drag('knob', 0, 320);
     await app.tap('btn_raise');
     await app.run(1);
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
-    await app.reads('Anda akan berdiri setelah set ini selesai');
-    await app.run(0.1);
+    await app.run(0.5);
+    expect(g.isSelfSit).toBe(true);
     app.host.cut();
     await app.run(0.3);
     app.host.restore();

@@ -51,10 +51,6 @@ export class CommPoker extends Component {
     return this.shown.length;
   }
 
-  getCards(): number[] {
-    return this.shown.map((card) => card.getValue());
-  }
-
   /** Face up at once. */
   lay(cards: readonly number[]): void {
     cards.forEach((value, i) => {

@@ -50,8 +50,6 @@ const NOT_DEALT: readonly number[] = [OrvelPlayerStatus.NON_PLAY, OrvelPlayerSta
 /** Plays a hand up to the end of the betting: blinds, two cards for everybody, five in the middle, bets between them. */
 export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   playId = '';
-  /** The cards in the middle as they have been told; they may still have to turn over. */
-  middle: readonly number[] = [];
   /** All cards have fallen over open hands, which were called out then. */
   hasRunOut = false;
 
@@ -73,7 +71,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   override reset(): void {
     super.reset();
     this.hasRunOut = false;
-    this.middle = [];
     this.parts.commPoker.reset();
     this.parts.bigHandCall.clear();
   }
@@ -89,7 +86,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   show(snapshot: OrvelSnapshot): void {
     const { commPoker } = this.parts;
     const { playId, selfCards, cards, pots } = snapshot;
-    this.middle = cards;
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0 || NO_HAND.includes(snapshot.tableStatus)) return;
     this.playId = playId;
@@ -179,7 +175,6 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   private onDeal(street: Street): void {
     const { commPoker } = this.parts;
-    this.middle = [...this.middle, ...street.cards];
     this.holdTurns();
     this.moves.add((done) => {
       const isAllIn = street.isAllinShowdown === 1;

@@ -1,5 +1,4 @@
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { BettingTable } from '../../table/betting/BettingTable';
 import { type BuyInRecord, OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
@@ -26,7 +25,6 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
     super.onLoad();
     hear(this, {
       [OrvelBeanEvent.EVT_BROADCAST_BUY_IN_CHIPS]: (record) => this.onBuyIn(record),
-      [TableBeanEvent.EVT_CLI_REQUEST_STAND_UP]: () => this.onWantsToStand(),
     });
   }
 
@@ -45,11 +43,6 @@ export class OrvelTable extends BettingTable<OrvelSnapshot> {
   /** On his own turn nothing opens. */
   override mayOpenChest(): boolean {
     return this.isWindowAllowed();
-  }
-
-  /** The server lets the cards decide first. */
-  private onWantsToStand(): void {
-    if (this.hand.isSelfCommitted) g.tell('table.standsUpAfterHand');
   }
 
   /** A seat without chips was filled up. */

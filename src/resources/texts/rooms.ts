@@ -139,8 +139,6 @@ export const table = {
   standUpTip_chs: '游戏中无法站起',
   standUpTip2_id: 'Anda sedang main, apakah yakin untuk berdiri?',
   standUpTip2_chs: '游戏中，确定要站起吗？',
-  standsUpAfterHand_id: 'Anda akan berdiri setelah set ini selesai',
-  standsUpAfterHand_chs: '本局结束后您将站起',
   totalPot_id: 'Total pot: {chips}',
   totalPot_chs: '总底池：{chips}',
   raise_id: 'Naik',

@@ -108,11 +108,6 @@ export abstract class BettingHand<
     return bettor(this.state, g.user.uid) !== undefined;
   }
 
-  /** All his chips are in: only the cards decide now. */
-  get isSelfCommitted(): boolean {
-    return this.isSelfPlaying && (bettor(this.state, g.user.uid)?.seatChips === 0 || this.state?.stage === 'cards');
-  }
-
   get curSpeakSeatId(): number {
     return this.turn?.seatId ?? -1;
   }

@@ -1,7 +1,4 @@
 import { g } from '../../core/context';
-import { LobbyBeanEvent } from '../../core/events';
-import { hear } from '../../core/events/hear';
-import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
@@ -27,7 +24,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
-  private lineLostAt?: number;
 
   constructor(
     description: TableDescription,
@@ -49,23 +45,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
-    hear(this, {
-      [LobbyBeanEvent.ENTER_FOREGROUND]: () => this.afterAbsence(g.enterBackTime),
-    });
-  }
-
-  protected override showOffline(isOffline: boolean): void {
-    super.showOffline(isOffline);
-    if (isOffline) this.lineLostAt ??= clock.now();
-    else if (this.lineLostAt) {
-      this.afterAbsence(this.lineLostAt);
-      this.lineLostAt = undefined;
-    }
-  }
-
-  /** In so much time his next turn may have passed: what he has chosen for it holds for no other. */
-  private afterAbsence(since: number): void {
-    if (clock.now() - since > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
   }
 
   // ---- the whole table at once ----
