@@ -5,7 +5,7 @@ import { jsonParse } from '../shared/jsonText';
 import { chipPicture } from '../shell/prizes/chipPiles';
 
 /** One thing to buy for money. Servers build these; whoever sells one passes it on as it came. */
-export const readProduct = recordOf({
+export const product = {
   paymentId: str,
   goodsId: str,
   channel: str,
@@ -18,7 +18,8 @@ export const readProduct = recordOf({
   /** Percent on top. */
   more: num,
   originalPrice: num,
-});
+};
+export const readProduct = recordOf(product);
 export type Product = ReturnType<typeof readProduct>;
 
 /** What a channel sells now; whatever else an entry names takes the catalogue's place. */

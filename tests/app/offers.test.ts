@@ -68,6 +68,15 @@ test('what is offered at a table can be asked for again, also by who was just ch
   await app.goes('QuickFadaView');
 });
 
+test('a bonus is worked out, not written behind the chips, also where numbers come as texts', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  const info = { channel: 'codapay_sms', price: '10000', currency: 'IDR', chips: '100000', more: '30' };
+  app.host.answer('pay_order/quickPay', { ret: 0, info });
+  g.ui.showWindow('QuickFadaView');
+  await app.reads('130,000');
+});
+
 test('the limited offer appears in the lobby, is bought, and is gone everywhere', async () => {
   const app = await startApp();
   await toLobby(app);

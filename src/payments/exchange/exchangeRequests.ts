@@ -1,5 +1,5 @@
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
-import { listOf, num, recordOf, str } from '../../core/http/shape';
+import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
 
 export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
@@ -38,16 +38,16 @@ const otherwise = 'common.badNetworkForLoging';
 export const exchangeList = new ApiRequest({
   path: 'exchange_center/list',
   fields: ['packageName'],
-  reply: { category: num, ticket: num, info: listOf(goodsShape) },
-  owned: ({ ticket }: { ticket: number }) => ({ ticket }),
+  reply: { category: num, ticket: maybe(num), info: listOf(goodsShape) },
+  owned: ({ ticket }: { ticket?: number }) => ({ ticket }),
   otherwise,
 });
 export const exchange = new ApiRequest({
   path: 'exchange_center/exchange',
   isWish: true,
   fields: ['goodsId', 'phoneNo', 'phoneOpt', 'packageName'],
-  reply: { ticket: num },
-  owned: ({ ticket }) => ({ ticket }),
+  reply: { ticket: maybe(num) },
+  owned: ({ ticket }: { ticket?: number }) => ({ ticket }),
   codes: {
     [ErrorCode.ERR_NOT_ENOUGH]: () => {},
     [ErrorCode.ERR_INVALID]: 'exchangeShop.commoditySold',

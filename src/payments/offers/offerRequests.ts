@@ -3,11 +3,11 @@ import { LobbyBeanEvent, TableBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf, some, str } from '../../core/http/shape';
 import { ErrorCode } from '../../protocol/errorCode';
-import { readProduct } from '../products';
+import { product, readProduct } from '../products';
 
 const otherwise = 'common.badNetworkForLoging';
 
-const packOrder = some((value) => ({ ...readProduct(value), ...recordOf({ prime_cost: num })(value) }));
+const packOrder = some(recordOf({ ...product, prime_cost: num }));
 
 /** The pack for a first top-up. */
 export const firstPack = new ApiRequest({
@@ -39,7 +39,7 @@ export function noteFirstTopUp(): void {
 export const quickOffer = new ApiRequest({
   path: 'pay_order/quickPay',
   fields: ['classId', 'paymentMode', 'packageName'],
-  reply: { info: (value: unknown) => ({ ...readProduct(value), ...recordOf({ isFirstPay: num })(value) }) },
+  reply: { info: recordOf({ ...product, isFirstPay: num }) },
 });
 export type QuickOffer = ReplyOf<typeof quickOffer>['info'];
 

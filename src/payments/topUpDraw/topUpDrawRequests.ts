@@ -19,7 +19,7 @@ export const drawState = new ApiRequest({
     endTime: num,
     /** The ring's ten cells, clockwise. */
     item: listOf(cell),
-    curTicket: num,
+    curTicket: maybe(num),
     /** Spins a day, those for tickets among them. */
     totalLimt: num,
     ticketLimit: num,
@@ -34,7 +34,7 @@ export const drawState = new ApiRequest({
     /** Phone credit that was won and still waits for a number. */
     claim: some(recordOf({ index: num, time: num })),
   },
-  owned: ({ curTicket }: { curTicket: number }) => ({ ticket: curTicket }),
+  owned: ({ curTicket }: { curTicket?: number }) => ({ ticket: curTicket }),
 });
 
 const NO_SPINS: readonly number[] = [ErrorCode.ERR_NOT_SATISFY_CONDITION, ErrorCode.ERR_OVERR_LIMIT];
