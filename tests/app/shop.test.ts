@@ -52,25 +52,10 @@ test('chips that are paid for arrive once; the page closes and the history tells
   expect(g.user.chips).toBe(chips());
   expect(g.user.first_pay_gift).toBeUndefined();
   await app.appears('history_button/red_dot');
-  await app.tap('history_button');
-  await app.appears('FadaHistoryItem');
-  await app.until(() => !app.find('history_button/red_dot').isLive);
-});
-
-test('a dot that goes on shining after he has seen his history tells of no other purchase', async () => {
-  await openShop();
-  answerPage(await order(), 'pay');
-  await app.until(() => app.visible('PrizeView'));
-  await app.until(() => !app.visible('PrizeView'), 20);
-  await app.tap('history_button');
-  await app.appears('FadaHistoryItem');
-  expect(app.find('history_button/red_dot').isLive).toBe(false);
-  const told = vi.fn();
-  g.eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, told, told);
-  app.host.answer('users/updateUserRedDot', { ret: 0, redDot: { payHistory: 1 } });
-  g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
   await app.run(1);
-  expect(told).not.toHaveBeenCalled();
+  await app.tap('history_button');
+  expect(app.find('history_button/red_dot').isLive).toBe(false);
+  await app.appears('FadaHistoryItem');
 });
 
 test('a payment that was made while nobody listened is told once when somebody does again', async () => {

@@ -1,7 +1,6 @@
 import { g } from '../../core/context';
 import { ApiRequest, type ReplyOf } from '../../core/http/ApiRequest';
 import { listOf, num, recordOf } from '../../core/http/shape';
-import { announceRedDots } from '../../core/user/redDots';
 import { Component, call, type Label, moveTo, Node, type ScrollView, sequence } from '../../engine';
 import { COLOR, picture, text, title } from '../../kit';
 import { loadContent } from '../../shell/loading/loadContent';
@@ -23,8 +22,6 @@ type Purchase = ReplyOf<typeof purchases>['info'][number];
 
 export const HISTORY_WIDTH = 372;
 const SLIDE = 0.2;
-/** Its dot is out, and an operator who goes on lighting it tells `LotteryInfo` of no other purchase. */
-const SEEN = 2;
 const ROW = 64;
 
 /** What the player has bought, on a panel that comes in from the display's right edge, where this node is. */
@@ -70,11 +67,8 @@ export class FadaHistoryView extends Component {
     const fill = ({ info }: { info: Purchase[] }) => {
       empty.node.active = info.length === 0;
       this.show(info);
-      g.user.redDot.payHistory = SEEN;
-      announceRedDots();
     };
-    // a folded panel doesn't ask: what was asked for counts as seen
-    loadContent(miniLoading, (show) => this.node.active && purchases.send({}, show(fill)));
+    loadContent(miniLoading, (show) => purchases.send({}, show(fill)));
   }
 
   private show(bought: readonly Purchase[]): void {

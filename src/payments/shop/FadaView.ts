@@ -58,6 +58,8 @@ export class FadaView extends WindowView {
 
   onHistoryClick(): void {
     this.parts.history.open();
+    g.user.redDot.payHistory = 0;
+    this.updateHistoryRedDot();
   }
 
   onHelpClick(): void {
