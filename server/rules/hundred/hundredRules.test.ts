@@ -3,7 +3,7 @@ import { DiceRegion } from '../../../src/protocol/games/diceHundred';
 import { doubleSixSet, type Tile } from '../../../src/shared/domino';
 import { seededRandom } from '../../../src/shared/random';
 import { arrangementsOf } from '../korrin/arrangements';
-import { BetBook, totalOf } from './BetBook';
+import { BetBook } from './BetBook';
 import { type Dice, diceHundred } from './diceHundred';
 import { Jackpot } from './Jackpot';
 import { korrinHundred } from './korrinHundred';
@@ -77,9 +77,9 @@ test.each([
 });
 
 test.each([
-  ['as people had bet', 1_000, [66, 33]],
-  ['but gives nobody more than so many times his stake', 1_000_000, [4_000, 2_000]],
-])('the jackpot is shared %s, and what is left over stays in it', (_, chips, paid) => {
+  ['as people had bet', 1_000, [66, 33], 901],
+  ['but gives nobody more than so many times his stake', 1_000_000, [4_000, 2_000], 994_000],
+])('the jackpot is shared %s, and what is left over stays in it', (_, chips, paid, left) => {
   const jackpot = new Jackpot(chips);
   const stakes = new Map([
     [1, 200],
@@ -87,5 +87,5 @@ test.each([
   ]);
   const shares = jackpot.share(10, stakes, 20);
   expect([...shares.values()]).toEqual(paid);
-  expect(jackpot.chips).toBe(chips - totalOf(shares));
+  expect(jackpot.chips).toBe(left);
 });
