@@ -19,12 +19,16 @@ const DOT_STEP = 0.8;
 
 /** Tells how long bets are taken, and what the table waits for between rounds. */
 export class HundredAlarm extends Component {
-  constructor(private readonly parts: AlarmParts) {
+  constructor(
+    private readonly parts: AlarmParts,
+    /** Seconds before the end at which it goes. */
+    private readonly early: number,
+  ) {
     super();
   }
 
   runTimer(seconds: number, startedAt: number): void {
-    const endsAt = startedAt + seconds * 1000;
+    const endsAt = startedAt + (seconds - this.early) * 1000;
     this.reset();
     if (clock.now() >= endsAt) return;
     this.node.active = true;
@@ -73,11 +77,11 @@ export class HundredAlarm extends Component {
   }
 }
 
-export function hundredAlarm(place: Point, clock: Countdown): HundredAlarm {
+export function hundredAlarm(place: Point, clock: Countdown, early: number): HundredAlarm {
   const background = frame('pill', 200, HEIGHT).node;
   const caption = text('', { name: 'descLabel', size: 19, color: COLOR.light, align: 'left' });
   clock.node.name = 'clock';
-  const alarm = new HundredAlarm({ background, caption, clock });
+  const alarm = new HundredAlarm({ background, caption, clock }, early);
   new Node({
     name: 'room_alarm',
     ...place,

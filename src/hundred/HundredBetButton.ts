@@ -1,7 +1,6 @@
 import { Button, Component, easing, moveTo, Node, scaleTo, together } from '../engine';
 import { COLOR, picture, title } from '../kit';
-import { formatBigInt } from '../shared/amounts';
-import { chipKind } from './chips/ChipLayer';
+import { chipAmount, chipKind } from './chips/ChipLayer';
 
 export interface BetButtonState {
   isSelected: boolean;
@@ -50,7 +49,7 @@ export function hundredBetButton(values: readonly number[], value: number, x: nu
   const tick = picture('hundred/tick', { x: 30, y: -28, active: false }).node;
   const shade = picture('table/out', { name: 'shade', width: 88, height: 88 }).node;
   const kind = chipKind(values, value);
-  const words = formatBigInt(value);
+  const words = chipAmount(value);
   const color = kind === 'ivory' ? COLOR.white : COLOR.ink;
   const button = new HundredBetButton({ glow, tick, shade });
   new Node({

@@ -12,7 +12,7 @@ const BAR_HEIGHT = 70;
 export class HundredBetPanel extends Component {
   private values: readonly number[] = [];
   private buttons: HundredBetButton[] = [];
-  private recommended = 0;
+  private recommended?: number;
   private isOpen = false;
   private canRepeat = false;
   private isBroke = false;
@@ -25,27 +25,32 @@ export class HundredBetPanel extends Component {
   }
 
   /** Stays what it is in later rounds, and when the scene is built anew. */
-  private get chosen(): number {
+  private get chosen(): number | undefined {
     return g.tableRoad.visit.chip ?? this.recommended;
   }
-  private set chosen(place: number) {
+  private set chosen(place: number | undefined) {
     g.tableRoad.visit.chip = place;
   }
 
   /** What a tap on a region bets; nothing when the smallest chip is too dear. */
   get value(): number | undefined {
-    const place = affordableChip(this.values, this.chosen, g.user.chips);
+    const place = affordableChip(this.values, this.chosen ?? 0, g.user.chips);
     return place === undefined ? undefined : this.values[place];
   }
 
-  /** `recommendBet` counts from 1, for who hasn't chosen yet. */
   setData(values: readonly number[], recommendBet: number): void {
-    this.recommended = Math.max(0, recommendBet - 1);
     if (values.join() !== this.values.join()) {
       this.values = values;
       this.build();
     }
+    this.recommended = undefined;
+    this.setBetButtonRecommendBet(recommendBet);
     this.refresh();
+  }
+
+  /** `recommendBet` counts from 1, for who hasn't chosen yet. */
+  setBetButtonRecommendBet(recommendBet = 0): void {
+    if (this.values[recommendBet - 1] !== undefined) this.recommended ??= recommendBet - 1;
   }
 
   setMultiple(multiple: number): void {
@@ -62,8 +67,8 @@ export class HundredBetPanel extends Component {
   /** After every change of the own chips. A chip that has become too dear gives way to the next smaller one. */
   refresh(): void {
     const { chips } = g.user;
-    const place = affordableChip(this.values, this.chosen, chips);
-    if (this.isOpen) this.chosen = place ?? 0;
+    const place = affordableChip(this.values, this.chosen ?? 0, chips);
+    if (this.isOpen && this.chosen !== undefined) this.chosen = place ?? 0;
     this.buttons.forEach((chip, i) => {
       chip.show({ isSelected: i === place, isUsable: this.isOpen && this.values[i]! <= chips });
     });
@@ -71,7 +76,8 @@ export class HundredBetPanel extends Component {
     // a window may be there to help him
     if (isBroke && !this.isBroke && !g.ui.window.isBusy) g.tell('diceHundred.chipsNotEnough');
     this.isBroke = isBroke;
-    this.repeatButton.interactable = this.isOpen && this.canRepeat && place !== undefined;
+    if (isBroke) this.canRepeat = false;
+    this.repeatButton.interactable = this.isOpen && this.canRepeat;
   }
 
   onRepetiBetClick(): void {

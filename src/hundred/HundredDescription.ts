@@ -15,7 +15,7 @@ import type { HundredEvents } from './records';
 
 export interface HundredDescription extends RoomDescription {
   events: HundredEvents & RoomDescription['events'];
-  /** Where the jackpot is told beforehand, and not with the result. */
+  /** Where fees and jackpot are told apart from the result. */
   potFeeEvent?: 'DiceHundredBeanEvent.EVT_DICE_BROADCAST_GAME_POT_FEE';
   dealer: Point;
   /** Beside what opens a round in the middle. */
@@ -24,6 +24,8 @@ export interface HundredDescription extends RoomDescription {
   dealerSpeech: Speech;
   /** What the table says to who comes between two rounds. */
   waiting: TextKey;
+  /** Seconds that the board stays as it is once the result is open, before what each region adds. */
+  boardStays: { usually: number; withJackpot: number };
   /** The window that tells what a round has brought. */
   resultWindow: 'KorrinHundredTotalAnim' | 'DiceHundredTotalAnim';
 }

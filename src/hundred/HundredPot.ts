@@ -18,6 +18,7 @@ import {
 import { GOLD_TEXT, picture, title } from '../kit';
 import type { ChipLayer } from './chips/ChipLayer';
 import { near } from './chips/flights';
+import { RunningAmount } from './RunningAmount';
 import { splitIntoChips } from './rules/splitIntoChips';
 
 const COUNT = 0.8;
@@ -29,21 +30,19 @@ const WAY_ROUND = 150;
 
 /** The jackpot: winners pay a little into it, and now and then it opens. */
 export class HundredPot extends Component {
-  /** What it will hold when the fees of the round have landed. */
+  /** What it shows, or is about to. */
   total = 0;
-  private shown = 0;
-  private from = 0;
-  private to = 0;
-  private time = COUNT;
+  private readonly amount: RunningAmount;
   /** Fees and payouts on their way. */
   private readonly flying = new Set<Node>();
 
   constructor(
-    private readonly label: Label,
+    label: Label,
     private readonly anim: Skeleton,
     private readonly chips: ChipLayer,
   ) {
     super();
+    this.amount = new RunningAmount(label, COUNT);
   }
 
   private get point(): Point {
@@ -53,20 +52,12 @@ export class HundredPot extends Component {
   /** At once, or counted up or down. */
   setPotChipValue(amount: number, isAnimated = false): void {
     this.total = amount;
-    this.from = this.shown;
-    this.to = amount;
-    this.time = isAnimated ? 0 : COUNT;
-    if (!isAnimated) this.write(amount);
+    if (isAnimated) this.amount.runTo(amount);
+    else this.amount.set(amount);
   }
 
-  override update(dt: number): void {
-    if (this.time >= COUNT) return;
-    this.time = Math.min(COUNT, this.time + dt);
-    this.write(Math.floor(this.from + ((this.to - this.from) * this.time) / COUNT));
-  }
-
-  /** One chip stands for what a region's winners pay in. */
-  takeFee(from: Point): void {
+  /** One chip stands for what a region's winners pay in; with it the jackpot holds `total`. */
+  takeFee(from: Point, total: () => number): void {
     const chip = this.chips.take(this.chips.values[0] ?? 0);
     const start = near(from, 20, 8);
     const bend = near(from, WAY_ROUND);
@@ -75,7 +66,7 @@ export class HundredPot extends Component {
     this.flying.add(chip);
     const land = call(() => {
       this.giveBack(chip);
-      this.setPotChipValue(this.total, true);
+      this.setPotChipValue(total(), true);
     });
     chip.run(sequence(bezierTo(FEE_FLIGHT, start, bend, this.point).ease(easing.quadIn), land));
   }
@@ -110,11 +101,6 @@ export class HundredPot extends Component {
   private giveBack(chip: Node): void {
     this.flying.delete(chip);
     this.chips.give(chip);
-  }
-
-  private write(amount: number): void {
-    this.shown = amount;
-    this.label.text = g.func.formatThousands(amount);
   }
 }
 

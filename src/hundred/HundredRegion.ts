@@ -1,6 +1,7 @@
 import { Component, type Label, Node, type Point, type Skeleton } from '../engine';
 import { COLOR, frame, picture, TONE_OUTLINE, title } from '../kit';
 import { formatBigInt } from '../shared/amounts';
+import { chipAmount } from './chips/ChipLayer';
 import type { Bettor, RegionChips } from './chips/RegionChips';
 
 export interface RegionParts {
@@ -92,7 +93,7 @@ export class HundredRegion extends Component {
   }
 
   private write(label: Label, amount: number): void {
-    label.text = amount > 0 ? formatBigInt(amount) : '';
+    label.text = amount > 0 ? chipAmount(amount) : '';
     label.node.parent!.active = amount > 0;
   }
 }

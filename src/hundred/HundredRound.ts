@@ -8,16 +8,18 @@ import { clock } from '../shared/clock';
 import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
-import type {
-  BetRecord,
-  FailureRecord,
-  GameOverRecord,
-  GameStartRecord,
-  HundredEventData,
-  HundredSnapshot,
-  LookerBetsRecord,
-  RegionResult,
-  SnapshotRegion,
+import {
+  type BetRecord,
+  type FailureRecord,
+  type FeeRecord,
+  type GameOverRecord,
+  type GameStartRecord,
+  type HundredEventData,
+  type HundredSnapshot,
+  hasWon,
+  type LookerBetsRecord,
+  type RegionResult,
+  type SnapshotRegion,
 } from './records';
 import { Settlement } from './Settlement';
 
@@ -59,7 +61,10 @@ export class HundredRound extends Component {
     private readonly table: RoundTable,
   ) {
     super();
-    this.settlement = new Settlement(description, parts, table, () => this.reset());
+    const over = () => {
+      this.isSettling = false;
+    };
+    this.settlement = new Settlement(description, parts, table, over, () => this.clear());
   }
 
   get hasBet(): boolean {
@@ -78,13 +83,7 @@ export class HundredRound extends Component {
       EVT_BROADCAST_POT: (record) => this.settlement.expectPot(record),
       EVT_BROADCAST_GAME_OVER: (record) => this.onGameOver(record),
     });
-    if (potFeeEvent) {
-      hear(this, {
-        [potFeeEvent]: ({ potchips }: { potchips: number }) => {
-          this.parts.pot.total = potchips;
-        },
-      });
-    }
+    if (potFeeEvent) hear(this, { [potFeeEvent]: (record: FeeRecord) => this.settlement.expectFees(record) });
   }
 
   showSnapshot(snapshot: HundredSnapshot): void {
@@ -95,6 +94,7 @@ export class HundredRound extends Component {
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
     parts.pot.setPotChipValue(potChips);
+    if (tableStatus !== STATUS.BETTING) this.settlement.missResult();
     if (tableStatus !== STATUS.BETTING && tableStatus !== STATUS.RESULT) {
       this.waitForRound();
       return;
@@ -106,13 +106,17 @@ export class HundredRound extends Component {
     this.openBets(lastBetTime, cameAt(snapshot), multiple);
   }
 
-  reset(): void {
-    const { parts } = this;
+  private reset(): void {
     this.unscheduleAll();
     this.settlement.reset();
     this.closeBets();
     this.staked = 0;
     this.isSettling = false;
+    this.clear();
+  }
+
+  private clear(): void {
+    const { parts } = this;
     for (const region of parts.regions) region.reset();
     parts.reveal.reset();
     parts.people.reset();
@@ -169,6 +173,7 @@ export class HundredRound extends Component {
     this.reset();
     for (const { uid, userChips } of players) this.parts.people.chairOf(uid)?.setSeatChipsLabel(userChips);
     const own = players.find(({ uid }) => uid === g.user.uid);
+    this.parts.panel.setBetButtonRecommendBet(own?.recommendBet);
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
     const opensAt = cameAt(record) + this.parts.reveal.begin() * 1000;
     // however late that is shown: others bet already
@@ -229,10 +234,10 @@ export class HundredRound extends Component {
     }, seconds);
   }
 
-  private showResult({ regionId, odds, players }: RegionResult): void {
-    const region = this.regionOf(regionId);
-    const own = players.find(({ uid }) => uid === g.user.uid);
-    if (odds > 0) region?.setWin();
+  private showResult(result: RegionResult): void {
+    const region = this.regionOf(result.regionId);
+    const own = result.players.find(({ uid }) => uid === g.user.uid);
+    if (hasWon(result)) region?.setWin();
     if (own) region?.showOwnResult(own.winChips);
   }
 }

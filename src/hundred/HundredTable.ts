@@ -131,7 +131,7 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     g.user.seatId = OWN_SEAT;
     this.talk.clear();
     const own = snapshot.players.find(({ uid }) => uid === g.user.uid);
-    if (own) people.own.setData(own);
+    people.own.setData(own);
     people.seat(snapshot.players.filter((player) => player !== own));
     this.noteSeated();
     this.round.showSnapshot(snapshot);

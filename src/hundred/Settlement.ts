@@ -1,11 +1,19 @@
 import { g } from '../core/context';
 import { Component } from '../engine';
+import { clock } from '../shared/clock';
 import { beforeDealer } from '../table/dealer/TableDealer';
 import { noteOwnChips } from '../table/traffic/ownChips';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type { RoundTable } from './HundredRound';
-import type { GameOverRecord, PaidRecord, PotRecord, RegionResult } from './records';
+import {
+  type FeeRecord,
+  type GameOverRecord,
+  hasWon,
+  type PaidRecord,
+  type PotRecord,
+  type RegionResult,
+} from './records';
 
 interface Settled {
   region: HundredRegion;
@@ -14,75 +22,121 @@ interface Settled {
 
 const BREATH = 0.2;
 const POT_AFTER = 3;
-const CLEARED_AFTER = 3;
+const POT_STAYS = 3;
+/** The board stays so many seconds longer for each region that has lost, or won. */
+const STAYS_FOR = { lost: 1, won: 2 };
 
-const isOwn = ({ uid }: PaidRecord): boolean => uid === g.user.uid;
+const isOwn = ({ uid }: { uid: number }): boolean => uid === g.user.uid;
+
+/** Whoever isn't listed stands around the table: they have won what the listed ones leave. */
+const leftOver = (total: number, listed: readonly { winChips: number }[]): number =>
+  listed.reduce((rest, { winChips }) => rest - winChips, total);
 
 /**
  * The chips after a result: lost ones go to the banker, who pays the winners; these take what is theirs and leave a
- * little for the jackpot. If it has opened, it is paid last.
+ * little for the jackpot. If it has opened, it is paid last, whether that was told before the result or after it.
  */
 export class Settlement extends Component {
   private potRecord?: PotRecord;
-  /** What the jackpot holds when all is paid. */
+  private feeRecord?: FeeRecord;
+  /** What the jackpot holds when all is paid, once that is certain. */
   private potAfter?: number;
+  /** Of the round itself, what still flies to the own player. */
+  private unpaid = 0;
+  /** Comes next: the result, its chips, or only the jackpot, if it opens. */
+  private next: 'result' | 'chips' | 'jackpot' = 'result';
+  private clearsAt = 0;
 
   constructor(
     private readonly description: HundredDescription,
     private readonly parts: HundredParts,
     private readonly table: RoundTable,
-    /** All is paid, and the next round hasn't begun. */
+    /** All is paid. */
     private readonly over: () => void,
+    /** The board has been looked at for long enough. */
+    private readonly clear: () => void,
   ) {
     super();
   }
 
-  /** It has opened with the result that comes next. */
+  expectFees(record: FeeRecord): void {
+    this.feeRecord = record;
+  }
+
   expectPot(record: PotRecord): void {
     this.potRecord = record;
+    if (this.next === 'result') return;
+    if (this.ownShare) noteOwnChips(this.ownShare);
+    this.expectChips();
+    if (this.next !== 'jackpot') return;
+    this.unscheduleAll();
+    this.payJackpot();
   }
 
   /** The own player has been paid; he sees it when the chips have flown. */
   expect(record: GameOverRecord, staked: number): void {
-    const { players, potChips } = record;
-    if (potChips !== undefined) this.parts.pot.total = potChips;
-    const { ownShare } = this;
-    const own = players.find(isOwn);
-    if (!own) return;
+    this.next = 'chips';
+    this.potAfter = record.potChips;
+    const own = record.players.find(isOwn);
     // the round's own record doesn't count the jackpot yet; whatever has been told since does
-    if (ownShare && g.user.chips === own.userChips) noteOwnChips(ownShare);
+    if (own && this.ownShare && g.user.chips === own.userChips) noteOwnChips(this.ownShare);
     // whoever hears of it late has seen his chips already
-    if (staked > 0) this.table.expectChips(staked + own.winChips + (ownShare?.winChips ?? 0));
+    if (own && staked > 0) this.unpaid = staked + own.winChips;
+    this.expectChips();
+  }
+
+  /** He has come after it. */
+  missResult(): void {
+    this.next = 'jackpot';
+    this.potAfter = this.parts.pot.total;
+  }
+
+  private expectChips(): void {
+    this.table.expectChips(this.unpaid + (this.ownShare?.winChips ?? 0));
   }
 
   private get ownShare(): PaidRecord | undefined {
     return this.potRecord?.pots.find(isOwn);
   }
 
-  /** Once the winners have been paid. */
+  private get paidOut(): number {
+    return this.potRecord?.potChips ?? 0;
+  }
+
+  /** With the fees of the round, before its winners are paid. */
+  private get potBefore(): number {
+    if (this.potAfter !== undefined) return this.potAfter + this.paidOut;
+    return this.feeRecord?.potchips ?? this.parts.pot.total;
+  }
+
   private get potLeft(): number {
-    return this.parts.pot.total - (this.potRecord?.potChips ?? 0);
+    return Math.max(0, this.potBefore - this.paidOut);
   }
 
   reset(): void {
     this.unscheduleAll();
     // the next round may begin before all has been shown, or any of it
-    this.parts.pot.setPotChipValue(this.potAfter ?? this.potLeft);
-    this.potAfter = undefined;
+    if (this.next !== 'result') this.parts.pot.setPotChipValue(this.potLeft);
+    this.next = 'result';
     this.potRecord = undefined;
-    this.table.expectChips(0);
+    this.feeRecord = undefined;
+    this.potAfter = undefined;
+    this.unpaid = 0;
+    this.expectChips();
   }
 
   begin(record: GameOverRecord): void {
     const dealer = beforeDealer(this.description.dealer);
-    this.potAfter = this.potLeft;
     const settled = record.regions.flatMap((result): Settled[] => {
       const region = this.parts.regions.find(({ regionId }) => regionId === result.regionId);
       return region ? [{ region, result }] : [];
     });
     const lost = settled.filter(({ result }) => result.odds < 0);
-    const won = settled.filter(({ result }) => result.odds > 0);
+    const won = settled.filter(({ result }) => hasWon(result));
     const kept = settled.filter(({ result }) => result.odds >= 0);
+    const { usually, withJackpot } = this.description.boardStays;
+    const stays = (this.potRecord ? withJackpot : usually) + lost.length * STAYS_FOR.lost + kept.length * STAYS_FOR.won;
+    this.clearsAt = clock.now() + stays * 1000;
     this.inTurn(
       () => this.move(lost, (region) => region.toBanker(dealer)),
       () => this.move(won, ({ chips }) => chips.payOut(dealer)),
@@ -94,14 +148,8 @@ export class Settlement extends Component {
         this.showWinners(record, won);
         return POT_AFTER;
       },
-      () => this.openPot(),
-      () => this.payPot(),
       () => {
-        this.showPotWinners();
-        return CLEARED_AFTER;
-      },
-      () => {
-        this.over();
+        this.payJackpot();
         return 0;
       },
     );
@@ -121,18 +169,24 @@ export class Settlement extends Component {
   }
 
   private payFees(won: readonly Settled[]): void {
-    for (const { region, result } of won) if (result.potFee > 0) this.parts.pot.takeFee(region.chips.middle);
+    if (won.length === 0) return;
+    const { regions, pot } = this.parts;
+    const told = this.feeRecord?.pots.flatMap(({ regionId, potchips }) => (potchips > 0 ? regionId : []));
+    const paying = told ?? won.flatMap(({ result }) => (result.potFee > 0 ? result.regionId : []));
+    for (const { regionId, chips } of regions)
+      if (paying.includes(regionId)) pot.takeFee(chips.middle, () => this.potBefore);
   }
 
   private showWinners({ players }: GameOverRecord, won: readonly Settled[]): void {
     const { people } = this.parts;
-    this.table.expectChips(this.ownShare?.winChips ?? 0);
+    this.unpaid = 0;
+    this.expectChips();
     for (const { uid, winChips, userChips } of players) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
       if (winChips > 0) people.celebrate(uid);
       if (uid === g.user.uid) this.showTotal(winChips);
     }
-    if (won.some(({ result }) => result.lookerWinChips > 0)) people.crowd.playNotSeatWinAnim();
+    if (won.some(({ result }) => leftOver(result.winChips, result.players) > 0)) people.crowd.playNotSeatWinAnim();
   }
 
   private showTotal(chipCount: number, isPotProflt = false): void {
@@ -141,30 +195,52 @@ export class Settlement extends Component {
 
   // ---- the jackpot ----
 
-  private openPot(): number {
-    return this.potRecord ? this.parts.pot.playPotAnim() : 0;
+  private payJackpot(): void {
+    const { potRecord } = this;
+    this.next = 'jackpot';
+    const isWon = potRecord?.pots.some(({ winChips }) => winChips > 0);
+    const steps = [
+      () => this.parts.pot.playPotAnim(),
+      () => this.payPot(potRecord!),
+      () => {
+        this.showPotWinners(potRecord!);
+        return POT_STAYS;
+      },
+    ];
+    this.inTurn(
+      ...(isWon ? steps : []),
+      () => {
+        this.parts.pot.setPotChipValue(this.potLeft, true);
+        this.over();
+        return Math.max(0, (this.clearsAt - clock.now()) / 1000);
+      },
+      () => {
+        this.clear();
+        return 0;
+      },
+    );
   }
 
-  private payPot(): number {
-    if (!this.potRecord) return 0;
+  private payPot({ pots, potChips }: PotRecord): number {
     const { pot, people } = this.parts;
-    const { pots, lookerWinChips } = this.potRecord;
     g.audio.playSound('KORRIN_HUNDRED_CHIP_MOVE');
     const flights = pots.map(({ uid, winChips }) => pot.pay(winChips, people.bettorOf(uid).point));
-    if (lookerWinChips > 0) flights.push(pot.pay(lookerWinChips, people.crowd.purse));
-    pot.setPotChipValue(this.potAfter!, true);
-    return Math.max(0, ...flights);
+    const others = leftOver(potChips, pots);
+    if (others > 0) flights.push(pot.pay(others, people.crowd.purse));
+    this.potAfter = this.potLeft;
+    pot.setPotChipValue(this.potAfter, true);
+    return Math.max(...flights);
   }
 
-  private showPotWinners(): void {
-    if (!this.potRecord) return;
+  private showPotWinners({ pots, potChips }: PotRecord): void {
     const { people } = this.parts;
     this.table.expectChips(0);
-    for (const { uid, winChips, userChips } of this.potRecord.pots) {
+    for (const { uid, winChips, userChips } of pots) {
+      if (winChips <= 0) continue;
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
       people.celebrate(uid);
       if (uid === g.user.uid) this.showTotal(winChips, true);
     }
-    if (this.potRecord.lookerWinChips > 0) people.crowd.playNotSeatWinAnim();
+    if (leftOver(potChips, pots) > 0) people.crowd.playNotSeatWinAnim();
   }
 }

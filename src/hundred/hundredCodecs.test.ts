@@ -60,7 +60,7 @@ test.each([
 
 const regionOf = ({ regions }: GameOverRecord, id: number) => regions.find(({ regionId }) => regionId === id);
 
-test('both games tell a result alike: every region, and what those without a chair won on it', () => {
+test('both games tell a result alike: every region, but for those that were hit without a bet on them', () => {
   const players = [{ uid: OWN, winChips: 97 }];
   const dice = hear<'EVT_BROADCAST_GAME_OVER'>(
     diceHundredCodec(),
@@ -75,10 +75,9 @@ test('both games tell a result alike: every region, and what those without a cha
       players: [],
     },
   );
-  expect(dice.regions.map(({ regionId }) => regionId)).toEqual(diceRegions);
-  expect(regionOf(dice, 14)).toMatchObject({ odds: 50, winChips: 100, lookerWinChips: 3, potFee: 3, players });
+  expect(dice.regions.map(({ regionId }) => regionId)).toEqual(diceRegions.filter((regionId) => regionId !== 2));
+  expect(regionOf(dice, 14)).toMatchObject({ odds: 50, winChips: 100, players });
   expect(regionOf(dice, 7)).toMatchObject({ odds: -1, players: [] });
-  expect(regionOf(dice, 2)).toMatchObject({ odds: 0, players: [] });
 
   const hand = { cards: [1, 2, 3, 4], cardType: 1, taemA: 9, taemB: 2 };
   const korrin = hear<'EVT_BROADCAST_GAME_OVER'>(
@@ -94,7 +93,7 @@ test('both games tell a result alike: every region, and what those without a cha
       players: [],
     },
   );
-  expect(regionOf(korrin, 2)).toMatchObject({ odds: 1, winChips: 100, lookerWinChips: 3, players, ...hand });
+  expect(regionOf(korrin, 2)).toMatchObject({ odds: 1, winChips: 100, players, ...hand });
   expect(regionOf(korrin, 4)).toMatchObject({ odds: 0, players: [], ...hand });
 });
 

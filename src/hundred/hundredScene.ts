@@ -38,6 +38,8 @@ export interface HundredGame {
   crowd: Point;
   alarm: Point;
   betClock: Countdown;
+  /** It goes so many seconds before the end of the bets. */
+  clockLeaves: number;
   potX: number;
   /** The middle of the own chips. */
   barX: number;
@@ -70,7 +72,7 @@ export function hundredScene(game: HundredGame): Node {
   const crowd = hundredCrowd(game.crowd);
   const seats = game.seats.map((point, place) => hundredSeat(place, point, game.seatScale));
   const panel = hundredBetPanel({ x: game.barX, y: barY });
-  const alarm = hundredAlarm(game.alarm, game.betClock);
+  const alarm = hundredAlarm(game.alarm, game.betClock, game.clockLeaves);
   const pot = hundredPot({ x: game.potX, y: belowTop(POT_DISTANCE) }, chips);
   const lookers = hundredNotSeatPanel(() => table.updateNotSeatListData());
   const trend = hundredTrendPanel(game.historyRow, () => table.updateTrendData());

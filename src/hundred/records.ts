@@ -55,6 +55,8 @@ export interface GameStartRecord {
     multiple: number;
     /** More than this can't lie on one region. */
     regionMaxBet?: number;
+    /** Place in `bets`, counted from 1; the dice table names none. */
+    recommendBet?: number;
   }[];
 }
 
@@ -87,29 +89,36 @@ export interface PaidRecord extends WinRecord {
 
 export interface RegionResult extends Partial<OpenHand> {
   regionId: number;
-  /** Below 0 the region lost; at 0 the stakes go back. */
+  /** Below 0 the region lost. */
   odds: number;
   /** Of everybody on it, without the stakes. */
   winChips: number;
-  lookerWinChips: number;
-  /** What the winners paid into the jackpot. */
+  /** What the winners paid into the jackpot, where it isn't told apart. */
   potFee: number;
   players: readonly WinRecord[];
 }
 
+/** At 0 the stakes go back, unless somebody has won by it. */
+export const hasWon = ({ odds, winChips }: RegionResult): boolean => odds > 0 || (odds === 0 && winChips > 0);
+
 export interface GameOverRecord {
   regions: readonly RegionResult[];
-  /** The jackpot after the winners' fees. The dice table tells it beforehand. */
+  /** The jackpot after the round. The dice table tells a `FeeRecord` instead. */
   potChips?: number;
   dices?: readonly number[];
   players: readonly PaidRecord[];
 }
 
+/** What the winners of each region paid into the jackpot, and what it holds with that. */
+export interface FeeRecord {
+  pots: readonly { regionId: number; potchips: number }[];
+  potchips: number;
+}
+
 /** The jackpot has opened. */
 export interface PotRecord {
-  /** What was paid out. */
+  /** What was paid out, also to those who stand around. */
   potChips: number;
-  lookerWinChips: number;
   pots: readonly PaidRecord[];
 }
 

@@ -38,7 +38,7 @@ const vindleTable = () => {
   return { tableType, instead: tableType === VINDLE_NORMAL ? undefined : { tableType: VINDLE_NORMAL } };
 };
 
-const hundred = { tooManyChips: 'table.loginTableFail', tellsLeastChips: true } as const;
+const hundred = { tooManyChips: 'table.loginTableFail', tellsLeastChips: true, goesOnUntold: true } as const;
 
 /** A row for each game that can be played. */
 const playedGames: Record<GameKey, PlayedGame> = {

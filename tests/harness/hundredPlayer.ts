@@ -13,7 +13,8 @@ export const shownText = (pill?: Node): string => (pill?.active ? pill.search('l
 export const ownBets = (app: World): string[] =>
   regionsOf(app).map(({ node }) => shownText(node.search('region_bet_num')));
 
-export const takesBets = (app: World): boolean => app.visible('room_alarm/clock');
+export const takesBets = (app: World): boolean =>
+  app.visible('bet_panel_bg/HundredBetButton') && !app.visible('bet_panel_bg/HundredBetButton/shade');
 
 /** Taps regions as soon as bets are taken. */
 export async function betOn(app: World, ...places: number[]): Promise<void> {

@@ -1,5 +1,5 @@
 import { director } from '../../src/engine';
-import { betOn } from '../harness/hundredPlayer';
+import { betOn, takesBets } from '../harness/hundredPlayer';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -10,6 +10,6 @@ export async function show(app: World): Promise<void> {
   director.loadScene('Login');
   await toTable(app, 'diceHundred', { player: { name: 'Budi', gender: 'm' }, chips: 128_500_000 });
   await betOn(app, 0, 1, 12, 24, 25);
-  await app.until(() => !app.visible('room_alarm'), 30);
+  await app.until(() => !takesBets(app), 30);
   await app.run(0.5);
 }

@@ -8,7 +8,7 @@ import type { World } from '../harness/World';
 
 export const at = [6, 10.6, 12, 13.6, 15];
 
-const WON = { odds: 2, winChips: 6_000_000, lookerWinChips: 4_000_000, potFee: 120_000 };
+const WON = { odds: 2, winChips: 6_000_000, potFee: 120_000 };
 const SIX_DEVIL = { cards: [0x33, 0x24, 0x15, 0x06], cardType: 6, taemA: 0, taemB: 0 };
 const PLAIN = { cards: [0x12, 0x23, 0x11, 0x04], cardType: 1, taemA: 8, taemB: 6 };
 
@@ -21,17 +21,16 @@ export async function show(app: World): Promise<void> {
   app.host.cut();
   const { uid, chips } = g.user;
   const players = [{ uid, winChips: 2_000_000, userChips: chips + 5_000_000 }];
-  const lost = { odds: -1, winChips: -3_000_000, lookerWinChips: -2_000_000, potFee: 0, players: [] };
+  const lost = { odds: -1, winChips: -3_000_000, potFee: 0, players: [] };
   // as soon as the table tells it
   nowOwns({ chips: chips + 5_000_000 });
   const share = { uid, winChips: 25_000_000, userChips: chips + 30_000_000 };
   g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_POT, {
     potChips: 90_000_000,
-    lookerWinChips: 65_000_000,
     pots: [share],
   });
   g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_GAME_OVER, {
-    potChips: 900_240_000,
+    potChips: 810_240_000,
     players,
     regions: [
       { regionId: 0, ...lost, ...PLAIN },

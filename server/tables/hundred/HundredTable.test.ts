@@ -300,8 +300,8 @@ interface Purse {
 /** Follows everybody's chips from round to round. */
 class Cashier {
   hands = 0;
-  private paidOut = 0;
-  private paidNow = 0;
+  /** Out of the jackpot, in this round. */
+  paid = 0;
   private purses = new Map<number, number>();
   private jackpot?: number;
   /** Who has won of it, with all that he owns since. */
@@ -318,7 +318,7 @@ class Cashier {
 
   /** Told before the end of the round. */
   payOut({ potChips, pots }: { potChips: number; pots: readonly Purse[] }): void {
-    this.paidNow = potChips;
+    this.paid = potChips;
     this.lucky = pots;
   }
 
@@ -329,10 +329,9 @@ class Cashier {
       const before = this.purses.get(uid);
       if (before !== undefined) expect(userChips).toBe(before + winChips);
     }
-    if (this.jackpot !== undefined) expect(jackpot).toBe(this.jackpot - this.paidOut + fees);
-    this.jackpot = jackpot;
-    this.paidOut = this.paidNow;
-    this.paidNow = 0;
+    if (this.jackpot !== undefined) expect(jackpot).toBe(this.jackpot + fees);
+    this.jackpot = jackpot - this.paid;
+    this.paid = 0;
   }
 }
 
@@ -345,7 +344,7 @@ test('rounds of the Korrin table go on whatever players do, and every chip is ac
     if (command === Korrin.EVT_BROADCAST_POT.command) cashier.payOut(Korrin.EVT_BROADCAST_POT.read(body).record!);
     if (command !== OVER.command) return;
     const over = OVER.read(body).record!;
-    cashier.end(over, over.potChips, feesOf(over.regions));
+    cashier.end(over, over.potChips + cashier.paid, feesOf(over.regions));
   };
   play('korrinHundred', Korrin, [0, 1, 2, 3], cashier, hear);
 });

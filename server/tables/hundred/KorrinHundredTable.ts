@@ -60,7 +60,7 @@ export class KorrinHundredTable extends HundredTable<typeof korrinHundredTablePa
     }
     const [banker, ...hands] = [this.outcome!.at(-1)!, ...this.outcome!];
     this.broadcast(this.protocol.EVT_BROADCAST_GAME_OVER, {
-      potChips: this.jackpot.chips + (opened?.chips ?? 0),
+      potChips: this.jackpot.chips,
       regions: [
         ...regions.map((region) => ({
           regionId: region.regionId,

@@ -91,11 +91,13 @@ export class RegionChips {
     this.won = [];
   }
 
-  /** The oldest chip of whoever has most of them makes room. */
+  /** The oldest chip of whoever has most of them makes room; among equals the own ones stay longest. */
   private removeOne(): void {
     const counts = new Map<number, number>();
     for (const { bettor } of this.bets) counts.set(bettor.id, (counts.get(bettor.id) ?? 0) + 1);
-    const [richest] = [...counts].reduce((most, entry) => (entry[1] > most[1] ? entry : most));
+    const place = (id: number) => (id < 0 ? Number.POSITIVE_INFINITY : id);
+    const inOrder = [...counts].sort(([a], [b]) => place(a) - place(b));
+    const [richest] = inOrder.reduce((most, entry) => (entry[1] > most[1] ? entry : most));
     const oldest = this.bets.findIndex(({ bettor }) => bettor.id === richest);
     for (const { node } of this.bets.splice(oldest, 1)) this.layer.give(node);
   }

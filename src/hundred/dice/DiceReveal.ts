@@ -21,7 +21,7 @@ import {
 import { COLOR, picture, ribbon } from '../../kit';
 import { diceBoard } from '../../shared/diceBoard';
 import { Reveal } from '../Reveal';
-import type { GameOverRecord, RegionResult } from '../records';
+import { type GameOverRecord, hasWon, type RegionResult } from '../records';
 
 interface DiceParts {
   /** Dish, dice and cup, as they travel. */
@@ -91,7 +91,7 @@ export class DiceReveal extends Reveal {
     cup.run(sequence(delay(LIFTED - 0.4), uncover, lift));
     this.scheduleOnce(() => {
       this.callOut(dices);
-      shade.draw(...darkFields(regions.flatMap(({ regionId, odds }) => (odds > 0 ? regionId : []))));
+      shade.draw(...darkFields(regions.filter(hasWon).map(({ regionId }) => regionId)));
     }, CALLED);
     this.scheduleOnce(() => this.leave(), LONG_ENOUGH - TRAVEL);
     // the light stays when the dice have gone

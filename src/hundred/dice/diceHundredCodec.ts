@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
+import type { TableLogin } from '../../core/games';
 import type { PacketRecord } from '../../protocol';
 import {
   DiceHundredProtocol,
@@ -8,11 +9,11 @@ import {
   diceRegions,
 } from '../../protocol/games/diceHundred';
 import { HundredStatus } from '../../protocol/games/korrinHundred';
-import { openLoginRecord } from '../../table/traffic/loginRecords';
+import { tableLoginRecord } from '../../table/traffic/loginRecords';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { purses } from '../purses';
-import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot } from '../records';
+import type { BetRecord, GameOverRecord, GameStartRecord, HundredSnapshot, RegionResult } from '../records';
 import { diceHundredEvents, DiceHundredBeanEvent as E } from './DiceHundredBeanEvent';
 
 const P = DiceHundredProtocol;
@@ -41,6 +42,12 @@ const startOf = ({ players }: Told<'EVT_BROADCAST_GAME_START'>): GameStartRecord
   players: players.map((player) => ({ ...player, multiple: player.multipleBet })),
 });
 
+/** Who names no choice leaves it to the server. */
+const loginRecord = (login: Partial<TableLogin>): object => ({
+  ...tableLoginRecord({ ...login, autoSit: login.autoSit ?? 0 }),
+  systemSelect: login.systemSelect || 1,
+});
+
 const betOf = ({ uid, regionId, betChips, userChips, regionBetChips }: Told<'EVT_BROADCAST_BETTED'>): BetRecord => ({
   uid,
   regionId,
@@ -49,22 +56,17 @@ const betOf = ({ uid, regionId, betChips, userChips, regionBetChips }: Told<'EVT
   userRegionChips: regionBetChips,
 });
 
-const MISSED = { odds: -1, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
+const MISSED = { odds: -1, winChips: 0, potFee: 0, players: [] };
 
 /** The server lists what was hit. Where nobody had laid anything there is nothing to pay, and no light. */
 function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord {
   const hits = new Map(regions.map((region) => [region.regionId, region]));
-  return {
-    dices,
-    players,
-    regions: diceRegions.map((regionId) => {
-      const hit = hits.get(regionId);
-      if (!hit) return { regionId, ...MISSED };
-      const shown = hit.players.reduce((sum, { winChips }) => sum + winChips, 0);
-      const odds = hit.regionWinChips > 0 ? hit.odds : 0;
-      return { ...hit, odds, winChips: hit.regionWinChips, lookerWinChips: hit.regionWinChips - shown };
-    }),
+  const resultOf = (regionId: number): RegionResult[] => {
+    const hit = hits.get(regionId);
+    if (!hit) return [{ regionId, ...MISSED }];
+    return hit.regionWinChips > 0 ? [{ ...hit, winChips: hit.regionWinChips }] : [];
   };
+  return { dices, players, regions: diceRegions.flatMap(resultOf) };
 }
 
 /** The dice table's packets and the events they stand for. */
@@ -97,7 +99,7 @@ const description: CodecDescription = {
     ...tableRequests(
       { ...diceHundredTablePackets, EVT_USER_TABLE_BROADCAST: P.EVT_CLI_REQ_TABLE_BROADCAST },
       diceHundredEvents,
-      openLoginRecord,
+      loginRecord,
     ),
     { event: TableBeanEvent.EVT_CLI_REQUEST_RAISE, packet: P.EVT_CLI_REQ_BET },
     {

@@ -7,6 +7,8 @@ const HURRY = 5;
 /** The clock is heard so long before the end, and its last stroke. */
 const TICKS_FROM = 3.5;
 const LAST_STROKE = 0.62;
+/** With less than this there is no time for more than that. */
+const HARDLY_ANY = 2;
 const CALM = 0xa5ea52;
 const URGENT = 0xff8b72;
 
@@ -27,7 +29,7 @@ export class BetSeconds extends Countdown {
     this.number.text = left;
     this.number.color = left < HURRY ? URGENT : CALM;
     const rest = this.seconds * (1 - gone);
-    if (rest <= LAST_STROKE) this.strike();
+    if (rest <= LAST_STROKE || this.seconds < HARDLY_ANY) this.strike();
     else if (rest <= TICKS_FROM) this.tickAloud('KORRIN_HUNDRED_BET_CLOCK1');
   }
 

@@ -17,7 +17,7 @@ function snapshotOf(record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot {
 }
 
 /** Nobody bets on the banker's hand. */
-const UNTOUCHED = { odds: 0, winChips: 0, lookerWinChips: 0, potFee: 0, players: [] };
+const UNTOUCHED = { odds: 0, winChips: 0, potFee: 0, players: [] };
 
 const gameOverOf = (record: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord => ({
   ...record,

@@ -60,8 +60,10 @@ export class HundredCrowd extends Component {
 export function hundredCrowd(point: Point): HundredCrowd {
   const award = awardLight({ scale: 0.8, z: -1 });
   const dot = redDot({ x: 20, y: 20, count: 0, active: false });
+  const count = dot.get('label').component(Label);
+  count.change({ maxWidth: 24 });
   const control = roundButton({ name: 'room_not_seat_btn', icon: 'icon/friends', iconSize: 46, ...point });
-  const crowd = new HundredCrowd(point, dot.get('label').component(Label), award);
+  const crowd = new HundredCrowd(point, count, award);
   control.node.addComponent(crowd);
   control.node.addChild(award.node, -1);
   control.node.addChild(dot);

@@ -8,6 +8,7 @@ import { GiftIconView } from '../../table/gifts/GiftIconView';
 import type { SeatedPlayer } from '../../table/seats/TableSeat';
 import type { TalkSeat } from '../../table/talk/TableTalk';
 import { type AwardLight, awardLight } from './AwardLight';
+import { giftOpacity } from './HundredSeat';
 
 interface OwnSeatParts {
   head: RemotePicture;
@@ -45,10 +46,16 @@ export class HundredOwnSeat extends Component implements TalkSeat {
     return { x: this.node.x + x, y: this.node.y + y };
   }
 
-  setData(player: SeatedPlayer): void {
+  /** Not every server lists who has no chair. */
+  setData(player: SeatedPlayer = this.unlisted): void {
     this.player = player;
     this.updateGift(player.giftId);
     this.showMe();
+  }
+
+  private get unlisted(): SeatedPlayer {
+    const { uid, giftId = 0, chips } = g.user;
+    return { uid, seatId: OWN_SEAT, userName: '', gender: '', giftId, seatChips: chips };
   }
 
   /** Name and picture, as the player has them now. */
@@ -66,6 +73,7 @@ export class HundredOwnSeat extends Component implements TalkSeat {
   updateGift(giftId: number): void {
     if (this.player) this.player.giftId = giftId;
     this.parts.gift.setData(giftId);
+    this.parts.gift.node.opacity = giftOpacity(giftId);
   }
 
   playSelfSeatWinAnim(): void {

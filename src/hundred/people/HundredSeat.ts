@@ -7,6 +7,9 @@ import { type AwardLight, awardLight } from './AwardLight';
 const NUDGE = 3;
 const GIFT_SIDE = 42;
 
+/** Who wears none is only reminded of gifts. */
+export const giftOpacity = (giftId: number): number => (giftId ? 255 : 180);
+
 /** A chair at a table for a hundred. It always shows somebody else. */
 export class HundredSeat extends TableSeat {
   constructor(
@@ -48,6 +51,11 @@ export class HundredSeat extends TableSeat {
 
   playHundredWinAnim(): void {
     if (!this.isEmpty) this.award.shine();
+  }
+
+  override updateGift(giftId: number): void {
+    super.updateGift(giftId);
+    this.parts.gift.node.opacity = giftOpacity(giftId);
   }
 
   override reset(): void {

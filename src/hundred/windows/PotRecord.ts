@@ -9,6 +9,7 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { dominoCard } from '../../table/cards/DominoCard';
 import { type HundredQuery, type PotListReply, potList } from '../HundredInfo';
+import { RunningAmount } from '../RunningAmount';
 import { diceShares, korrinShares, type PotShare, WINNING_DICE } from './potResults';
 
 export type PotWinner = PotListReply['userInfo'][number] & { place: number };
@@ -32,10 +33,7 @@ const NONE = '--';
 
 /** The jackpot: how much it holds, what opens it, and who got it the last time. */
 export class PotRecord extends WindowView {
-  private pot = 0;
-  /** It counts up from what it showed before. */
-  private before = 0;
-  private time = COUNT;
+  private readonly pot: RunningAmount;
   private rows: readonly (readonly PotWinner[])[] = [];
 
   constructor(
@@ -43,6 +41,7 @@ export class PotRecord extends WindowView {
     private readonly parts: PotRecordParts,
   ) {
     super();
+    this.pot = new RunningAmount(parts.potLabel, COUNT);
   }
 
   override onLoad(): void {
@@ -55,16 +54,6 @@ export class PotRecord extends WindowView {
     );
   }
 
-  override update(dt: number): void {
-    if (this.time >= COUNT) return;
-    this.time = Math.min(COUNT, this.time + dt);
-    this.parts.potLabel.text = g.func.formatThousands(this.counted);
-  }
-
-  private get counted(): number {
-    return Math.floor(this.before + ((this.pot - this.before) * this.time) / COUNT);
-  }
-
   private get query(): HundredQuery {
     const { serverKey } = games[this.isDice ? 'diceHundred' : 'korrinHundred'];
     return { gameType: serverKey, tid: g.dataBean.getLoginResponse()?.tid ?? 0 };
@@ -72,9 +61,7 @@ export class PotRecord extends WindowView {
 
   private show(reply: PotListReply): void {
     const { award, date, winners, nothing } = this.parts;
-    this.before = this.counted;
-    this.pot = reply.pot;
-    this.time = 0;
+    this.pot.runTo(reply.pot);
     this.showShares(this.isDice ? diceShares(reply.rule) : korrinShares(reply.rule));
     award.text = reply.award ? g.func.formatBigInt(reply.award) : NONE;
     date.text = reply.lastTime ? g.func.formatDate('MM-dd hh:mm', reply.lastTime * 1000) : NONE;

@@ -37,6 +37,7 @@ function diceHundred(): Node {
       // beyond the heart
       dealerSpeech: { tip: { x: 105, y: 275 }, side: 'right', grows: 'up', longestLine: 360, highest: belowTop(6) },
       waiting: 'korrin_hundred.waitNewBetStart',
+      boardStays: { usually: 8, withJackpot: 14 },
       resultWindow: 'DiceHundredTotalAnim',
     },
     name: 'dice',
@@ -48,6 +49,8 @@ function diceHundred(): Node {
     crowd,
     alarm: { x: -304, y: belowTop(40) },
     betClock: turnDial(),
+    // nobody reads a 0 on it
+    clockLeaves: 1,
     potX: 277,
     barX: 66,
     // the chairs fill both sides

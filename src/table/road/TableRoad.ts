@@ -46,6 +46,8 @@ export interface RoadDescription {
   tooManyChips?: TextKey;
   /** Who is too poor for a room hears how many chips it takes. */
   tellsLeastChips?: boolean;
+  /** Who is refused a fresh picture of his table goes on with the old one: the next round sets everything right. */
+  goesOnUntold?: boolean;
   /** What only this game says to a player whom it sends away. False when it has nothing of its own to say. */
   explainLogout?(reason: number): boolean;
 }
@@ -128,7 +130,7 @@ export class TableRoad implements GameController {
       });
     on(events.EVT_SVR_LOGIN_SUCCESS, (snapshot: object) => this.onLetIn(snapshot));
     on(events.EVT_SVR_LOGIN_FAIL, (refusal: Refusal) => this.onRefused(refusal));
-    on(events.EVT_SVR_HOME_FORE_FAIL, (refusal: Refusal) => this.onRefused(refusal));
+    on(events.EVT_SVR_HOME_FORE_FAIL, (refusal: Refusal) => this.onUntold(refusal));
     on(events.EVT_BROADCAST_LOGOUT, (record: { uid: number; reason: number }) => this.onLetGo(record));
     on(events.EVT_BROADCAST_SIT_DOWN, ({ uid }: { uid: number }) => this.noteWish(uid, 1));
     if (events.EVT_BROADCAST_STAND_UP)
@@ -340,6 +342,11 @@ export class TableRoad implements GameController {
     if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
     else if (hasLostPlace) this.goHome(() => explainLogout(ErrorCode.LOGOUT_OFFLINE_TIMEOUT, games[at.game]));
     else this.goHome(() => explainRefusal(refusal, at));
+  }
+
+  private onUntold(refusal: Refusal): void {
+    if (this.at.goesOnUntold && refusal.errorCode !== ErrorCode.ERR_NOT_FOUND) this.mayRenew = undefined;
+    else this.onRefused(refusal);
   }
 
   /** After a longer look at another app the table has to be told anew; after a very long one the line is rebuilt. */
