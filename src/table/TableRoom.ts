@@ -98,7 +98,6 @@ export abstract class TableRoom<Snapshot extends { tid: number } = { tid: number
   private listenToRoom(): void {
     const { events } = this.description;
     hearOwn<TableNews>(this, events, {
-      EVT_BROADCAST_GAME_START: () => this.talk.showFinds(),
       EVT_BROADCAST_USER_TABLE_MSG: (message) => RoomBroadcastUtil.parseUserBroadcastMessage(message),
       EVT_BROADCAST_SYS_TABLE_MSG: (message) => {
         if (message.tid === this.snapshot?.tid) RoomBroadcastUtil.parseSysBroadcastMessage(message);

@@ -39,7 +39,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
   readonly leaving: Leaving;
   /** How a hand has ended is being shown. */
-  protected isEndShown = false;
+  isEndShown = false;
 
   constructor(
     protected override readonly description: TableDescription,
@@ -297,7 +297,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const wasHosted = this.isHosted;
     g.user.trustStatus = trustStatus;
     this.parts.trustCover.active = isOn;
-    if (wasHosted) this.talk.showFinds();
     if (wasHosted !== isOn) this.showWaiting();
     this.followHand();
   }

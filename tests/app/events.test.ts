@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { PRAYER_CELLS } from '../../server/content/prayerDraw';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
-import { Button } from '../../src/engine';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -146,17 +145,11 @@ test('food opens a box of the feast, and flies to the seat of the player who has
   await app.tap('btn_help');
   await app.reads('2. Tekan lama sebuah peti');
 
-  // when the next hand begins
+  // when he has seen how a hand has ended
   g.ui.window.removeAllWindow();
   await app.run(0.1);
   const find = () => app.find('talk').getChild('LesserBairamProp');
-  const isFound = () => {
-    // while the server plays for him he sees none
-    const back = app.find('trust_btn');
-    if (back.isLive) back.component(Button).click();
-    return find() !== undefined;
-  };
-  await app.until(isFound, 150);
+  await app.until(() => find() !== undefined, 150);
   await app.until(() => find() === undefined);
 });
 

@@ -1,6 +1,5 @@
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
-import { TableTalk } from '../../src/table/talk/TableTalk';
 import type { World } from '../harness/World';
 import { show as openTable } from './ludraTable';
 
@@ -11,5 +10,4 @@ export async function show(app: World): Promise<void> {
   await openTable(app);
   await app.run(1);
   g.eventCenter.emit(TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP, { uid: g.user.uid, propId: 1, count: 1 });
-  app.find('talk').component(TableTalk).showFinds();
 }

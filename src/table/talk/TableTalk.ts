@@ -43,8 +43,8 @@ export interface TalkTable {
   speechOf(seat: TalkSeat): Speech;
   /** Where finds show themselves, if something else happens in the middle. */
   readonly findPoint?: Point;
-  /** Covered while the server plays for the player. */
-  readonly isHosted?: boolean;
+  /** Everybody looks at how a hand has ended. */
+  readonly isEndShown?: boolean;
   /** Betting tables have a dealer to talk with. */
   readonly dealerPoint?: Point;
   readonly dealerSpeech?: Speech;
@@ -53,7 +53,7 @@ export interface TalkTable {
 const ON_TOP = 2;
 const BUBBLE_TIME = 5;
 const GIFT_TIME = 1.2;
-const FIND_TIME = 2;
+const LOOKS_AGAIN = 0.5;
 
 type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBeanEvent)[Name]>;
 
@@ -64,7 +64,6 @@ type Told<Name extends keyof typeof TableBeanEvent> = EventData<(typeof TableBea
 export class TableTalk extends Component {
   /** Each seat shows one bubble and one emoji; the next takes its place. */
   private readonly shown = new Map<string, Node>();
-  private readonly finds: Told<'EVT_OBTAIN_LESSER_BAIRAM_PROP'>[] = [];
 
   constructor(
     private readonly table: TalkTable,
@@ -81,22 +80,18 @@ export class TableTalk extends Component {
       [TableBeanEvent.EVT_BROADCAST_ADD_FRIEND]: (friend) => this.onBroadcastAddFriend(friend),
       [TableBeanEvent.EVT_UPDATE_SEND_GIFT]: (gift) => this.onBroadcastSendGift(gift),
       [TableBeanEvent.EVT_UPDATE_SEAT_GIFT]: ({ uid, giftId }) => this.table.seatOf(uid)?.updateGift(giftId),
-      [TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP]: (find) => this.finds.push(find),
+      [TableBeanEvent.EVT_OBTAIN_LESSER_BAIRAM_PROP]: (find) => this.showFind(find),
       [LobbyBeanEvent.ENTER_BACKPACK_UPDATE_GIFT]: ({ giftId }) => this.table.seatOf(g.user.uid)?.updateGift(giftId),
     });
   }
 
-  /** They come with the end of a hand, and wait until everybody has seen how it ended, and can see them. */
-  showFinds(): void {
+  /** Only who sits finds something. Neither the end of a hand nor a window hides it from him. */
+  private showFind(find: Told<'EVT_OBTAIN_LESSER_BAIRAM_PROP'>): void {
     const { table } = this;
-    if (table.isHosted) return;
     const seat = table.seatOf(g.user.uid);
-    const finds = this.finds.splice(0);
     if (!seat) return;
-    finds.forEach(({ propId, count }, i) => {
-      const show = () => showHolidayProp(this.node, table.pointOf(seat), propId, count, table.findPoint);
-      this.scheduleOnce(show, i * FIND_TIME);
-    });
+    if (table.isEndShown || g.ui.window.hasWindowShow()) this.scheduleOnce(() => this.showFind(find), LOOKS_AGAIN);
+    else showHolidayProp(this.node, table.pointOf(seat), find.propId, find.count, table.findPoint);
   }
 
   /** What flies about belongs to the people who sat here. */

@@ -18,7 +18,7 @@ interface HolidayProp extends Component {
   playPropAnim(): void;
 }
 
-/** The middle of most tables, between bets and pot, where nothing lies yet while a hand begins. */
+/** The middle of most tables, between bets and pot. */
 const MIDDLE: Point = { x: 0, y: 24 };
 const TURN = { x: -200, y: 100 };
 /** To read what it is. */
