@@ -10,14 +10,14 @@ const PAUSES = [3000, 6000, 12_000];
  * or the lobby, or there is a new line. A refusal is an answer.
  */
 export class LostQuestions {
-  /** How often each has got lost. */
-  private readonly losses = new Map<() => void, number>();
+  /** How often each has got lost, and who is asking. */
+  private readonly losses = new Map<() => void, { times: number; uid: number }>();
 
   add(ask: () => void): void {
-    const times = (this.losses.get(ask) ?? 0) + 1;
-    this.losses.set(ask, times);
-    const pause = PAUSES[times - 1];
-    if (pause) clock.after(pause, () => this.losses.get(ask) === times && this.repeat(ask));
+    const loss = { times: (this.losses.get(ask)?.times ?? 0) + 1, uid: g.user.uid };
+    this.losses.set(ask, loss);
+    const pause = PAUSES[loss.times - 1];
+    if (pause) clock.after(pause, () => this.losses.get(ask) === loss && this.repeat(ask));
   }
 
   remove(ask: () => void): void {
@@ -26,12 +26,12 @@ export class LostQuestions {
 
   /** The web server has answered something. */
   askAll(): void {
-    for (const [ask, times] of [...this.losses]) if (times > PAUSES.length) this.repeat(ask);
+    for (const [ask, { times }] of [...this.losses]) if (times > PAUSES.length) this.repeat(ask);
   }
 
   /** Nobody asks for a player who has signed out. */
   private repeat(ask: () => void): void {
-    if (g.user.uid) ask();
+    if (this.losses.get(ask)?.uid === g.user.uid) ask();
     else this.remove(ask);
   }
 }
