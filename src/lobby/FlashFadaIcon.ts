@@ -22,7 +22,6 @@ export class FlashFadaIcon extends Component {
   override onLoad(): void {
     hear(this, {
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.count(),
-      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: () => this.countDown.stop(),
       [LobbyBeanEvent.ENTER_FOREGROUND]: () => g.user.limitPaySetLeftTime && refreshFlashTime(),
     });
     this.count();

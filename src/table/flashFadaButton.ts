@@ -1,4 +1,4 @@
-import { LobbyBeanEvent, TableBeanEvent } from '../core/events';
+import { TableBeanEvent } from '../core/events';
 import { hear } from '../core/events/hear';
 import { Component, Node, type Point } from '../engine';
 import { addFlashTimer } from '../lobby/FlashFadaIcon';
@@ -14,10 +14,7 @@ class FlashFadaPlace extends Component {
 
   override onLoad(): void {
     this.show();
-    hear(this, {
-      [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.show(),
-      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: () => this.show(),
-    });
+    hear(this, { [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.show() });
   }
 
   private show(): void {

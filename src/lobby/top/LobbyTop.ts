@@ -61,7 +61,6 @@ export class LobbyTop extends Component {
       [LobbyBeanEvent.EVT_UPDATE_FIRSTFADA]: again,
       [LobbyBeanEvent.EVT_UPDATE_HAJRA]: again,
       [TableBeanEvent.EVT_FLASH_FADA_SHOW]: again,
-      [LobbyBeanEvent.EVT_CLOSE_FLASH_FADA]: again,
       [LobbyBeanEvent.EVT_REDDOT_BROADCAST]: () => this.showRebateDot(),
       [LobbyBeanEvent.EVT_FLASH_SALE_OVER]: () => {
         this.node.get('flash_sale_node').active = false;

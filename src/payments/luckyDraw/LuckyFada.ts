@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { formatPeriod } from '../../core/helpers/formatDate';
 import { whileHere } from '../../core/http/whileHere';
@@ -48,7 +48,6 @@ export class LuckyFada extends WindowView {
     timeLeft.over = () => this.load();
     hear(this, {
       [LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA]: () => this.load(),
-      [DataBeanEvent.ENTER_FADA_SUCESS]: () => this.load(),
     });
     this.load();
   }
