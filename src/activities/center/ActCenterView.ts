@@ -61,6 +61,7 @@ export class ActCenterView extends WindowView {
   private setActCenterData(activities: readonly Activity[]): void {
     this.actCenterData = activities.filter((activity) => g.actCenterInfo.isSupported(activity));
     this.forgetPanels();
+    this.showText(undefined);
     this.parts.notActHint.active = activities.length === 0;
     this.parts.tabs.show(
       this.actCenterData.map(({ name, redDot, iconType }) => ({ name, redDot, flag: FLAGS[iconType] })),
