@@ -2,9 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
 import { director } from '../../src/engine';
-import { type GameOverRecord, VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
+import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { VindleOddsControl } from '../../src/games/vindle/VindleOddsControl';
-import { VindleTable } from '../../src/games/vindle/VindleTable';
 import { VindleRoomDef } from '../../src/protocol/games/vindleCodes';
 import { expectTruth } from '../harness/expectTruth';
 import { loseLine } from '../harness/loseLine';
@@ -172,21 +171,6 @@ describe('at the table', { timeout: 180_000 }, () => {
     app = await startApp();
     await endHand(app, 1, {}, { 3: { uid: 1, seatId: -1 } });
     await app.appears('VindleResultView', 15);
-  });
-
-  it('an earlier result that is closed meanwhile leaves the end of others’ hand to be seen', async () => {
-    const { hand } = director.root.componentInTree(VindleTable)!;
-    await app.until(() => hand.isRunning && !hand.isSelfDealtIn, 60);
-    let paid: number[] = [];
-    const note = ({ players }: GameOverRecord) => {
-      paid = players.map(({ userChips }) => userChips);
-    };
-    g.eventCenter.on(VindleBeanEvent.EVT_BROADCAST_GAME_OVER, note, {});
-    await app.until(() => paid.length > 0, 300);
-    g.eventCenter.emit(VindleBeanEvent.EVT_CLOSE_RESULT_VIEW);
-    await app.run(9);
-    const seen = chipsOnSeats(app).map((text) => text.split(' ')[1]);
-    expect(seen).toEqual(expect.arrayContaining(paid.map((chips) => g.func.formatBigInt(chips))));
   });
 
   it('a player who is announced again keeps his seat as it is', async () => {

@@ -99,11 +99,6 @@ export class VindleHand extends Component implements TableHand {
     return this.state !== undefined && !this.state.isOver;
   }
 
-  /** How it has come, and the chips that change hands, are still to be seen. */
-  get isEnding(): boolean {
-    return this.over !== undefined || this.showdown.isPlaying;
-  }
-
   get isSelfPlaying(): boolean {
     return this.state !== undefined && isBound(this.state, g.user.uid);
   }

@@ -29,9 +29,6 @@ const showsFirst =
 
 /** The end of a hand: how it came, everybody's cards, the chips that change hands. */
 export class VindleShowdown extends Component {
-  /** Until the table is free for the next hand, or for who reads his result. */
-  isPlaying = false;
-
   constructor(
     private readonly table: HandTable,
     private readonly layout: VindleLayout,
@@ -44,11 +41,9 @@ export class VindleShowdown extends Component {
 
   reset(): void {
     this.unscheduleAll();
-    this.isPlaying = false;
   }
 
   play(record: GameOverRecord): void {
-    this.isPlaying = true;
     const opener = record.players.find(({ uid }) => uid === record.openUid);
     const hasVerdict = record.gameoverType === TYPE.VINDLE_OPEN && opener !== undefined && !opener.cardType;
     const ending = { record, opener, hasVerdict };
@@ -149,9 +144,6 @@ export class VindleShowdown extends Component {
       } else if (chair?.isEmpty) this.table.floatChips(chair, player.deltaChips);
     }
     g.audio.playSound('CHANGE_CHIPS');
-    this.scheduleOnce(() => {
-      this.isPlaying = false;
-      this.table.closeHand(record);
-    }, TIMES.chips);
+    this.scheduleOnce(() => this.table.closeHand(record), TIMES.chips);
   }
 }

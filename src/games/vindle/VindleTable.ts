@@ -167,9 +167,8 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     else g.ui.showWindow('VindleResultView', { record });
   }
 
-  /** The result that he has read may be an earlier one: then he still has to see how this hand has ended. */
   private clearAfterHand(): void {
-    if (!this.hand.isRunning && !this.hand.isEnding) this.resetTable();
+    if (!this.hand.isRunning) this.resetTable();
     this.showWaiting();
   }
 
