@@ -3,11 +3,8 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import type { Clock } from '../../src/shared/clock';
 import type { BackendLink, PushService } from '../contract';
 
-/**
- * What somebody sees who is given something: a new level, a delivery, a helping hand, an invitation's reward; and lines
- * to read.
- */
-const PRIZES = new Set([3, 9, 15, 40, 45, 50]);
+/** What somebody sees who is given something: a new level, a delivery, a helping hand, an invitation's reward. */
+const PRIZES = new Set([3, 9, 15, 40, 45]);
 /** Those of them that somebody has paid for. */
 const DELIVERIES = new Set([9, 45]);
 const MOST_PRIZES = 20;

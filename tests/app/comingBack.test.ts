@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import type { EventName } from '../../src/core/events';
 import { type GameKey, games, loginResponseOf } from '../../src/core/games';
@@ -165,15 +165,3 @@ it('who wants to go home after a hand at Ludra does so while he looks away', asy
   await app.run(17, () => {});
   expect(director.sceneName).toBe('Lobby');
 });
-
-it.each(['korrin', 'orvel'] as const)(
-  'whose turn has come at %s is called once, though he hears of it twice',
-  async (game) => {
-    const app = await sitDownAt(game);
-    const played = vi.spyOn(g.audio, 'playSound');
-    await waitForBet(app);
-    g.eventCenter.emit(tables[game].EVT_CLI_REQUEST_HOME_FORE);
-    await app.run(1);
-    expect(played.mock.calls.filter(([key]) => key === 'SPEAK')).toHaveLength(1);
-  },
-);

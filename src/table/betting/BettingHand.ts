@@ -61,8 +61,6 @@ export interface HandTable {
 const BET_RESTS = 0.3;
 const POTS_REST = 0.5;
 const VIBRATION = 500;
-/** Who comes back may be told of the same turn twice, within so many milliseconds. */
-const CALLS_AGAIN = 3000;
 
 /**
  * Plays the bets of a hand as the server tells them. `state` holds what is to be seen; people, buttons, clock and light
@@ -79,7 +77,6 @@ export abstract class BettingHand<
   private state?: HandState;
   /** The own cards as they were told last. */
   private held?: readonly number[];
-  private calledAt = Number.NEGATIVE_INFINITY;
   /** Nobody's turn begins before everybody has his cards. */
   private isDealing = false;
   private waitingDeal?: () => void;
@@ -188,8 +185,7 @@ export abstract class BettingHand<
     for (const spot of spots) this.showPlayer(spot);
     for (const { seatId, bet } of state.players) spots[seatId]?.bets.setPotChips(bet);
     this.showTotal();
-    if (clock.now() < this.calledAt + CALLS_AGAIN) this.showTurn();
-    else this.beginTurn();
+    this.beginTurn();
   }
 
   /** What he has chosen for his next turn was meant for the cards that he held then. */
@@ -279,7 +275,6 @@ export abstract class BettingHand<
   private beginTurn(): void {
     this.showTurn();
     if (this.turn?.uid !== g.user.uid) return;
-    if (!g.isBackGround) this.calledAt = clock.now();
     g.audio.playSound('SPEAK');
     if (g.user.settingInfo?.vibrate === 1) g.func.vibrate(VIBRATION);
   }

@@ -90,8 +90,6 @@ export class TableRoad implements GameController {
   private stopLooking?: () => void;
   /** The scene waits for the table's next words to be built anew from them, if it still may be. */
   private mayRenew?: () => boolean;
-  /** The table has been asked on a new line, and hasn't answered yet. */
-  private isComingBack = false;
   /** Nothing of it is lost with the scene. */
   visit = newVisit();
   /** Refusals in a row of the link to the table in use. */
@@ -219,13 +217,13 @@ export class TableRoad implements GameController {
   }
 
   /** He has been let in, and may find his place again after a broken line. */
-  get isAtTable(): boolean {
+  private get isAtTable(): boolean {
     return this.stage === 'opening' || this.stage === 'there';
   }
 
-  /** The lesson would begin again, and what the table tells on a new line is for the scene that stands. */
+  /** The lesson would begin again. */
   get canRenewScene(): boolean {
-    return this.stage === 'there' && !g.isVindleRoomGuide && g.socketBean.hasGameLink && !this.isComingBack;
+    return this.stage === 'there' && !g.isVindleRoomGuide && g.socketBean.hasGameLink;
   }
 
   /** The same table in a new scene, with everything that is on it by now. */
@@ -292,7 +290,6 @@ export class TableRoad implements GameController {
     if (!this.login || !table) return;
     const { ip, port, autoSit } = this.login;
     this.login = { ip, port, autoSit, tid: table.tid, systemSelect: 0 };
-    this.isComingBack = true;
     g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGIN, this.login as never);
   }
 
@@ -303,7 +300,6 @@ export class TableRoad implements GameController {
     if (this.stage === 'asking') forgetNotices();
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
     this.mayRenew = undefined;
-    this.isComingBack = false;
     if (!isForNewScene) return;
     if (!this.keepsScene) {
       this.openScene();
@@ -426,7 +422,7 @@ export class TableRoad implements GameController {
     this.stopLooking = this.afterParting = this.wish = this.change = this.login = undefined;
     this.stage = 'home';
     this.mayRenew = undefined;
-    this.keepsScene = this.isComingBack = false;
+    this.keepsScene = false;
     this.visit = newVisit(this.visit);
     // the table still stands there until the lobby is ready
     g.eventCenter.emit(TableBeanEvent.EVT_TABLE_READY_STATUS, { ready: false });
