@@ -113,15 +113,10 @@ export abstract class BettingHand<
     return this.isDealing ? undefined : this.state?.turn;
   }
 
-  /** When he was asked, in client time; 0 while he isn't. */
-  get ownTurnSince(): number {
-    const turn = this.state?.turn;
-    return (turn?.uid === g.user.uid && turn.askedAt) || 0;
-  }
-
   /** His time isn't over. */
   get isStillAsked(): boolean {
-    return clock.now() < this.ownTurnSince + 1000 * (this.table.snapshot?.speakTime ?? 0);
+    const { askedAt = 0 } = this.state?.turn ?? {};
+    return clock.now() < askedAt + 1000 * (this.table.snapshot?.speakTime ?? 0);
   }
 
   /** Who has chosen ahead only watches. */

@@ -117,7 +117,7 @@ describe('on the own turn', () => {
     expect(panel.node.active).toBe(false);
   });
 
-  test('what he may do changes on the buttons when somebody else leaves', async () => {
+  test('what he may do changes on the buttons when he is told so', async () => {
     panel.playShowAnim(turn({ maxBet: 6000 }));
     await app.run(0.5);
     await app.tap('btn_raise');
