@@ -72,7 +72,7 @@ export class HundredBetPanel extends Component {
     this.buttons.forEach((chip, i) => {
       chip.show({ isSelected: i === place, isUsable: this.isOpen && this.values[i]! <= chips });
     });
-    const isBroke = this.isOpen && place === undefined;
+    const isBroke = this.isOpen && chips < (this.values[0] ?? 0);
     // a window may be there to help him
     if (isBroke && !this.isBroke && !g.ui.window.isBusy) g.tell('diceHundred.chipsNotEnough');
     this.isBroke = isBroke;
