@@ -39,6 +39,16 @@ test('the own profile renames the player, and counts what he plays', async () =>
   expect(app.text('player_card/label_name')).toBe('Joko');
 });
 
+test('a profile that names neither chips nor level takes none away', async () => {
+  const app = await startApp();
+  await toLobby(app, { player: { exp: LEVEL_6 } });
+  const { chips, exp, level } = g.user;
+  app.host.answer('users/info', { ret: 0, name: 'Joko' });
+  g.ui.showWindow('LudraAppProfileView', { uid: g.user.uid });
+  await app.reads('Joko');
+  expect(g.user).toMatchObject({ chips, exp, level });
+});
+
 test('on a slow line a new name stays when the gender is changed after it, and the last tap on that counts', async () => {
   const app = await startApp();
   await toLobby(app);
