@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import { ApiRequest, type ReplyOf, type RequestCallbacks } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
+import type { FailedReply } from '../../core/http/reply';
 import { num } from '../../core/http/shape';
 import type { PrizeRecord } from '../../core/records';
 import { announceRedDots } from '../../core/user/redDots';
@@ -16,7 +17,8 @@ const redDots = new ApiRequest(
     again: () => g.lotteryInfo.getUserRedDotData(),
   },
   ({ redDot }) => {
-    g.user.redDot = redDot;
+    // how far the chest is only its own answers tell
+    g.user.redDot = { ...redDot, timedBox: g.user.redDot.timedBox };
     announceRedDots();
   },
 );
@@ -34,7 +36,7 @@ const timedChest = new ApiRequest(
 );
 
 /** Takes what is in it. */
-export const openTimedChest = new ApiRequest(
+const openTimedChest = new ApiRequest(
   {
     path: 'online_box/getReward',
     isWish: true,
@@ -55,6 +57,7 @@ export function showChestPrize(reward: PrizeRecord): void {
 }
 
 type ChestState = ReplyOf<typeof timedChest>;
+type ChestContent = ReplyOf<typeof openTimedChest>;
 
 /** What the timed chest and the red dots tell everywhere. */
 export class LotteryInfo {
@@ -70,6 +73,15 @@ export class LotteryInfo {
   /** Asks how far the timed chest is. Everybody who shows it is told. */
   refreshChest(asker: RequestCallbacks<ChestState> = {}): void {
     if (g.user.uid) timedChest.send({}, asker);
+  }
+
+  /** Takes what is in it. Who gets nothing learns how far it is. */
+  openChest({ failed, ...asker }: RequestCallbacks<ChestContent>): void {
+    const refused = (reply?: FailedReply) => {
+      failed?.(reply);
+      this.refreshChest();
+    };
+    openTimedChest.send({}, { ...asker, failed: refused });
   }
 
   /** Its time has passed. */

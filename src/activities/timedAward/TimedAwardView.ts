@@ -9,7 +9,7 @@ import { loadContent } from '../../shell/loading/loadContent';
 import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
-import { openTimedChest, showChestPrize } from './LotteryInfo';
+import { showChestPrize } from './LotteryInfo';
 import type { Reel } from './Reel';
 
 export interface TimedAwardParts {
@@ -68,8 +68,7 @@ export class TimedAwardView extends WindowView {
     const { claim, miniLoading } = this.parts;
     claim.interactable = false;
     miniLoading.active = true;
-    openTimedChest.send(
-      {},
+    g.lotteryInfo.openChest(
       whileHere(this, {
         done: ({ reward }) => {
           // until somebody knows how long the next one takes

@@ -1,4 +1,4 @@
-import { openTimedChest, showChestPrize } from '../../activities/timedAward/LotteryInfo';
+import { showChestPrize } from '../../activities/timedAward/LotteryInfo';
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
@@ -56,10 +56,7 @@ export class TreasureBoxPanel extends SlidePanel {
       g.tell('timeAwardBox.getAwardNotTime');
       return;
     }
-    openTimedChest.send(
-      {},
-      whileLoading(this.parts.miniLoading, ({ reward }) => showChestPrize(reward)),
-    );
+    g.lotteryInfo.openChest(whileLoading(this.parts.miniLoading, ({ reward }) => showChestPrize(reward)));
   }
 
   onActCenterBtn(): void {
