@@ -57,7 +57,7 @@ export class HundredPot extends Component {
   }
 
   /** One chip stands for what a region's winners pay in; with it the jackpot holds `total`. */
-  takeFee(from: Point, total: () => number): void {
+  takeFee(from: Point, total: number): void {
     const chip = this.chips.take(this.chips.values[0] ?? 0);
     const start = near(from, 20, 8);
     const bend = near(from, WAY_ROUND);
@@ -66,7 +66,7 @@ export class HundredPot extends Component {
     this.flying.add(chip);
     const land = call(() => {
       this.giveBack(chip);
-      this.setPotChipValue(total(), true);
+      this.setPotChipValue(total, true);
     });
     chip.run(sequence(bezierTo(FEE_FLIGHT, start, bend, this.point).ease(easing.quadIn), land));
   }

@@ -49,8 +49,6 @@ export class HundredRound extends Component {
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
-  /** The result is being shown and paid. */
-  isSettling = false;
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -61,10 +59,12 @@ export class HundredRound extends Component {
     private readonly table: RoundTable,
   ) {
     super();
-    const over = () => {
-      this.isSettling = false;
-    };
-    this.settlement = new Settlement(description, parts, table, over, () => this.clear());
+    this.settlement = new Settlement(description, parts, table, () => this.clear());
+  }
+
+  /** The result is being shown and paid. */
+  get isSettling(): boolean {
+    return this.settlement.isPaying;
   }
 
   get hasBet(): boolean {
@@ -94,7 +94,6 @@ export class HundredRound extends Component {
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
     parts.pot.setPotChipValue(potChips);
-    if (tableStatus !== STATUS.BETTING) this.settlement.missResult();
     if (tableStatus !== STATUS.BETTING && tableStatus !== STATUS.RESULT) {
       this.waitForRound();
       return;
@@ -111,7 +110,6 @@ export class HundredRound extends Component {
     this.settlement.reset();
     this.closeBets();
     this.staked = 0;
-    this.isSettling = false;
     this.clear();
   }
 
@@ -224,7 +222,6 @@ export class HundredRound extends Component {
     const { reveal } = this.parts;
     this.unscheduleAll();
     this.closeBets();
-    this.isSettling = true;
     this.settlement.expect(record, this.staked);
     this.staked = 0;
     const seconds = reveal.open(record, (region) => this.showResult(region));

@@ -1,8 +1,8 @@
 import { g } from '../core/context';
+import { nowOwns } from '../core/user/holdings';
 import { Component } from '../engine';
 import { clock } from '../shared/clock';
 import { beforeDealer } from '../table/dealer/TableDealer';
-import { noteOwnChips } from '../table/traffic/ownChips';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
 import type { RoundTable } from './HundredRound';
@@ -39,11 +39,11 @@ const leftOver = (total: number, listed: readonly { winChips: number }[]): numbe
 export class Settlement extends Component {
   private potRecord?: PotRecord;
   private feeRecord?: FeeRecord;
-  /** What the jackpot holds when all is paid, once that is certain. */
+  /** What the jackpot holds when all is paid, once that is told or done. */
   private potAfter?: number;
   /** Of the round itself, what still flies to the own player. */
   private unpaid = 0;
-  /** Comes next: the result, its chips, or only the jackpot, if it opens. */
+  /** Waits for the result, for its chips to be paid, or only for a jackpot that is told late. */
   private next: 'result' | 'chips' | 'jackpot' = 'result';
   private clearsAt = 0;
 
@@ -51,12 +51,14 @@ export class Settlement extends Component {
     private readonly description: HundredDescription,
     private readonly parts: HundredParts,
     private readonly table: RoundTable,
-    /** All is paid. */
-    private readonly over: () => void,
     /** The board has been looked at for long enough. */
     private readonly clear: () => void,
   ) {
     super();
+  }
+
+  get isPaying(): boolean {
+    return this.next === 'chips';
   }
 
   expectFees(record: FeeRecord): void {
@@ -66,7 +68,6 @@ export class Settlement extends Component {
   expectPot(record: PotRecord): void {
     this.potRecord = record;
     if (this.next === 'result') return;
-    if (this.ownShare) noteOwnChips(this.ownShare);
     this.expectChips();
     if (this.next !== 'jackpot') return;
     this.unscheduleAll();
@@ -78,21 +79,16 @@ export class Settlement extends Component {
     this.next = 'chips';
     this.potAfter = record.potChips;
     const own = record.players.find(isOwn);
-    // the round's own record doesn't count the jackpot yet; whatever has been told since does
-    if (own && this.ownShare && g.user.chips === own.userChips) noteOwnChips(this.ownShare);
     // whoever hears of it late has seen his chips already
     if (own && staked > 0) this.unpaid = staked + own.winChips;
     this.expectChips();
   }
 
-  /** He has come after it. */
-  missResult(): void {
-    this.next = 'jackpot';
-    this.potAfter = this.parts.pot.total;
-  }
-
   private expectChips(): void {
-    this.table.expectChips(this.unpaid + (this.ownShare?.winChips ?? 0));
+    const { ownShare } = this;
+    // not every server counts the jackpot in what it tells of the round
+    if (ownShare && ownShare.userChips > g.user.chips) nowOwns({ chips: ownShare.userChips });
+    this.table.expectChips(this.unpaid + (ownShare?.winChips ?? 0));
   }
 
   private get ownShare(): PaidRecord | undefined {
@@ -103,14 +99,9 @@ export class Settlement extends Component {
     return this.potRecord?.potChips ?? 0;
   }
 
-  /** With the fees of the round, before its winners are paid. */
-  private get potBefore(): number {
-    if (this.potAfter !== undefined) return this.potAfter + this.paidOut;
-    return this.feeRecord?.potchips ?? this.parts.pot.total;
-  }
-
+  /** What the jackpot holds when all is paid. */
   private get potLeft(): number {
-    return Math.max(0, this.potBefore - this.paidOut);
+    return this.potAfter ?? Math.max(0, (this.feeRecord?.potchips ?? this.parts.pot.total) - this.paidOut);
   }
 
   reset(): void {
@@ -122,7 +113,7 @@ export class Settlement extends Component {
     this.feeRecord = undefined;
     this.potAfter = undefined;
     this.unpaid = 0;
-    this.expectChips();
+    this.table.expectChips(0);
   }
 
   begin(record: GameOverRecord): void {
@@ -171,21 +162,21 @@ export class Settlement extends Component {
   private payFees(won: readonly Settled[]): void {
     if (won.length === 0) return;
     const { regions, pot } = this.parts;
+    const filled = this.potLeft + this.paidOut;
     const told = this.feeRecord?.pots.flatMap(({ regionId, potchips }) => (potchips > 0 ? regionId : []));
     const paying = told ?? won.flatMap(({ result }) => (result.potFee > 0 ? result.regionId : []));
-    for (const { regionId, chips } of regions)
-      if (paying.includes(regionId)) pot.takeFee(chips.middle, () => this.potBefore);
+    for (const { regionId, chips } of regions) if (paying.includes(regionId)) pot.takeFee(chips.middle, filled);
   }
 
   private showWinners({ players }: GameOverRecord, won: readonly Settled[]): void {
     const { people } = this.parts;
     this.unpaid = 0;
-    this.expectChips();
+    this.table.expectChips(this.ownShare?.winChips ?? 0);
     for (const { uid, winChips, userChips } of players) {
       people.chairOf(uid)?.setSeatChipsLabel(userChips);
-      if (winChips > 0) people.celebrate(uid);
       if (uid === g.user.uid) this.showTotal(winChips);
     }
+    for (const { uid } of won.flatMap(({ result }) => result.players)) people.celebrate(uid);
     if (won.some(({ result }) => leftOver(result.winChips, result.players) > 0)) people.crowd.playNotSeatWinAnim();
   }
 
@@ -197,21 +188,13 @@ export class Settlement extends Component {
 
   private payJackpot(): void {
     const { potRecord } = this;
-    this.next = 'jackpot';
-    const isWon = potRecord?.pots.some(({ winChips }) => winChips > 0);
-    const steps = [
-      () => this.parts.pot.playPotAnim(),
-      () => this.payPot(potRecord!),
-      () => {
-        this.showPotWinners(potRecord!);
-        return POT_STAYS;
-      },
-    ];
+    const isWon = potRecord && potRecord.pots.length > 0 && potRecord.potChips > 0;
+    const burst = () => this.parts.pot.playPotAnim();
     this.inTurn(
-      ...(isWon ? steps : []),
+      ...(isWon ? [burst, () => this.payPot(potRecord), () => this.showPotWinners(potRecord)] : []),
       () => {
         this.parts.pot.setPotChipValue(this.potLeft, true);
-        this.over();
+        this.next = 'jackpot';
         return Math.max(0, (this.clearsAt - clock.now()) / 1000);
       },
       () => {
@@ -232,7 +215,7 @@ export class Settlement extends Component {
     return Math.max(...flights);
   }
 
-  private showPotWinners({ pots, potChips }: PotRecord): void {
+  private showPotWinners({ pots, potChips }: PotRecord): number {
     const { people } = this.parts;
     this.table.expectChips(0);
     for (const { uid, winChips, userChips } of pots) {
@@ -242,5 +225,6 @@ export class Settlement extends Component {
       if (uid === g.user.uid) this.showTotal(winChips, true);
     }
     if (leftOver(potChips, pots) > 0) people.crowd.playNotSeatWinAnim();
+    return POT_STAYS;
   }
 }

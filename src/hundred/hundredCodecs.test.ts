@@ -76,7 +76,7 @@ test('both games tell a result alike: every region, but for those that were hit 
     },
   );
   expect(dice.regions.map(({ regionId }) => regionId)).toEqual(diceRegions.filter((regionId) => regionId !== 2));
-  expect(regionOf(dice, 14)).toMatchObject({ odds: 50, winChips: 100, players });
+  expect(regionOf(dice, 14)).toMatchObject({ odds: 50, winChips: 100, potFee: 0, players });
   expect(regionOf(dice, 7)).toMatchObject({ odds: -1, players: [] });
 
   const hand = { cards: [1, 2, 3, 4], cardType: 1, taemA: 9, taemB: 2 };

@@ -8,6 +8,7 @@ import { director } from '../../src/engine';
 import { diceHundredEvents } from '../../src/hundred/dice/DiceHundredBeanEvent';
 import { korrinHundredEvents } from '../../src/hundred/korrin/KorrinHundredBeanEvent';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { HundredStatus } from '../../src/protocol/games/korrinHundred';
 import { betOn, regionsOf } from '../harness/hundredPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
@@ -30,8 +31,8 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('%s with an operator of
   let before: number;
 
   /** The own player has won 2M with a bet of 3M, and the jackpot holds 700M in the end. */
-  const tellResult = () => {
-    const own = { uid: g.user.uid, winChips: 2e6, userChips: before + 5e6 };
+  const tellResult = (paid = 5e6) => {
+    const own = { uid: g.user.uid, winChips: 2e6, userChips: before + paid };
     const { regionId } = regionsOf(app)[1]!;
     if (game === 'diceHundred') tell('EVT_DICE_BROADCAST_GAME_POT_FEE' as never, { pots: [], potchips: 790e6 });
     const potChips = game === 'diceHundred' ? undefined : 700e6;
@@ -39,8 +40,8 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('%s with an operator of
     nowOwns({ chips: own.userChips });
     tell('EVT_BROADCAST_GAME_OVER', { dices: [1, 2, 3], potChips, regions: [region], players: [own] });
   };
-  const tellJackpot = () => {
-    const own = { uid: g.user.uid, winChips: 25e6, userChips: before + 30e6 };
+  const tellJackpot = (paid = 30e6) => {
+    const own = { uid: g.user.uid, winChips: 25e6, userChips: before + paid };
     tell('EVT_BROADCAST_POT', { potChips: 90e6, pots: [own] });
   };
   const amounts = () => show.mock.calls.map(([, params]) => (params as { chipCount: number }).chipCount);
@@ -56,18 +57,30 @@ describe.each(['korrinHundred', 'diceHundred'] as const)('%s with an operator of
   });
 
   it.each([
-    ['before the result', [tellJackpot, tellResult], 0],
-    ['after it', [tellResult, tellJackpot], 1],
-    ['when all else has been paid', [tellResult, tellJackpot], 12],
-  ])('pays a jackpot that is told %s', async (_, [first, then], pause) => {
-    first!();
+    ['before the result', () => tellJackpot(), () => tellResult(), 0],
+    ['before the result, and paid before it', () => tellJackpot(25e6), () => tellResult(30e6), 0],
+    ['after it', () => tellResult(), () => tellJackpot(), 1],
+    ['when all else has been paid', () => tellResult(), () => tellJackpot(), 12],
+  ])('pays a jackpot that is told %s', async (_, first, then, pause) => {
+    first();
     await app.run(pause);
-    then!();
+    then();
     expect(g.user.chips).toBe(before + 30e6);
     await app.run(20);
     expect(amounts()).toEqual([2e6, 25e6]);
     expect(app.text('lobby_bottom_userchips')).toBe(g.func.formatBigInt(before + 30e6));
     expect(app.text('pot_btn/potChipLabel')).toBe('700,000,000');
+  });
+
+  it('opens a jackpot for the crowd alone, once and after the result, also for who came between two rounds', async () => {
+    const bursts = () => play.mock.calls.filter(([key]) => key === 'KORRIN_HUNDRED_POT').length;
+    tell('EVT_SVR_LOGIN_SUCCESS', { ...g.dataBean.getLoginResponse(), tableStatus: HundredStatus.WAITING });
+    tell('EVT_BROADCAST_POT', { potChips: 90e6, pots: [{ uid: g.user.uid, winChips: 0, userChips: before }] });
+    await app.run(1);
+    expect(bursts()).toBe(0);
+    tellResult();
+    await app.run(20);
+    expect(bursts()).toBe(1);
   });
 
   it('lets him speak where its snapshot doesn’t list him', async () => {

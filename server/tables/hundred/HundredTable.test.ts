@@ -320,6 +320,8 @@ class Cashier {
   payOut({ potChips, pots }: { potChips: number; pots: readonly Purse[] }): void {
     this.paid = potChips;
     this.lucky = pots;
+    // the app shows no payout without names
+    expect(pots).not.toHaveLength(0);
   }
 
   /** `jackpot` is what it holds before it pays. */

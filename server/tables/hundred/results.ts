@@ -25,11 +25,14 @@ export function paidTo(seats: readonly Seat[], regions: readonly Settled[]) {
   });
 }
 
-/** Shares in the jackpot, as `paidTo` tells results: his chips are those after it. */
+/**
+ * Shares in the jackpot, as `paidTo` tells results: his chips are those after it. Who gets none is named, too, or nobody
+ * would see it open for those without a chair.
+ */
 export function sharedWith(seats: readonly Seat[], shares: Stakes) {
-  const pots = seats.flatMap(({ account: { uid, chips } }) => {
-    const winChips = shares.get(uid);
-    return winChips ? [{ uid, winChips, userChips: chips + winChips }] : [];
+  const pots = seats.map(({ account: { uid, chips } }) => {
+    const winChips = shares.get(uid) ?? 0;
+    return { uid, winChips, userChips: chips + winChips };
   });
   return { pots, lookerWinChips: totalOf(shares) - pots.reduce((sum, { winChips }) => sum + winChips, 0) };
 }

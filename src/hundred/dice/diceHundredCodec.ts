@@ -58,13 +58,16 @@ const betOf = ({ uid, regionId, betChips, userChips, regionBetChips }: Told<'EVT
 
 const MISSED = { odds: -1, winChips: 0, potFee: 0, players: [] };
 
-/** The server lists what was hit. Where nobody had laid anything there is nothing to pay, and no light. */
+/**
+ * The server lists what was hit. Where nobody had laid anything there is nothing to pay, and no light. What counts of
+ * the fees is told apart.
+ */
 function gameOverOf({ dices, players, regions }: Told<'EVT_BROADCAST_GAME_OVER'>): GameOverRecord {
   const hits = new Map(regions.map((region) => [region.regionId, region]));
   const resultOf = (regionId: number): RegionResult[] => {
     const hit = hits.get(regionId);
     if (!hit) return [{ regionId, ...MISSED }];
-    return hit.regionWinChips > 0 ? [{ ...hit, winChips: hit.regionWinChips }] : [];
+    return hit.regionWinChips > 0 ? [{ ...hit, winChips: hit.regionWinChips, potFee: 0 }] : [];
   };
   return { dices, players, regions: diceRegions.flatMap(resultOf) };
 }
