@@ -93,7 +93,8 @@ export class FadaInfo {
   }
 
   /**
-   * Begins a purchase. While one is on its way further taps mean the same, whatever window they fall on. `opened` hears when the page, the code or the store's window comes.
+   * Begins a purchase. While one is on its way further taps mean the same, whatever window they fall on. `opened` hears
+   * when the page, the code or the store's window comes.
    */
   buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
     if (this.isBuying) return;
