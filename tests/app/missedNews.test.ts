@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { ScrollView } from '../../src/engine';
@@ -22,6 +22,20 @@ test('what was won while the line was being rebuilt is shown when it stands agai
   await app.appears('LevelUpView', 10);
   await app.until(() => g.user.chips === player.chips);
   expect(app.texts()).toContain('3');
+});
+
+test('what was won before there was a line at all is shown once there is one', async () => {
+  const app = await startApp();
+  const sockets = vi
+    .spyOn(app.host, 'socket')
+    .mockImplementation((_, events) => ({ events, isOpen: false, send() {}, close() {} }));
+  await toLobby(app);
+  await app.wait(60);
+  const { accounts } = app.operator.world;
+  accounts.addChips(g.user.uid, 500);
+  sockets.mockRestore();
+  await app.wait(30);
+  expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
 });
 
 test('after a broken line purse and red dots are read, a few times if need be, and no open list', async () => {

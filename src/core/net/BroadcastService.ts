@@ -10,10 +10,11 @@ import {
   SVR_SYSTEM_BROADCAST,
   SVR_SYSTEM_MULTICAST,
 } from '../../protocol';
+import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { BroadcastBeanEvent } from '../events';
+import { BroadcastBeanEvent, LobbyBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
@@ -54,14 +55,16 @@ type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void
 
 /** A server that comes back is heard by everybody at once; the web server shouldn't be asked by all of them then. */
 const SPREAD = 8000;
+/** Who listens so soon after signing in has missed nothing. */
+const SOON = 30_000;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
   /** By their numbers: after a broken line they are told again. */
   private readonly seenPrizes = new Set<number | undefined>();
 
-  /** Since he signed in. */
-  private hasListened = false;
+  /** Until then he knows everything from signing in. */
+  private freshUntil = 0;
 
   constructor(
     private readonly send: Send,
@@ -72,6 +75,7 @@ export class BroadcastService {
     const { eventCenter } = g;
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
+    eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -90,12 +94,15 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    if (this.hasListened) laterForHim(randomInt(1, SPREAD), missNews);
-    this.hasListened = true;
+    if (clock.now() > this.freshUntil) laterForHim(randomInt(1, SPREAD), missNews);
+    this.freshUntil = 0;
+  }
+
+  private onSignedIn(): void {
+    this.freshUntil = clock.now() + SOON;
   }
 
   private logout(): void {
-    this.hasListened = false;
     this.seenPrizes.clear();
     this.send(CLI_LOGOUT_BROADCAST, {});
   }
