@@ -1,6 +1,5 @@
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
 import { pictures } from '../engine';
-import { formatThousands } from '../shared/amounts';
 import { jsonParse } from '../shared/jsonText';
 import { chipPicture } from '../shell/prizes/chipPiles';
 
@@ -51,9 +50,9 @@ export function iconOf({ icon, chips }: Pick<Product, 'icon' | 'chips'>): string
   return pictures.frame(path) ? path : chipPicture(chips);
 }
 
-/** "IDR 15,000", wherever something is sold for money. */
+/** "IDR 15000", in every offer. */
 export function priceText({ currency, price }: Pick<Product, 'currency' | 'price'>): string {
-  return `${currency} ${formatThousands(price)}`;
+  return `${currency} ${price}`;
 }
 
 /** What a player gets for his money. */

@@ -7,7 +7,7 @@ const UNITS = {
   minutes: { words: ['Menit', 'Detik'], split: (seconds: number) => minutesAndSeconds(seconds).split(':') },
 };
 
-/** Shows how long something still runs and counts down by itself. */
+/** Shows how long something still runs; counts down by itself if asked to. */
 export class TimeLeft extends Component {
   /** A second after it has shown 0. */
   over?: () => void;
@@ -31,7 +31,7 @@ export class TimeLeft extends Component {
     this.countDown.stop();
   }
 
-  private show(seconds: number): void {
+  show(seconds: number): void {
     const parts = this.split(seconds);
     for (const [i, plate] of this.plates.entries()) plate.text = parts[i]!;
   }

@@ -6,13 +6,13 @@ import { isFlashFadaOn } from '../payments/offers/offerRequests';
 import { sideButton } from './sideButton';
 import type { TableRoom } from './TableRoom';
 
-/** Shows the icon of the limited offer as long as the offer runs. */
+/** Shows the icon of the limited offer as long as the offer runs. The icon has to be there once: it asks for how long. */
 class FlashFadaPlace extends Component {
   constructor(private readonly icon: Node) {
     super();
   }
 
-  override onLoad(): void {
+  override start(): void {
     this.show();
     hear(this, { [TableBeanEvent.EVT_FLASH_FADA_SHOW]: () => this.show() });
   }

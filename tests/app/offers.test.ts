@@ -110,6 +110,16 @@ test('at a table the offer counts down to its end without a word from the server
   expect(g.user.limitPaySetLeftTime).toBe(0);
 });
 
+test('an offer that began unheard is found at the next table', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(3);
+  app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 300 });
+  await app.tap('lobby_play_now_entry/button');
+  await app.until(() => g.curScene === 'LudraGame');
+  await app.appears('FlashFadaIcon');
+});
+
 test('who is looking for chips isn’t sent to an offer that has ended meanwhile', async () => {
   const app = await startApp();
   await toLobby(app, { player: { first_pay_gift: undefined } });
@@ -160,7 +170,7 @@ test.each([
     await app.run(1);
     expect(app.visible('FlashFadaView')).toBe(isShown);
     if (!isShown) return;
-    expect(app.text('FlashFadaView/BaseWindow/content_node/window_bg/price')).toBe('IDR 14,999');
+    expect(app.text('FlashFadaView/BaseWindow/content_node/window_bg/price')).toBe('IDR 14999');
     await app.run(95);
     expect([app.visible('FlashFadaView'), app.visible('FlashFadaIcon')]).toEqual([true, false]);
   },

@@ -19,7 +19,7 @@ export interface LuckyFadaParts {
   time: Label;
   period: Label;
   people: Label;
-  /** Until the draw. */
+  /** Until the draw, as the operator last said. */
   timeLeft: TimeLeft;
   /** Shown while the period runs. */
   running: Node;
@@ -42,13 +42,10 @@ export class LuckyFada extends WindowView {
   }
 
   override onLoad(): void {
-    const { running, drawn, timeLeft } = this.parts;
+    const { running, drawn } = this.parts;
     running.active = false;
     drawn.active = false;
-    timeLeft.over = () => this.load();
-    hear(this, {
-      [LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA]: () => this.load(),
-    });
+    hear(this, { [LobbyBeanEvent.EVT_REFRESH_LUCKY_FADA]: () => this.load() });
     this.load();
   }
 
@@ -111,7 +108,7 @@ export class LuckyFada extends WindowView {
     time.text = `${lang.getContent('luckyFada.activityTime')}${formatPeriod(gameStartTime, gameEndTime, '-', 'yyyy/MM/dd')}`;
     period.text = lang.getContent('luckyFada.period') + issueNumber;
     people.text = lang.getContent('luckyFada.joinNum') + betCount;
-    timeLeft.countFrom(current.countDown);
+    timeLeft.show(current.countDown);
     running.active = current.status !== DRAWN;
     drawn.active = current.status === DRAWN;
     codes.text = lotteryInfo.join('    ');
