@@ -98,6 +98,10 @@ export class FadaInfo {
    */
   buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
     if (this.isBuying) return;
+    if (isStore(product) && !g.func.isNativePlatform()) {
+      g.tell('fada.notSupportPay');
+      return;
+    }
     if (isStore(product)) g.analyser.upload();
     if (product.channel === FadaChannel.GOOGLE_PLAY) this.fadaGooglePlay?.buy(product, seller, opened);
     else if (product.channel === FadaChannel.APP_STORE) this.buyInAppStore(product, opened);

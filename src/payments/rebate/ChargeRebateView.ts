@@ -31,9 +31,9 @@ export class ChargeRebateView extends WindowView<RebateReply> {
     const [orders, chosen] = waysToPay(orderInfo);
     channels.node.active = chosen !== undefined;
     buyButton.interactable = chosen !== undefined;
-    if (!chosen) return;
-    buyButton.label.text = priceText(chosen);
-    channels.show(orders, chosen);
+    const priced = chosen ?? orderInfo[0];
+    if (priced) buyButton.label.text = priceText(priced);
+    if (chosen) channels.show(orders, chosen);
   }
 
   onBuyClick(): void {

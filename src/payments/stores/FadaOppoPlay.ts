@@ -37,10 +37,6 @@ export class FadaOppoPlay {
   }
 
   buy({ paymentId }: Product, seller: Seller, opened: () => void): void {
-    if (!g.func.isNativePlatform()) {
-      g.tell('fada.notSupportPay');
-      return;
-    }
     const open = ({ transactionId, attach, amount, productName, productDesc, callbackUrl, type }: Order) => {
       this.askedAt = clock.now();
       callNative('buyInOppoStore', transactionId, attach, amount, productName, productDesc, callbackUrl, type);
