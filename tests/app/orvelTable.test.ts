@@ -120,7 +120,7 @@ it('the own turn is where the table says so, also when the pots of the last roun
   expect(read().buttons).toEqual(['Naikkan', 'Balik', 'Cek']);
 });
 
-it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
+it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP', 'EVT_BROADCAST_GAME_OVER'] as const)(
   'what the own hand makes of the middle shines until %s',
   { timeout: 180_000 },
   async (end) => {
@@ -131,8 +131,10 @@ it.each(['EVT_BROADCAST_FOLD', 'EVT_BROADCAST_STAND_UP'] as const)(
     g.eventCenter.emit(OrvelBeanEvent.EVT_BROADCAST_DEAL_FLOP, flop as never);
     await app.run(4);
     expect(hasMarks()).toBe(true);
-    g.eventCenter.emit(OrvelBeanEvent[end], { uid: g.user.uid, seatId: g.user.seatId } as never);
-    await app.run(1);
+    const { uid, seatId } = g.user;
+    const allFolded = { players: [{ uid, isFold: 0, maxCards: [] }], pots: [{ winners: [{ uid, winChips: 9 }] }] };
+    g.eventCenter.emit(OrvelBeanEvent[end], { uid, seatId, ...allFolded } as never);
+    await app.run(2);
     expect(hasMarks()).toBe(false);
   },
 );

@@ -50,6 +50,8 @@ const NOT_DEALT: readonly number[] = [OrvelPlayerStatus.NON_PLAY, OrvelPlayerSta
 /** Plays a hand up to the end of the betting: blinds, two cards for everybody, five in the middle, bets between them. */
 export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   playId = '';
+  /** He may show his cards at the end: he has seen the whole hand, or had folded when he came back to it. */
+  mayShowCards = false;
   /** All cards have fallen over open hands, which were called out then. */
   hasRunOut = false;
 
@@ -70,6 +72,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   override reset(): void {
     super.reset();
+    this.mayShowCards = false;
     this.hasRunOut = false;
     this.parts.commPoker.reset();
     this.parts.bigHandCall.clear();
@@ -89,6 +92,9 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
     const players = snapshot.players.filter(({ playStatus }) => !NOT_DEALT.includes(playStatus));
     if (players.length === 0 || NO_HAND.includes(snapshot.tableStatus)) return;
     this.playId = playId;
+    this.mayShowCards = players.some(
+      ({ uid, playStatus }) => uid === g.user.uid && playStatus === OrvelPlayerStatus.FOLD,
+    );
     commPoker.open();
     commPoker.lay(cards);
     for (const player of players) this.showCards(player, snapshot);
@@ -126,6 +132,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
       return { uid, seatId, seatChips, bet: blinds.get(seatId) ?? 0 };
     });
     this.playId = playId;
+    this.mayShowCards = true;
     this.parts.commPoker.open();
     const state = { bankerSeatId, players: bettors, total: potChips, stage: 'deal' } as const;
     this.dealIn(state, record.cards ?? [], () => this.deal(record), BEFORE_DEAL);
@@ -163,6 +170,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
 
   override leave(uid: number): void {
     this.dimFor(uid);
+    if (uid === g.user.uid) this.mayShowCards = false;
     super.leave(uid);
   }
 

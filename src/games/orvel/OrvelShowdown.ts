@@ -69,7 +69,7 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
 
   override play({ players, pots }: GameOverRecord): void {
     const { hand } = this;
-    const isOfferingCards = hand.ownSpot?.cards.isLying && this.isOwnHandSecret(players);
+    const isOfferingCards = hand.mayShowCards && this.isOwnHandSecret(players);
     const winners = pots.map((pot) => pot.winners);
     this.results = players.map((player) => (player.isShowdown === 1 ? player : { ...player, maxCards: [] }));
     this.endHand(winners);
@@ -89,6 +89,8 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
   protected override dividePot(index: number, winners: readonly Winner[], results: readonly HandResult[]): void {
     const first = winners.find(({ uid }) => this.hand.dealtSpotOf(uid));
     const result = first && this.resultOf(first.uid);
+    for (const { cards } of this.parts.spots) cards.clearEffect();
+    if (!this.hasCalled) this.parts.commPoker.resetHightLight();
     if (result?.maxCards.length) this.showBest(result, winners);
     super.dividePot(index, winners, results);
   }
@@ -102,12 +104,8 @@ export class OrvelShowdown extends BettingShowdown<OrvelSpot, OrvelHand, OrvelPa
     const { commPoker, bigHandCall, spots } = this.parts;
     const { hand } = this;
     const best = new Map(winners.map((winner) => [hand.dealtSpotOf(winner.uid), this.resultOf(winner.uid)?.maxCards]));
-    for (const spot of spots) {
-      spot.cards.clearEffect();
-      spot.cards.setHightLight(best.get(spot) ?? [], true);
-    }
+    for (const spot of spots) spot.cards.setHightLight(best.get(spot) ?? [], true);
     if (this.hasCalled) return;
-    commPoker.resetHightLight();
     const isOwn = uid === g.user.uid;
     const isCalled = bigHandCall.play(cardType, isOwn, () => this.endCall()) && isOwn;
     commPoker.setHightLight(maxCards, cardType, isCalled);

@@ -101,11 +101,6 @@ export class SeatPoker extends Component {
     return this.isOpen;
   }
 
-  /** They are in the hand, or the own ones after folding. */
-  get isLying(): boolean {
-    return this.node.active && this.pokers.some(({ node }) => node.active);
-  }
-
   // ---- lying there ----
 
   /** The own cards face up, or another player's backs. */

@@ -281,13 +281,17 @@ export abstract class BettingHand<
   }
 
   private showTurn(): void {
+    this.showClocks();
+    this.showButtons();
+    this.table.followHand();
+  }
+
+  private showClocks(): void {
     const { turn } = this;
     for (const { seat } of this.parts.spots) {
       if (!turn || turn.isAnswered || seat.seatId !== turn.seatId) seat.stopTimer();
       else if (turn.askedAt !== undefined) seat.runTimer(this.table.snapshot?.speakTime ?? 0, turn.askedAt);
     }
-    this.showButtons();
-    this.table.followHand();
   }
 
   /** Of who has acted they are gone until the server has said what came of it. */
@@ -307,10 +311,11 @@ export abstract class BettingHand<
     else this.table.restPanel();
   }
 
-  /** His chair is free from now on. */
+  /** His chair is free from now on. Who looks on is offered it with the next turn. */
   leave(uid: number): void {
     if (this.state) this.state = afterLeave(this.state, uid);
-    this.showTurn();
+    this.showClocks();
+    if (this.ownSpot || uid === g.user.uid) this.showButtons();
   }
 
   // ---- bets ----

@@ -74,7 +74,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
   clearAfterHand(): void {
     this.resetTable();
     this.restPanel();
-    this.showWaiting();
   }
 
   // ---- seats ----
