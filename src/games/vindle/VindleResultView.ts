@@ -29,11 +29,10 @@ export interface VindleResultParts {
 
 const CARD_GAP = 212;
 const GUIDE_READS = 3;
-/** Milliseconds that everybody has for it, however little the server leaves, and no more than so many. */
-const READS = 4000;
+/** Milliseconds, however many the server leaves for it. */
 const STAYS = 8000;
 
-/** How a hand ended for everybody. It goes by itself, at the latest when the next one begins. */
+/** How a hand ended for everybody. It goes by itself, at the latest when the table shows something newer. */
 export class VindleResultView extends WindowView<VindleResultParams> {
   private closesAt = 0;
 
@@ -49,8 +48,7 @@ export class VindleResultView extends WindowView<VindleResultParams> {
       return player && uid !== own.uid ? resultCard(player, signed(finalDeltaChips)) : [];
     });
     const hasWon = own.result === VindleRoomDef.resultType.VINDLE_WIN;
-    this.closesAt = Math.max(cameAt(record) + 1000 * record.settleTime, clock.now() + READS);
-    this.countDown();
+    this.closesAt = cameAt(record) + 1000 * record.settleTime;
     const anim = hasWon ? win : lose;
     anim.attach('head', ownHead({ size: 144 }));
     anim.play(0, 'play');
@@ -76,7 +74,10 @@ export class VindleResultView extends WindowView<VindleResultParams> {
     if (g.isVindleRoomGuide) this.scheduleOnce(() => this.leaveGuide(), GUIDE_READS);
     const timers = [clock.every(1000, () => this.countDown()), clock.after(STAYS, () => this.onContinueClick())];
     for (const timer of timers) this.onEnd(() => clock.clear(timer));
-    hear(this, { [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close() });
+    hear(this, {
+      [VindleBeanEvent.EVT_BROADCAST_GAME_START]: () => this.close(),
+      [VindleBeanEvent.EVT_SVR_LOGIN_SUCCESS]: () => this.close(),
+    });
   }
 
   onQuitClick(): void {
