@@ -43,12 +43,13 @@ export type WayOut = 'return' | 'standUp' | 'switchTable';
 
 export interface TableDescription extends RoomDescription {
   layout: TableLayout;
-  /** Chips that a snapshot asks of who wants to sit. */
-  entryChips(snapshot: TableSnapshot): number;
-  /** Where the list of rooms says the same of a room. */
-  roomEntry: 'forbiddenPlayChips' | 'minBuyin';
-  /** Nobody chooses a chair or only looks on. */
-  givesSeats?: boolean;
+  /** What a chair takes. Absent where the server gives chairs: nobody chooses one or only looks on. */
+  entry?: {
+    /** Chips that a snapshot asks of who wants to sit. */
+    chips(snapshot: TableSnapshot): number;
+    /** Where the list of rooms says the same of a room. */
+    inList: 'forbiddenPlayChips' | 'minBuyin';
+  };
   /**
    * What somebody is asked who wants to go in the middle of a hand, where he loses his bets by it. Elsewhere the server
    * plays his hand to its end, and he has to wait for that.

@@ -331,10 +331,11 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
-    if (this.leaving.isSettling || !this.snapshot || !canBeHeard()) return;
-    const entry = this.description.entryChips(this.snapshot);
-    if (g.user.chips >= entry) this.requestSeat(seatId);
-    else tellTooFewChips(entry);
+    const { entry } = this.description;
+    if (!entry || this.leaving.isSettling || !this.snapshot || !canBeHeard()) return;
+    const chips = entry.chips(this.snapshot);
+    if (g.user.chips >= chips) this.requestSeat(seatId);
+    else tellTooFewChips(chips);
   }
 
   protected requestSeat(seatId: number): void {
@@ -379,7 +380,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const ask = () => {
       if (!g.isBackGround || !this.node.isValid || !this.isSelfSeated || this.hand.isRunning) return;
       if (this.leaving.isDueAfterHand) this.doReturn();
-      else if (!this.description.givesSeats) this.leaving.askToStand();
+      else if (this.description.entry) this.leaving.askToStand();
     };
     clock.after(1000 * seconds, () => clock.after(WAKING, ask));
   }

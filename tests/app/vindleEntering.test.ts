@@ -64,23 +64,14 @@ test('the table for learners needs no server and leads back to the lobby, which 
   await app.until(() => g.ui.window.isDuplicated('VindleNewGuideRewardView'));
 });
 
-test.each([
-  [9_000, 'pergi ke bet lain', 'VindleGame'],
-  [3_000, 'tidak dapat ganti kamar', 'Lobby'],
-])('with %i chips left a change of table leads where it was said to', async (chips, offer, scene) => {
+test('who has too few chips left for another table of this kind hears of it in the lobby', async () => {
   const app = await quickPlayWith(1_000_000);
   await app.until(() => director.sceneName === 'VindleGame');
   await app.run(1);
-  const { tid } = g.vindleLoginResponse!;
   const { accounts } = app.operator.world;
-  accounts.addChips(g.user.uid, chips - accounts.byUid(g.user.uid)!.chips, { silent: true });
-  g.user.chips = chips;
+  accounts.addChips(g.user.uid, 9_000 - accounts.byUid(g.user.uid)!.chips, { silent: true });
   await app.tap('room_menu_btn');
   await app.tap('btn_switch');
-  await app.reads(offer);
-  await app.tap('btn_green');
-  await app.until(() => director.sceneName === scene && g.vindleLoginResponse?.tid !== tid);
-  await app.wait(3);
-  expect(director.sceneName).toBe(scene);
-  if (scene === 'VindleGame') expect(g.vindleLoginResponse).toMatchObject({ tableType: VINDLE_NORMAL });
+  await app.reads(g.lang.getContent('common.notEnoughChips'));
+  expect(director.sceneName).toBe('Lobby');
 });

@@ -9,8 +9,7 @@ export const korrinTable = (game: GameKey): TableDescription => ({
   game,
   events: KorrinBeanEvent,
   layout: KorrinTableUIConfig,
-  entryChips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn,
-  roomEntry: 'minBuyin',
+  entry: { chips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn, inList: 'minBuyin' },
   questions: {
     return: 'korrin.dialogLogoutRoom',
     standUp: 'korrin.dialogStandUp',

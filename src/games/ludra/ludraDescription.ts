@@ -7,6 +7,5 @@ export const ludraTable = (): TableDescription => ({
   game: 'ludra',
   events: LudraBeanEvent,
   layout: LudraTableUIConfig(),
-  entryChips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn,
-  roomEntry: 'forbiddenPlayChips',
+  entry: { chips: (snapshot: TableSnapshot) => (snapshot as LudraTableState).minBuyIn, inList: 'forbiddenPlayChips' },
 });

@@ -7,8 +7,7 @@ export const orvelTable = (): TableDescription => ({
   game: 'orvel',
   events: OrvelBeanEvent,
   layout: OrvelTableUIConfig,
-  entryChips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn,
-  roomEntry: 'minBuyin',
+  entry: { chips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn, inList: 'minBuyin' },
   questions: {
     return: 'table.returnToLobbyTip2',
     standUp: 'table.standUpTip2',

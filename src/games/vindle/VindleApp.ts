@@ -3,7 +3,13 @@ import { DataBeanEvent, LobbyBeanEvent } from '../../core/events';
 import type { PushMessage } from '../../core/records';
 import { ErrorCode } from '../../protocol/errorCode';
 import type { GameController } from '../../shell/GameApp';
-import { leastChips } from './vindleDescription';
+import type { VindleSnapshot } from './VindleBeanEvent';
+
+const USUAL_KICK_ODDS = 5;
+
+/** What a player must own to stay at a table. */
+const leastChips = ({ blind, notEnoughKickOdds }: VindleSnapshot): number =>
+  blind * (notEnoughKickOdds || USUAL_KICK_ODDS);
 
 /** What Vindle alone has beside its tables: the one where new players learn it, and help for who has lost everything. */
 export class VindleApp implements GameController {

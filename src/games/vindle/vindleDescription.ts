@@ -1,12 +1,6 @@
-import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
-import { type VindleSnapshot, vindleTableEvents } from './VindleBeanEvent';
+import type { TableDescription } from '../../table/TableDescription';
+import { vindleTableEvents } from './VindleBeanEvent';
 import { type VindleLayout, VindleTableUIConfig } from './vindleLayout';
-
-const USUAL_KICK_ODDS = 5;
-
-/** What a player must own to stay at a table. */
-export const leastChips = ({ blind, notEnoughKickOdds }: VindleSnapshot): number =>
-  blind * (notEnoughKickOdds || USUAL_KICK_ODDS);
 
 export interface VindleDescription extends TableDescription {
   layout: VindleLayout;
@@ -17,7 +11,4 @@ export const vindleTable = (): VindleDescription => ({
   game: 'vindle',
   events: vindleTableEvents,
   layout: VindleTableUIConfig(),
-  entryChips: (snapshot: TableSnapshot) => leastChips(snapshot as VindleSnapshot),
-  roomEntry: 'forbiddenPlayChips',
-  givesSeats: true,
 });

@@ -19,14 +19,15 @@ export class TableSwitch {
   ) {}
 
   learnStakes(): void {
-    const { game, roomEntry } = this.description;
+    const { game, entry } = this.description;
+    if (!entry) return;
     const { serverKey: gameType, tableTypes } = games[game];
     // a table may number its kind otherwise than the lists do
     const kind = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
     // where there is only one it has no number in the lists
     const tableType = tableTypes.length > 1 ? kind : undefined;
     g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
-      this.lowestStake = online[0]?.info[0]?.[roomEntry];
+      this.lowestStake = online[0]?.info[0]?.[entry.inList];
     });
   }
 
@@ -56,11 +57,12 @@ export class TableSwitch {
   }
 
   private choose(): void {
-    const { snapshot, description } = this;
+    const { snapshot } = this;
+    const { entry } = this.description;
     if (g.tableRoad.isSwitchingTable || !snapshot) return;
     this.table.comeToRest();
-    if (g.user.chips <= description.entryChips(snapshot)) this.offerOtherStake();
-    else if (description.givesSeats) g.tableRoad.changeTable({ classId: snapshot.classId, autoSit: 1 });
+    if (!entry) g.tableRoad.changeTable({ classId: snapshot.classId, autoSit: 1 });
+    else if (g.user.chips <= entry.chips(snapshot)) this.offerOtherStake();
     else g.tableRoad.changeTable({ classId: snapshot.classId || 1, autoSit: g.user.settingInfo?.autoSeat ?? 1 });
   }
 
