@@ -38,6 +38,20 @@ test('what was won before there was a line at all is shown once there is one', a
   expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
 });
 
+test('news that overtake an answer leave no old purse behind', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.wait(3);
+  const { accounts } = app.operator.world;
+  app.host.latency = 300;
+  g.dataBean.syncChips();
+  accounts.addChips(g.user.uid, 100);
+  await app.wait(0.1);
+  accounts.addChips(g.user.uid, 50, { silent: true });
+  await app.wait(2);
+  expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
+});
+
 test('after a broken line purse and red dots are read, a few times if need be, and no open list', async () => {
   const app = await startApp();
   await toLobby(app);

@@ -52,7 +52,12 @@ export class DataBean {
   }
 
   syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
-    chips.send({}, { done: () => g.user.uid && onDone?.(), failed: onFailed });
+    const done = (told: { chips: number }) => {
+      // news have overtaken the answer: either may be older
+      if (told.chips !== g.user.chips) this.syncChips(onDone, onFailed);
+      else onDone?.();
+    };
+    chips.send({}, { done, failed: onFailed, isHere: () => g.user.uid > 0 });
   }
 
   /** Shows in the lobby what the table just left has won. */
