@@ -180,6 +180,19 @@ it('the pot and what a winner has then are what the table says', async () => {
   expect(look().seats).toContainEqual(expect.stringContaining('777,000'));
 });
 
+it('the fourth tile joins the own three, also when they are not told again', async () => {
+  await waitForBet(app);
+  app.host.cut();
+  const { uid, seatId } = g.user;
+  const tiles = ownTiles(app).flatMap(({ value, node }) => (node.active ? value : []));
+  const arrangement = { cards: [...tiles, 0x66], cardType: 1, taemA: 3, taemB: 4 };
+  const players = [{ uid, seatId, cardCount: 0, isSelf: 1, oneCard: 0x66 }];
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_DEAL, { players, arrangeGroup: [arrangement] } as never);
+  await app.run(2);
+  expect(ownTiles(app).map(({ value }) => value)).toEqual(arrangement.cards);
+  expect(look().values).toEqual(['3', '4']);
+});
+
 it('who stands up has nothing to arrange any more', async () => {
   await stayIn(app);
   await app.appears('ConfirmBtn');

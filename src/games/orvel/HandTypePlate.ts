@@ -51,5 +51,5 @@ export function handTypePlate(y: number): HandTypePlate {
 
 function handTypeName(cardType: number): string {
   const type = handType(cardType);
-  return type ? g.lang.getContent(`cardType.${type.text}` as 'cardType.pair').trim() : '';
+  return type ? g.lang.getContent(`cardType.${type.text}` as 'cardType.pair') : '';
 }
