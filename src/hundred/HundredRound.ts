@@ -49,6 +49,7 @@ export class HundredRound extends Component {
   /** Tells everybody that bets are open. */
   announce?: () => void;
   private isOpen = false;
+  private opening = () => {};
   private mostOnRegion = Number.POSITIVE_INFINITY;
   private betTime = 0;
   private readonly settlement: Settlement;
@@ -175,13 +176,13 @@ export class HundredRound extends Component {
     this.mostOnRegion = own?.regionMaxBet || Number.POSITIVE_INFINITY;
     const opensAt = cameAt(record) + this.parts.reveal.begin() * 1000;
     // however late that is shown: others bet already
-    const open = () => {
+    this.opening = () => {
       if (clock.now() < opensAt) return;
-      this.unschedule(open);
+      this.unschedule(this.opening);
       this.announce?.();
       this.openBets(this.betTime, opensAt, own?.multiple ?? 0);
     };
-    this.schedule(open);
+    this.schedule(this.opening);
   }
 
   private onPlayerRaise({ uid, regionId, betChips, userRegionChips, userChips, regionBetChips }: BetRecord): void {
@@ -220,7 +221,8 @@ export class HundredRound extends Component {
 
   private onGameOver(record: GameOverRecord): void {
     const { reveal } = this.parts;
-    this.unscheduleAll();
+    // the last bets are still on their way
+    this.unschedule(this.opening);
     this.closeBets();
     this.settlement.expect(record, this.staked);
     this.staked = 0;

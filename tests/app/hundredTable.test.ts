@@ -271,8 +271,14 @@ it('never shows less on a region than has been there', async () => {
   g.eventCenter.emit(crowdBets, { regions });
   const chips = { betChips: 1e6, userRegionChips: 1e6, userChips: 5e6, regionBetChips: 950e6 };
   g.eventCenter.emit(bet, { uid: 1, regionId: 3, ...chips });
+  const total = () => shownText(regionsOf(app)[3]!.node.search('region_total_bet_num'));
   await app.run(1);
-  expect(shownText(regionsOf(app)[3]!.node.search('region_total_bet_num'))).toBe('950M');
+  expect(total()).toBe('950M');
+  // the last ones come with the result
+  g.eventCenter.emit(crowdBets, { regions: regions.map((region) => ({ ...region, totalBetChips: 960e6 })) });
+  g.eventCenter.emit(KorrinHundredBeanEvent.EVT_BROADCAST_GAME_OVER, { potChips: 1, regions: [], players: [] });
+  await app.run(0.5);
+  expect(total()).toBe('960M');
 });
 
 it('hears the dealer thank a newcomer by his name', async () => {
