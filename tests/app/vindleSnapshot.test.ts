@@ -32,10 +32,9 @@ function follow(hand: HandState | undefined, command: number, body: Uint8Array, 
   return hand;
 }
 
-/** A snapshot doesn't tell who threw what. */
 function comparable(hand?: HandState) {
   const players = hand && [...hand.players].sort((a, b) => a.seatId - b.seatId);
-  return hand && { ...hand, players, pile: [] };
+  return hand && { ...hand, players };
 }
 
 test('a Vindle hand is the same from events and from a snapshot', () => {
@@ -49,7 +48,7 @@ test('a Vindle hand is the same from events and from a snapshot', () => {
     ani.say(Packets.EVT_CLI_HOME_FORE, { loginKey: ani.player.loginKey });
     ani.say(Packets.EVT_CLI_CANCEL_TRUST, {});
     expect(comparable(handOfSnapshot(ani.last(Packets.EVT_SVR_LOGIN_SUCC)!, SOON))).toEqual(comparable(hand));
-    if (hand?.pile.length) compared++;
+    if (hand?.turn) compared++;
   }
   expect(compared).toBeGreaterThan(50);
 });

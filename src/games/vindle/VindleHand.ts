@@ -177,18 +177,13 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private showAll(): void {
-    const { cards, outPokers, odds, leftCard } = this.parts;
-    const { players, pile, leftCards, odds: multiplier } = this.state!;
+    const { cards, odds, leftCard } = this.parts;
+    const { players, leftCards, odds: multiplier } = this.state!;
     for (const player of players) {
       const seat = this.table.seatOf(player.uid);
       if (!seat) continue;
       seat.setSeatGray(false);
       cards.of(seat).lay(player);
-    }
-    outPokers.clear();
-    for (const thrown of pile) {
-      const seat = this.table.seats[thrown.seatId];
-      if (seat) outPokers.lay(thrown, seat.place);
     }
     leftCard.updateCount(leftCards);
     odds.updateOdds(multiplier);

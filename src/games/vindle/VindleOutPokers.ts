@@ -13,8 +13,8 @@ import {
   together,
 } from '../../engine';
 import { openPoker } from '../../table/cards/Poker';
-import type { Throw } from './rules/HandState';
 import { cardOfThrow, type PilePlace, pilePlace, type StarPlace } from './rules/pilePlaces';
+import type { DiscardRecord } from './VindleBeanEvent';
 import { COLLECT_CARDS_POINT, TABLE_CENTER } from './vindleLayout';
 
 const CENTER = { x: TABLE_CENTER.x, y: TABLE_CENTER.y - 10 };
@@ -29,13 +29,8 @@ export class VindleOutPokers extends Component {
   private readonly seats = new Set<number>();
   private pokers: Node[] = [];
 
-  /** Without any movement. `place` is where the seat is drawn. */
-  lay(thrown: Throw, place: number): void {
-    this.put(thrown, pilePlace(place));
-  }
-
-  /** `landed` hears where a star can wake beside the cards. */
-  playOutPokersAnim(thrown: Throw, place: number, from: Point, landed: (star: StarPlace) => void): void {
+  /** `place` is where the seat is drawn; `landed` hears where a star can wake beside the cards. */
+  playOutPokersAnim(thrown: DiscardRecord, place: number, from: Point, landed: (star: StarPlace) => void): void {
     if (this.seats.has(thrown.seatId)) this.playCollectAnim();
     const spot = pilePlace(place);
     const nodes = this.put(thrown, spot);
@@ -50,7 +45,7 @@ export class VindleOutPokers extends Component {
     this.scheduleOnce(() => landed({ x: behind.x + x, y: behind.y + y, side }), seconds);
   }
 
-  private put({ seatId, cards }: Throw, spot: PilePlace): Node[] {
+  private put({ seatId, cards }: DiscardRecord, spot: PilePlace): Node[] {
     const each = [...new Set(cards)].sort((a, b) => a - b);
     const nodes = each.map((value, i) => openPoker(value, { ...onTable(spot, i, each.length), scale: SCALE }).node);
     for (const node of nodes) this.node.addChild(node);

@@ -30,12 +30,6 @@ export interface Turn {
   offer?: Offer;
 }
 
-/** What somebody has thrown. */
-export interface Throw {
-  seatId: number;
-  cards: readonly Card[];
-}
-
 /** One hand as everybody at the table sees it. */
 export interface HandState {
   bankerSeatId: number;
@@ -43,8 +37,6 @@ export interface HandState {
   leftCards: number;
   /** In hundredths. */
   odds: number;
-  /** One for each seat, in the order in which they lie there. */
-  pile: readonly Throw[];
   turn?: Turn;
   /** Everybody's cards are being counted. */
   isOver?: true;
@@ -119,7 +111,6 @@ export function handOfSnapshot(snapshot: Snapshot, startedAt: number): HandState
     leftCards: leftCardCount,
     odds,
     players: players.map(playerState),
-    pile: [],
     turn: speaker && {
       uid: speaker.uid,
       seatId: speaker.seatId,
@@ -136,7 +127,6 @@ export function startedHand({ bankerSeatId, leftCardCount, odds, players }: Star
     leftCards: leftCardCount,
     odds,
     players: players.map(playerState),
-    pile: [],
   };
 }
 
@@ -155,15 +145,12 @@ export function afterTake(hand: HandState, record: Take, startedAt: number): Han
   };
 }
 
-/** Who throws a second time finds a swept table. */
 export function afterDiscard(hand: HandState, record: Discard): HandState {
-  const { uid, seatId, cards, userCardCount, taem = 0, cardType = 0, odds } = record;
+  const { uid, cards, userCardCount, taem = 0, cardType = 0, odds } = record;
   const left = playerOf(hand, uid)?.hand?.cards.filter((card) => !cards.includes(card)) ?? [];
-  const pile = hand.pile.some((thrown) => thrown.seatId === seatId) ? [] : hand.pile;
   return {
     ...withPlayer(hand, uid, userCardCount, { cards: left, taem, cardType }),
     odds,
-    pile: [...pile, { seatId, cards }],
     turn: undefined,
   };
 }
