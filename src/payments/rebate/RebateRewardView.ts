@@ -63,9 +63,10 @@ export class RebateRewardView extends WindowView<RebateReply> {
 
   /** Answer and push may come in either order. */
   private tellAmount(chips: number): void {
-    this.amount = chips;
-    if (!this.isGranted || !chips) return;
-    g.ui.showPrizeView({ chips });
+    // what he spends meanwhile is no rebate
+    if (chips > 0) this.amount = chips;
+    if (!this.isGranted || !this.amount) return;
+    g.ui.showPrizeView({ chips: this.amount });
     this.close();
   }
 }
