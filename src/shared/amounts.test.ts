@@ -43,7 +43,7 @@ it.each([
 });
 
 it('changes to unit letters above a million', () => {
-  expect([1_000_000, 1_000_001].map(formatAmount)).toEqual(['1,000,000', '1M']);
+  expect([1_000_000, 1_000_001].map((chips) => formatAmount(chips))).toEqual(['1,000,000', '1M']);
 });
 
 it.each([

@@ -35,8 +35,8 @@ export function formatThousands(value: number | string | undefined): string {
 }
 
 /** An amount as most windows show it. */
-export function formatAmount(value: number): string {
-  return value > SHORT_FORM_ABOVE ? formatBigInt(value) : formatThousands(value);
+export function formatAmount(value: number, decimals?: number): string {
+  return value > SHORT_FORM_ABOVE ? formatBigInt(value, decimals) : formatThousands(value);
 }
 
 /** 0.5 reads 50%. */

@@ -137,6 +137,7 @@ export function vindleSeat(
           arrivalClips: { sits: 'vindle1', returns: 'vindle2' },
           giftPlaces,
           places,
+          decimals: 1,
           ...options,
         },
       ),

@@ -64,6 +64,8 @@ export interface SeatOptions {
   /** Whether the own player holds a seat at the table. */
   isSelfSeated(): boolean;
   openProfile(player: SeatedPlayer): void;
+  /** Of chips that are written short. */
+  decimals?: number;
 }
 
 export const JUMP = 90;
@@ -152,7 +154,7 @@ export class TableSeat extends Component {
   setSeatChipsLabel(chips: number): void {
     if (chips === this.shownChips || Number.isNaN(chips)) return;
     this.shownChips = chips;
-    this.parts.chips.text = g.func.formatAmount(chips);
+    this.parts.chips.text = g.func.formatAmount(chips, this.options.decimals);
   }
 
   // ---- looks ----
