@@ -36,7 +36,7 @@ const WAKING = 500;
 export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot> extends TableRoom<Snapshot> {
   readonly ring: SeatRing;
   /** What he hears who has too few chips left for his seat. */
-  protected readonly tooPoorToStay: TextKey = 'table.notEnoughChipsKicked';
+  protected readonly tooPoorToStay?: TextKey;
   readonly leaving: Leaving;
   /** How a hand has ended is being shown. */
   isEndShown = false;
@@ -277,7 +277,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   private leaveSeat(seat: TableSeat, reason: number): void {
     seat.stopSitDownSpineAnim();
-    if (TOO_FEW_CHIPS.includes(reason)) g.tell(this.tooPoorToStay);
+    if (this.tooPoorToStay && TOO_FEW_CHIPS.includes(reason)) g.tell(this.tooPoorToStay);
     if (g.tableRoad.isSwitchingTable) return;
     this.turnTable(this.seats[0]!, true);
     this.ring.showEmpty();

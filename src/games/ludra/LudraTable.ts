@@ -21,6 +21,7 @@ export interface LudraParts extends TableParts, HandParts {
 /** A table of four at Ludra: who sits there, and what stands at the edges. */
 export class LudraTable extends TableScene<LudraTableState> implements HandTable {
   readonly hand: LudraHand;
+  protected override readonly tooPoorToStay = 'table.notEnoughChipsKicked';
 
   constructor(protected override readonly parts: LudraParts) {
     super(ludraTable(), parts);

@@ -35,6 +35,7 @@ export function explainVindleLogout(reason: number): boolean {
   const table = g.vindleLoginResponse;
   if (reason === ErrorCode.LOGOUT_NOT_ENOUGH && table) g.vindleNotEnoughChipsKicked = leastChips(table);
   else if (reason === ErrorCode.LOGOUT_DUPLICATED) g.tell('common.loginDublicated');
+  else if (reason === ErrorCode.LOGOUT_OFFLINE_TIMEOUT) g.tell('table.logoutOfflineTimeout');
   else if (reason === ErrorCode.LOGOUT_SVR_UPDATE) g.dataBean.getServerInfo('vindle');
   else return false;
   return true;

@@ -336,7 +336,7 @@ export class TableRoad implements GameController {
     this.login = undefined;
     g.dataBean.getServerInfo(this.game.serverKey);
     if (instead && isTooPoor(refusal)) this.enter(at, { ip, port, ...instead });
-    else if (hasLostPlace) this.goHome(() => explainLogout(ErrorCode.LOGOUT_OFFLINE_TIMEOUT, games[at.game]));
+    else if (hasLostPlace) this.goHome(() => g.tell('table.logoutOfflineTimeout'));
     else this.goHome(() => explainRefusal(refusal, at));
   }
 
