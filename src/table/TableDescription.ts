@@ -29,7 +29,6 @@ export interface TableSnapshot extends SeatedPlayers {
   tableType: number;
   blind: number;
   players: readonly SnapshotPlayer[];
-  maxSeatCount?: number;
 }
 
 export interface RoomDescription {

@@ -217,12 +217,6 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     else waitingLabel.hide();
   }
 
-  /** Not every table fills all its chairs. */
-  protected get hasFreeChair(): boolean {
-    const seated = this.seats.filter(({ isEmpty }) => !isEmpty).length;
-    return seated < (this.snapshot?.maxSeatCount ?? this.seats.length);
-  }
-
   private seat(player: SeatedPlayer): TableSeat | undefined {
     const seat = this.seats[player.seatId];
     if (!seat) return undefined;

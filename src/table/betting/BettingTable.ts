@@ -10,6 +10,7 @@ import type { BettingShowdown } from './BettingShowdown';
 export interface BettingSnapshot extends TableSnapshot {
   players: readonly (SnapshotPlayer & { playStatus: number })[];
   bankerSeatId: number;
+  /** Not every table fills all its chairs. */
   maxSeatCount: number;
   minBuyIn: number;
   maxBuyIn: number;
@@ -121,7 +122,9 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   restPanel(): void {
     const { panel } = this.parts;
-    if (this.hasFreeChair && !this.isSelfSeated) panel.playShowSitDownAnim();
+    const seated = this.seats.filter(({ isEmpty }) => !isEmpty).length;
+    const hasFreeChair = seated < (this.snapshot?.maxSeatCount ?? 0);
+    if (hasFreeChair && !this.isSelfSeated) panel.playShowSitDownAnim();
     else panel.playHideAnim();
   }
 

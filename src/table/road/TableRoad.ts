@@ -110,7 +110,7 @@ export class TableRoad implements GameController {
     this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
     this.on(LobbyBeanEvent.EVT_LOGOUT_CLEAR, () => this.onSignOut());
     this.on(TableBeanEvent.RECONNECT_REQUEST, () => this.logInAgain());
-    // the answer may come while he looks at something else
+    // its answer may get lost with the line
     this.on(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP, () => this.noteWish(g.user.uid, 0));
   }
 
