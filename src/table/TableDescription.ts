@@ -28,6 +28,8 @@ export interface TableSnapshot extends SeatedPlayers {
   classId: number;
   tableType: number;
   blind: number;
+  /** Chips that a chair takes, where people choose theirs. */
+  minBuyIn?: number;
   players: readonly SnapshotPlayer[];
 }
 
@@ -42,13 +44,11 @@ export type WayOut = 'return' | 'standUp' | 'switchTable';
 
 export interface TableDescription extends RoomDescription {
   layout: TableLayout;
-  /** What a chair takes. Absent where the server gives chairs: nobody chooses one or only looks on. */
-  entry?: {
-    /** Chips that a snapshot asks of who wants to sit. */
-    chips(snapshot: TableSnapshot): number;
-    /** Where the list of rooms says the same of a room. */
-    inList: 'forbiddenPlayChips' | 'minBuyin';
-  };
+  /**
+   * Where the list of rooms says how many chips a chair takes. Absent where the server gives chairs: nobody chooses one or
+   * only looks on.
+   */
+  entryInList?: 'forbiddenPlayChips' | 'minBuyin';
   /**
    * What somebody is asked who wants to go in the middle of a hand, where he loses his bets by it. Elsewhere the server
    * plays his hand to its end, and he has to wait for that.

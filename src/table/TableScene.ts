@@ -325,11 +325,10 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   private onRequestSitDown(seatId: number): void {
-    const { entry } = this.description;
-    if (!entry || this.leaving.isSettling || !this.snapshot || !canBeHeard()) return;
-    const chips = entry.chips(this.snapshot);
-    if (g.user.chips >= chips) this.requestSeat(seatId);
-    else tellTooFewChips(chips);
+    if (this.leaving.isSettling || !this.snapshot || !canBeHeard()) return;
+    const { minBuyIn = 0 } = this.snapshot;
+    if (g.user.chips >= minBuyIn) this.requestSeat(seatId);
+    else tellTooFewChips(minBuyIn);
   }
 
   protected requestSeat(seatId: number): void {
@@ -374,7 +373,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     const ask = () => {
       if (!g.isBackGround || !this.node.isValid || !this.isSelfSeated || this.hand.isRunning) return;
       if (this.leaving.isDueAfterHand) this.doReturn();
-      else if (this.description.entry) this.leaving.askToStand();
+      else if (this.description.entryInList) this.leaving.askToStand();
     };
     clock.after(1000 * seconds, () => clock.after(WAKING, ask));
   }

@@ -1,7 +1,7 @@
 import type { GameKey } from '../../core/games';
 import { ErrorCode } from '../../protocol/errorCode';
-import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
-import { KorrinBeanEvent, type KorrinSnapshot } from './KorrinBeanEvent';
+import type { TableDescription } from '../../table/TableDescription';
+import { KorrinBeanEvent } from './KorrinBeanEvent';
 import { KorrinTableUIConfig } from './korrinLayout';
 
 /** What tables of Korrin's kind tell the base of all tables. */
@@ -9,7 +9,7 @@ export const korrinTable = (game: GameKey): TableDescription => ({
   game,
   events: KorrinBeanEvent,
   layout: KorrinTableUIConfig,
-  entry: { chips: (snapshot: TableSnapshot) => (snapshot as KorrinSnapshot).minBuyIn, inList: 'minBuyin' },
+  entryInList: 'minBuyin',
   questions: {
     return: 'korrin.dialogLogoutRoom',
     standUp: 'korrin.dialogStandUp',

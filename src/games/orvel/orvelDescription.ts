@@ -1,5 +1,5 @@
-import type { TableDescription, TableSnapshot } from '../../table/TableDescription';
-import { OrvelBeanEvent, type OrvelSnapshot } from './OrvelBeanEvent';
+import type { TableDescription } from '../../table/TableDescription';
+import { OrvelBeanEvent } from './OrvelBeanEvent';
 import { OrvelTableUIConfig } from './orvelLayout';
 
 /** What the table of this game tells the base of all tables. */
@@ -7,7 +7,7 @@ export const orvelTable = (): TableDescription => ({
   game: 'orvel',
   events: OrvelBeanEvent,
   layout: OrvelTableUIConfig,
-  entry: { chips: (snapshot: TableSnapshot) => (snapshot as OrvelSnapshot).minBuyIn, inList: 'minBuyin' },
+  entryInList: 'minBuyin',
   questions: {
     return: 'table.returnToLobbyTip2',
     standUp: 'table.standUpTip2',

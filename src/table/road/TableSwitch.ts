@@ -19,15 +19,13 @@ export class TableSwitch {
   ) {}
 
   learnStakes(): void {
-    const { game, entry } = this.description;
-    if (!entry) return;
+    const { game, entryInList } = this.description;
+    if (!entryInList) return;
     const { serverKey: gameType, tableTypes } = games[game];
-    // a table may number its kind otherwise than the lists do
-    const kind = tableTypes.find((type) => type === this.snapshot?.tableType) ?? tableTypes[0];
-    // where there is only one it has no number in the lists
-    const tableType = tableTypes.length > 1 ? kind : undefined;
+    // where there is only one kind it has no number in the lists
+    const tableType = tableTypes.length > 1 ? this.snapshot?.tableType : undefined;
     g.tableListInfo.getTableListData({ gameType, tableType }, ({ online }) => {
-      this.lowestStake = online[0]?.info[0]?.[entry.inList];
+      this.lowestStake = online[0]?.info[0]?.[entryInList];
     });
   }
 
@@ -58,12 +56,12 @@ export class TableSwitch {
 
   private choose(): void {
     const { snapshot } = this;
-    const { entry } = this.description;
     if (g.tableRoad.isSwitchingTable || !snapshot) return;
     this.table.comeToRest();
-    if (!entry) g.tableRoad.changeTable({ classId: snapshot.classId, autoSit: 1 });
-    else if (g.user.chips <= entry.chips(snapshot)) this.offerOtherStake();
-    else g.tableRoad.changeTable({ classId: snapshot.classId || 1, autoSit: g.user.settingInfo?.autoSeat ?? 1 });
+    const { classId, minBuyIn = 0 } = snapshot;
+    if (!this.description.entryInList) g.tableRoad.changeTable({ classId, autoSit: 1 });
+    else if (g.user.chips <= minBuyIn) this.offerOtherStake();
+    else g.tableRoad.changeTable({ classId: classId || 1, autoSit: g.user.settingInfo?.autoSeat ?? 1 });
   }
 
   private get snapshot(): TableSnapshot | undefined {
