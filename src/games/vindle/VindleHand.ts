@@ -250,6 +250,7 @@ export class VindleHand extends Component implements TableHand {
   }
 
   private beginTurn(): void {
+    this.asked = undefined;
     this.showTurn();
     if (this.state?.turn?.uid !== g.user.uid) return;
     g.audio.playSound('OPERATE_TURN');
