@@ -33,7 +33,7 @@ export class ExchangeShopView extends WindowView {
   private goods: ReturnType<typeof sortGoods> = new Map();
   private readonly tabs = new Map<TabKey, FadaLeftTab>();
   private readonly grids = new Map<TabKey, GoodsGrid>();
-  private tasks?: Node;
+  private tasks!: Node;
 
   constructor(private readonly parts: ExchangeShopParts) {
     super();
@@ -117,7 +117,7 @@ export class ExchangeShopView extends WindowView {
     if (key === 'task') g.exchangeNewGuideControl?.setGuideEnd();
     for (const [name, tab] of this.tabs) tab.setSelected(name === key);
     if (key !== 'task' && !this.grids.has(key)) this.addGrid(key);
-    if (this.tasks) this.tasks.active = key === 'task';
+    this.tasks.active = key === 'task';
     for (const [name, grid] of this.grids) grid.node.active = name === key;
   }
 
