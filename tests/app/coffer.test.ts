@@ -308,7 +308,6 @@ async function prepareTransfer(): Promise<ReturnType<typeof account>> {
 async function send(): Promise<void> {
   await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
   await app.reads('Jumlah transfer: 400K');
-  await app.reads(`Kepada UID: ${app.text('window_bg/uid')}`);
   await app.run(0.6);
   await app.tap('btn_green');
 }

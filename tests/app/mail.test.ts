@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
-import { type Node, Sprite, Toggle } from '../../src/engine';
+import { Sprite, Toggle } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import type { World } from '../harness/World';
@@ -108,13 +108,12 @@ test('who closes the window before his last gift has come leaves no red dot behi
   await app.until(() => g.user.redDot.mail.system === 0);
 });
 
-test('letters take the room they need, and stay unticked when they are read anew', async () => {
+test('long letters are written smaller, and stay unticked when they are read anew', async () => {
   const letters = ['Kabar. '.repeat(60), 'Halo!'].map((content, id) => ({ id, time: 1, content }));
   app.host.answer('mail/list', { ret: 0, info: letters });
   await open();
-  const [long, short] = app.find('list/content').children as [Node, Node];
-  expect(long.get('content').height).toBeLessThan(long.height);
-  expect(long.y - long.height / 2).toBeGreaterThan(short.y);
+  const { height, scale } = app.find('MailItem/content');
+  expect(height * scale).toBeCloseTo(90);
   await app.tap('btn_delete');
   await app.tap('MailItem/box');
   g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);

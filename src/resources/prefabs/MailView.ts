@@ -5,7 +5,7 @@ import { longList } from '../../shell/lists/LongList';
 import { nothingHere } from '../../shell/lists/nothingHere';
 import { spinner } from '../../shell/loading/spinner';
 import { windowPrefab } from '../../shell/windows/windowPrefab';
-import { MAIL_ROW, mailItem, mailPitch } from '../../social/mail/MailItem';
+import { MAIL_ROW, mailItem } from '../../social/mail/MailItem';
 import { MailView } from '../../social/mail/MailView';
 import { type Mail, MailType } from '../../social/mail/mailRequests';
 
@@ -26,7 +26,7 @@ const prefab: Prefab = {
         y: PAPER_Y,
         width: MAIL_ROW.width + 16,
         height: 426,
-        pitch: mailPitch,
+        pitch: MAIL_ROW.height + 6,
         row: (mail) => view.prepareRow(mailItem(mail, type)),
         nothing: nothingHere('icon/mail', words),
       });

@@ -9,7 +9,6 @@ const HORN = 0.62;
 const HEAD = 76;
 const FOOT = 84;
 const SIDE = 40;
-/** The operator says no more than this. */
 
 function worldTicker(pull: () => void): WorldTicker {
   const label = text('', { size: 20, color: COLOR.light, align: 'left' });

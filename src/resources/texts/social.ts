@@ -255,8 +255,6 @@ export const coffer = {
   maxTakeOut_chs: '每次最多存取1T筹码',
   pleaseSelectEdit_id: 'Memilih kotak input',
   pleaseSelectEdit_chs: '选择输入框',
-  transferTo_id: 'Kepada UID: ',
-  transferTo_chs: '接收人UID：',
   transferMoney_id: 'Jumlah transfer: ',
   transferMoney_chs: '转账金额：',
   transferRateFee_id: 'Transaksi ini akan dipotong biaya penanganan ',

@@ -3,8 +3,8 @@ import { Component, Mask, Node, type NodeOptions, ScrollView } from '../../engin
 export interface LongListOptions<T> extends Pick<NodeOptions, 'name' | 'x' | 'y' | 'active'> {
   width: number;
   height: number;
-  /** From one row to the next; where rows differ, by what they show. */
-  pitch: number | ((record: T) => number);
+  /** From one row to the next. */
+  pitch: number;
   row: (record: T, index: number) => Node;
   /** Whom a row is about, where a finger on its way to one mustn't press the next that comes there. */
   who?: (record: T) => unknown;
@@ -20,8 +20,6 @@ const ROOM = 4;
  */
 export class LongList<T extends object> extends Component {
   private records: readonly T[] = [];
-  /** Where each row begins, counted from the top, and at last where they end. */
-  private tops: readonly number[] = [];
   private readonly rows = new Map<T, Node>();
 
   constructor(
@@ -49,10 +47,7 @@ export class LongList<T extends object> extends Component {
       this.rows.delete(record);
       row.destroy();
     }
-    const tops = [ROOM];
-    for (const record of records) tops.push(tops.at(-1)! + (typeof pitch === 'number' ? pitch : pitch(record)));
-    this.tops = tops;
-    this.content.height = tops.at(-1)! + ROOM;
+    this.content.height = pitch * records.length + 2 * ROOM;
     if (nothing) nothing.active = records.length === 0;
     view.fit();
   }
@@ -63,13 +58,14 @@ export class LongList<T extends object> extends Component {
 
   /** Brings the rows that can be seen at this offset. */
   look(offset: number): void {
+    const { pitch } = this.options;
     for (const [i, record] of this.records.entries()) {
-      const [top, bottom] = [this.tops[i]!, this.tops[i + 1]!];
-      const isNear = bottom > offset && top <= offset + this.node.height;
+      const top = ROOM + pitch * i;
+      const isNear = top + pitch > offset && top <= offset + this.node.height;
       const row = isNear ? this.take(record, i) : this.rows.get(record);
       if (!row) continue;
       row.active = isNear;
-      row.y = -(top + bottom) / 2;
+      row.y = -top - pitch / 2;
     }
   }
 

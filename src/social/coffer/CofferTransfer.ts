@@ -96,7 +96,6 @@ export class CofferTransfer extends WindowView {
     ui.showDialog({
       type: ui.DialogType.NORMAL,
       content:
-        `${lang.getContent('coffer.transferTo')}${this.parts.uid.text}\n` +
         `${lang.getContent('coffer.transferMoney')}${func.formatBigInt(this.amount)}\n` +
         `${lang.getContent('coffer.transferRateFee')}${user.rateFeeTransfer ?? 0}%`,
       target: this,

@@ -10,8 +10,9 @@ import { mailReward } from '../../shell/prizes/mailReward';
 import { type Mail, MailType } from './mailRequests';
 import { formatMailStr } from './mailText';
 
-export const MAIL_ROW = { width: 784, height: 96, gap: 8 };
-const TEXT = { x: -298, width: 500, margin: 10 };
+export const MAIL_ROW = { width: 784, height: 98 };
+/** Whoever writes more writes smaller. */
+const TEXT = { x: -298, width: 500, height: 90 };
 const RIGHT = 290;
 
 interface MailItemParts {
@@ -77,29 +78,6 @@ export class MailItem extends Component {
   }
 }
 
-/** What somebody has written, in as many lines as it takes. */
-const letterOf = ({ content }: Mail): RichText =>
-  new RichText({
-    text: formatMailStr(content),
-    font: TEXT_FONT,
-    size: 20,
-    weight: '800',
-    color: COLOR.ink,
-    align: 'left',
-    maxWidth: TEXT.width,
-  });
-
-const heightFor = (letter: RichText): number => Math.max(MAIL_ROW.height, letter.measure().height + 2 * TEXT.margin);
-
-const pitches = new WeakMap<Mail, number>();
-
-/** How much of the list a letter takes. There may be very many, and another one coming leaves them as they were. */
-export function mailPitch(mail: Mail): number {
-  const pitch = pitches.get(mail) ?? heightFor(letterOf(mail)) + MAIL_ROW.gap;
-  pitches.set(mail, pitch);
-  return pitch;
-}
-
 export function mailItem(mail: Mail, type: MailType): Node {
   const claim = button({
     name: 'btn_claim',
@@ -113,10 +91,9 @@ export function mailItem(mail: Mail, type: MailType): Node {
   const loading = spinner({ scale: 0.6 });
   const reward = new Node({ name: 'reward', x: RIGHT, y: 12, children: [claim, taken, loading] });
   const item = new MailItem(mail, type, { reward, claim: claim.node, taken: taken.node, box, loading });
-  const letter = letterOf(mail);
-  const row = frame('row', MAIL_ROW.width, heightFor(letter), { name: 'MailItem', components: [item] }).node;
+  const row = frame('row', MAIL_ROW.width, MAIL_ROW.height, { name: 'MailItem', components: [item] }).node;
   row.addChild(sender(mail, type));
-  row.addChild(new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [letter] }));
+  row.addChild(letter(mail));
   row.addChild(reward);
   row.addChild(box.node);
   row.addChild(
@@ -129,6 +106,21 @@ export function mailItem(mail: Mail, type: MailType): Node {
     }).node,
   );
   return row;
+}
+
+function letter({ content }: Mail): Node {
+  const words = new RichText({
+    text: formatMailStr(content),
+    font: TEXT_FONT,
+    size: 20,
+    weight: '800',
+    color: COLOR.ink,
+    align: 'left',
+    maxWidth: TEXT.width,
+  });
+  const node = new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
+  node.scale = Math.min(1, TEXT.height / node.height);
+  return node;
 }
 
 function sender({ head }: Mail, type: MailType): Node {
