@@ -10,6 +10,8 @@ import { DEALER, TableMessage } from './tableMessages';
 
 const MAGIC_PER_MINUTE = 20;
 const ANSWER_TIME = 1000;
+/** It runs across everybody's screen. */
+const LONGEST_LINE = 500;
 
 const MAGIC_IDS = new Set([1, 3, 5, 7, 8, 10, 11, 12, 17, 18]);
 
@@ -75,7 +77,7 @@ export function props({ accounts, tables, pushes, clock }: Services): Feature {
 
       'prop_shop/useSpeaker': route({ msg: text }, (player, { msg }) => {
         const line = msg.trim();
-        refuseUnless(line, ErrorCode.ERR_PARAM);
+        refuseUnless(line && line.length <= LONGEST_LINE, ErrorCode.ERR_PARAM);
         use(player, 'speaker');
         speakToWorld(pushes, player, line);
         return {};

@@ -2,7 +2,7 @@ import { Container, Sprite as PixiSprite, Text } from 'pixi.js';
 import { pictures } from '../resources/pictures';
 import { Content } from './Content';
 import { parseMarkup, type Run } from './markup';
-import { measureText, type TextLook, type TextSize, textResolution, textStyle } from './textStyle';
+import { measureText, type TextLook, textResolution, textStyle } from './textStyle';
 
 export interface RichTextOptions extends TextLook {
   text?: string;
@@ -76,18 +76,11 @@ export class RichText extends Content {
     else this.place();
   }
 
-  /** The room it takes, also before it is drawn. */
-  measure(lines = this.breakLines()): TextSize {
-    return {
-      width: Math.max(0, ...lines.map((line) => line.width)),
-      height: lines.reduce((sum, line) => sum + line.height, 0),
-    };
-  }
-
   private redraw(): void {
     if (!this.canDraw) return;
     const lines = this.breakLines();
-    const { width, height } = this.measure(lines);
+    const width = Math.max(0, ...lines.map((line) => line.width));
+    const height = lines.reduce((sum, line) => sum + line.height, 0);
     this.setContent(this.draw(lines, width));
     this.node.setSize(width, height);
     this.place();

@@ -10,7 +10,7 @@ import {
   task,
   timeAwardBox,
 } from './activities';
-import { common, gmCmd, lobby, login, privateRoom, updateTips } from './common';
+import { common, gmCmd, lobby, login, updateTips } from './common';
 import { cardType, diceHundred, korrin, korrin_hundred, korrinCardType, slot } from './games';
 import { help, noviceGuide } from './help';
 import { bankrupt, exchangeShop, fada, fadaLottery, luckyFada, novice_pack, redeem, shop } from './payments';
@@ -70,5 +70,4 @@ export const Language = {
   timeAwardBox,
   lesserBairam,
   snowFair,
-  privateRoom,
 } as const;

@@ -100,11 +100,6 @@ export const lobby = {
   loginKicked_chs: '您已被踢出房间，10分钟内无法进入',
 };
 
-export const privateRoom = {
-  passwordError_id: 'Kata sandi meja salah',
-  passwordError_chs: '房间密码错误',
-};
-
 export const updateTips = {
   rewardTips_id: 'Perbarui dapat bonus',
   rewardTips_chs: '更新有奖励',
