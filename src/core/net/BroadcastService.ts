@@ -56,7 +56,7 @@ type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void
 /** A server that comes back is heard by everybody at once; the web server shouldn't be asked by all of them then. */
 const SPREAD = 8000;
 /** Who listens so soon after signing in has missed nothing. */
-const SOON = 30_000;
+const SOON = 15_000;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
 export class BroadcastService {
