@@ -37,7 +37,7 @@ export interface Season {
   /** Days from one beginning to the next. */
   every: number;
   lasts: number;
-  /** Number of a day on which it begins. */
+  /** A day on which it begins, counted from the first one of 1970. */
   begins: number;
 }
 
