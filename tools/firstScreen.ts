@@ -30,7 +30,7 @@ function findPictures(packageName: string): HtmlTagDescriptor[] {
   const edition = editionOf(packageName) ?? 'ludra';
   const logo = edition === 'ludra' ? 'login/logo' : `login/logo-${edition}`;
   const pictures = new Set(
-    [...MOMENTS['sign-in']!, ...MOMENTS['loading-tiles']!, 'light/rays', logo].map((path) => frame(path)!.file),
+    [...MOMENTS['sign-in']!, ...MOMENTS['first-controls']!, 'light/rays', logo].map((path) => frame(path)!.file),
   );
   return [
     ...manifest.fonts.map(([, , file]) => preload(`./assets/${file}`, 'font')),

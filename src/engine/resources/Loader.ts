@@ -165,6 +165,9 @@ async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => voi
     node.addComponent(new LastLook(prefab));
     return node;
   };
+  for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
+  // they are unpacked beside the page, while it builds
+  await undefined;
   let first: Node | undefined = await pictures.settled(() => {
     for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
     return display.during(size, create);

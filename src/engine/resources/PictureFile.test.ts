@@ -12,6 +12,8 @@ let fetched: string[];
 /** Of so many fetched files the browser has lost the bytes. */
 let lost: number;
 let isOffline: boolean;
+/** Pixels; these are too large to stay. */
+let side: number;
 
 beforeEach(() => {
   clock = new ManualClock();
@@ -20,6 +22,7 @@ beforeEach(() => {
   fetched = [];
   lost = 0;
   isOffline = false;
+  side = 4000;
   pictures.use(
     (file) => ({ file, x: 0, y: 0, w: 8, h: 8, width: 8, height: 8 }),
     async (file) => {
@@ -31,7 +34,7 @@ beforeEach(() => {
         const close = () => {
           unpacked = unpacked.filter((other) => other !== file);
         };
-        return { width: 8, height: 8, close };
+        return { width: side, height: side, close };
       };
     },
   );
@@ -59,6 +62,19 @@ test('a picture stays as long as somebody shows it, hidden or not, and a little 
   await nextTask();
   clock.advance(60_000);
   expect(unpacked).toEqual(['rug']);
+});
+
+test('small ones stay for who comes back to them, until others need the room', async () => {
+  const scene = openScene();
+  side = 2000;
+  for (const path of ['cup', 'jug', 'pan', 'pot']) {
+    const shown = scene.addChild(show(path));
+    await nextTask();
+    shown.destroy();
+    run(0.1);
+    clock.advance(60_000);
+  }
+  expect(unpacked).toEqual(['jug', 'pan', 'pot']);
 });
 
 test('a picture in a text goes when the text is written anew', async () => {

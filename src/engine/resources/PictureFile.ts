@@ -7,16 +7,20 @@ export type Unpack = () => Promise<Unpacked>;
 
 /** Milliseconds that something nobody shows stays at hand, for whoever comes back to it. */
 export const A_LITTLE_LONGER = 20_000;
+/** While no more pixels are unpacked, all stay: a window that is opened again needs most of what the last one did. */
+const ROOM = 15_000_000;
 /** Seconds after which a figure or picture asks again for what got lost on the way. */
 export const ASK_AGAIN = 5;
 
 /**
  * How long pictures live is decided here, for all that lie in one file. Packed it stays for good. Unpacked it takes
  * thirty times the room, so it lies in one place only, in memory until the graphics card has it and then there, and goes
- * a little after the last one who showed something of it.
+ * a little after the last one who showed something of it, unless there is room.
  */
 export class PictureFile {
   private static readonly opened = new Set<PictureFile>();
+  /** Shown by nobody for a while; the first were left first. */
+  private static readonly idle = new Set<PictureFile>();
 
   /** Of its textures; there once it was opened, and the same ever after. */
   source!: ImageSource;
@@ -65,6 +69,7 @@ export class PictureFile {
   /** Somebody shows something of it. */
   use(): void {
     this.users++;
+    PictureFile.idle.delete(this);
     // he may have kept a picture for longer than it was at hand
     if (!this.isOpen) void this.bringBack();
   }
@@ -76,11 +81,24 @@ export class PictureFile {
 
   private goSoon(): void {
     const time = ++this.times;
+    PictureFile.idle.delete(this);
     clock.after(A_LITTLE_LONGER, () => {
       if (time !== this.times || this.users) return;
-      this.close();
-      this.left();
+      PictureFile.idle.add(this);
+      PictureFile.makeRoom();
     });
+  }
+
+  private static makeRoom(): void {
+    const { idle, opened } = PictureFile;
+    let pixels = [...opened].reduce((sum, { source }) => sum + source.width * source.height, 0);
+    for (const file of idle) {
+      if (pixels <= ROOM) break;
+      pixels -= file.source.width * file.source.height;
+      idle.delete(file);
+      file.close();
+      file.left();
+    }
   }
 
   /** Whoever shows it doesn't ask a second time. */
@@ -106,6 +124,7 @@ export class PictureFile {
     this.source.uploadMethodId = ONCE;
     this.source.update();
     PictureFile.opened.add(this);
+    PictureFile.makeRoom();
   }
 
   private close(): void {

@@ -6,9 +6,6 @@ const states = (...names: string[]) => names.flatMap((name) => [name, `${name}-d
  */
 export const MOMENTS: Record<string, readonly string[]> = {
   'sign-in': [
-    'light/glow',
-    ...states('kit/button-hero-blue', 'kit/button-amber'),
-    'kit/ribbon-green',
     'login/facebook',
     'login/guest',
     'dealer/body',
@@ -19,8 +16,13 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'dealer/arm-right-holding',
     'dealer/hand-holding',
   ],
-  /** They stay in memory. */
-  'loading-tiles': ['tile-6-6', 'tile-5-3', 'tile-1-2'].map((tile) => `loading/${tile}`),
+  /** With these, too; the lobby has them, and whatever loads. */
+  'first-controls': [
+    'light/glow',
+    ...states('kit/button-hero-blue', 'kit/button-amber'),
+    'kit/ribbon-green',
+    ...['tile-6-6', 'tile-5-3', 'tile-1-2'].map((tile) => `loading/${tile}`),
+  ],
   /** Hop in the place of the tiles where cards are played. */
   'loading-cards': ['A', 'K', '7'].map((rank) => `loading/card-${rank}`),
   /** With these the lobby opens. */
@@ -70,6 +72,9 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'effect/finger',
     'people/default-f',
     'people/default-m',
+    'people/mark-f',
+    'people/mark-m',
+    'table/ring',
     'table/speaker-on',
   ],
   table: [
