@@ -16,7 +16,7 @@ import { diceHundredCodec } from '../hundred/dice/diceHundredCodec';
 import { korrinHundredEvents } from '../hundred/korrin/KorrinHundredBeanEvent';
 import { korrinHundredCodec } from '../hundred/korrin/korrinHundredCodec';
 import { VindleRoomDef } from '../protocol/games/vindleCodes';
-import type { RoadDescription } from '../table/road/TableRoad';
+import type { RoadDescription } from '../table/road/RoadDescription';
 import { TableInfo } from '../table/TableInfo';
 
 /** A game as this app plays it. */

@@ -2,7 +2,7 @@ import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
-import { display, type Point } from '../engine';
+import type { Point } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { clock } from '../shared/clock';
 import { followOwnLooks } from '../shell/people/ownLooks';
@@ -13,17 +13,11 @@ import type { SeatedPlayer, TableSeat } from './seats/TableSeat';
 import type { TableDescription, TableParts, TableSnapshot } from './TableDescription';
 import type { TableHand } from './TableHand';
 import { TableRoom } from './TableRoom';
-import { type Speech, speechFrom } from './talk/chatBubble';
+import type { Speech } from './talk/chatBubble';
+import { dealerSpeech, seatSpeech } from './talk/speeches';
 import { tellTooFewChips } from './tooFewChips';
 import type { HandEnd, LeaveRecord, SeatNews, TableNews, TrustRecord } from './traffic/tableTraffic';
 
-/** Seats along the table's long sides stand beyond these. */
-const LOWER_SIDE = -140;
-const UPPER_SIDE = 190;
-const FROM_DEALER = { x: 25, y: 20 };
-/** Between the dealer and the next player's cards there is room for short lines only. */
-const DEALER_LINE = 118;
-const ABOVE_WORDS = 6;
 /** Servers give either number for it. */
 const TOO_FEW_CHIPS: readonly number[] = [ErrorCode.ERR_NOT_ENOUGH, ErrorCode.LOGOUT_NOT_ENOUGH];
 /** Milliseconds in which a phone that had stopped the page shows it: what the page hears then is old. */
@@ -97,12 +91,8 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
     return { x: x + seat.giftPoint.x, y: y + seat.giftPoint.y };
   }
 
-  /** Those at the ends of the table talk across it, those at its long sides over their heads or below them. */
   speechOf(seat: TableSeat): Speech {
-    const point = this.pointOf(seat);
-    const speech = speechFrom(point, point.y < LOWER_SIDE ? 'over' : point.y > UPPER_SIDE ? 'down' : 'up');
-    // his cards lie at his right
-    return seat.isMySelf && speech.grows === 'over' ? { ...speech, side: 'left' } : speech;
+    return seatSpeech(this.pointOf(seat), seat.isMySelf);
   }
 
   get dealerPoint(): Point | undefined {
@@ -110,10 +100,7 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
   }
 
   get dealerSpeech(): Speech | undefined {
-    const { dealerPoint } = this;
-    if (!dealerPoint) return undefined;
-    const tip = { x: dealerPoint.x - FROM_DEALER.x, y: dealerPoint.y - FROM_DEALER.y };
-    return { tip, side: 'left', grows: 'up', longestLine: DEALER_LINE, highest: display.height / 2 - ABOVE_WORDS };
+    return this.dealerPoint && dealerSpeech(this.dealerPoint);
   }
 
   // ---- life ----

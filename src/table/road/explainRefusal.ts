@@ -2,7 +2,7 @@ import { g } from '../../core/context';
 import { fillPlain } from '../../core/lang/fill';
 import type { TextKey } from '../../core/lang/textKeys';
 import { ErrorCode } from '../../protocol/errorCode';
-import type { RoadDescription } from './TableRoad';
+import type { RoadDescription } from './RoadDescription';
 
 /** Why a table doesn't let somebody in; the message is what belongs into the text. */
 export interface Refusal {
