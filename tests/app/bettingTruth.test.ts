@@ -4,7 +4,6 @@ import { g } from '../../src/core/context';
 import { type EventName, TableBeanEvent } from '../../src/core/events';
 import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
-import { betAmount } from '../../src/table/betting/betAmount';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
 import { ownTiles, readTable, readTitles, stayIn, waitForBet, watch } from '../harness/bettingPlayer';
 import { expectTruth } from '../harness/expectTruth';
@@ -59,7 +58,7 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect(callButton()).toBe(price);
     await app.tap('btn_call');
     await app.run(0.5);
-    expect(`Ikut ${betAmount(left - account().chips)}`).toBe(price);
+    expect(`Ikut ${g.func.formatBigInt(left - account().chips, 1)}`).toBe(price);
   });
 
   it('a call costs as much when whoever has raised leaves', async () => {

@@ -81,7 +81,7 @@ describe('on the own turn', () => {
     await app.tap('btn_raise');
     expect(row()).toEqual(['Naik 400']);
     await app.drag('knob', 0, 156);
-    expect(row()).toEqual(['Naik 5,200']);
+    expect(row()).toEqual(['Naik 5.2K']);
     await app.tap('btn_raise');
     expect(sent).toEqual(['raise 5200', 'clock stops']);
     expect(row()).toEqual([]);
@@ -122,14 +122,17 @@ describe('on the own turn', () => {
     await app.run(0.5);
     await app.tap('btn_raise');
     await app.drag('knob', 0, 320);
-    expect(row()).toEqual(['Naik 6,000']);
+    expect(row()).toEqual(['Naik 6K']);
     panel.setAutoCallValue(0);
     panel.playShowAnim(turn({ maxBet: 3000, canCall: 0, canCheck: 1 }));
-    expect(row()).toEqual(['Naik 3,000']);
+    expect(row()).toEqual(['Naik 3K']);
     await app.tap('cover');
     expect(row()).toEqual(['Cek', 'Balik', 'Naikkan']);
     await app.tap('btn_call');
-    expect(sent).toEqual(['check', 'clock stops']);
+    expect([sent, row()]).toEqual([
+      ['check', 'clock stops'],
+      ['Cek', 'Cek / Balik', 'Ikut semua'],
+    ]);
   });
 
   test('chips spent elsewhere lower the largest raise, and never raise it', async () => {
@@ -138,9 +141,9 @@ describe('on the own turn', () => {
     await app.tap('btn_raise');
     await app.drag('knob', 0, 320);
     panel.setSeatChips(9000);
-    expect(row()).toEqual(['Naik 6,000']);
+    expect(row()).toEqual(['Naik 6K']);
     panel.setSeatChips(5000);
-    expect(row()).toEqual(['Naik 5,000']);
+    expect(row()).toEqual(['Naik 5K']);
   });
 });
 

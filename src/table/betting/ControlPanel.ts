@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { TableBeanEvent } from '../../core/events';
 import { type Button, Component, call, changeMeaning, moveTo, type Node, sequence } from '../../engine';
+import { formatBigInt } from '../../shared/amounts';
 import { clock, type TimerId } from '../../shared/clock';
 import { tellTooFewChips } from '../tooFewChips';
-import { betAmount } from './betAmount';
 import type { RaisePanel } from './RaisePanel';
 import { type AutoChoice, amountCaption, autoAction, callCaption, raiseButton, type TurnOffer } from './turnChoices';
 
@@ -143,7 +143,7 @@ export class ControlPanel extends Component {
   /** For who looks on while a seat is free. */
   playShowSitDownAnim(): void {
     if (!this.stakes) return;
-    this.parts.sitDown.label.text = `Duduk ${betAmount(this.quickBuyIn)}`;
+    this.parts.sitDown.label.text = `Duduk ${formatBigInt(this.quickBuyIn, 1)}`;
     this.showRow('sitDown');
   }
 
@@ -261,13 +261,14 @@ export class ControlPanel extends Component {
       if (action === 'call') this.actions.call(this.toCall);
       else this.actions[action]();
     });
+    if (action === 'check') this.playShowAutoAnim();
   }
 
   private raise(amount: number): void {
     this.play(() => this.actions.raise(amount));
   }
 
-  /** The panel stays in its place without buttons until the table has said what came of it. */
+  /** After a bet the panel stays in its place without buttons until the table has said what came of it. */
   private play(send: () => void): void {
     this.changeRow();
     this.showButtons();
@@ -351,7 +352,7 @@ export class ControlPanel extends Component {
     const { raise, raisePanel } = this.parts;
     if (!this.turn) return;
     const use = raiseButton(this.turn, this.seatChips);
-    if (this.isRaising) raise.label.text = `${g.lang.getContent('table.raise')} ${betAmount(raisePanel.value)}`;
+    if (this.isRaising) raise.label.text = `${g.lang.getContent('table.raise')} ${formatBigInt(raisePanel.value, 1)}`;
     else raise.label.text = g.lang.getContent(use === 'allIn' ? 'table.allIn' : 'table.raiseMore');
     raise.interactable = this.isRaising || use !== 'shaded';
   }
@@ -371,6 +372,6 @@ function rewrite({ node, label }: Button, words: string): void {
 
 const CALL_CAPTIONS = {
   check: () => g.lang.getContent('table.check'),
-  call: (amount: number) => `${g.lang.getContent('table.call')} ${betAmount(amount)}`,
+  call: (amount: number) => `${g.lang.getContent('table.call')} ${formatBigInt(amount, 1)}`,
   allIn: () => g.lang.getContent('table.allIn'),
 };

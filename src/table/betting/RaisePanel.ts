@@ -1,5 +1,6 @@
 import { g } from '../../core/context';
 import { type Button, Component, type Label, type Node, type Skeleton, type Slider } from '../../engine';
+import { formatBigInt } from '../../shared/amounts';
 import { clock } from '../../shared/clock';
 import { betAmount } from './betAmount';
 import type { RaiseChips } from './RaiseChips';
@@ -125,7 +126,7 @@ export class RaisePanel extends Component {
     const { value } = this;
     const isAllIn = value >= this.seatChips;
     this.shown = value;
-    amount.text = betAmount(value);
+    amount.text = formatBigInt(value, 1);
     amount.node.active = !isAllIn;
     this.unschedule(this.burnOn);
     allIn.node.active = isAllIn;
