@@ -357,12 +357,14 @@ export abstract class TableScene<Snapshot extends TableSnapshot = TableSnapshot>
 
   /** Who looks away when his hand has ended, or so many seconds later, isn't dealt the next one: he gives up his chair. */
   protected leaveUnseen(seconds = 0): void {
+    const { visit } = g.tableRoad;
     const ask = () => {
-      if (!g.isBackGround || !this.node.isValid || !this.isSelfSeated || this.hand.isRunning) return;
+      const isHere = g.tableRoad.visit === visit && this.isSelfSeated;
+      if (!g.isBackGround || !isHere || this.hand.isRunning) return;
       if (this.leaving.isDueAfterHand) this.doReturn();
       else if (this.description.entryInList) this.leaving.askToStand();
     };
-    clock.after(1000 * seconds, () => clock.after(WAKING, ask));
+    clock.after(1000 * seconds, () => g.isBackGround && clock.after(WAKING, ask));
   }
 
   // ---- the menu ----
