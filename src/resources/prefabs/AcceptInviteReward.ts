@@ -17,8 +17,8 @@ const prefab: Prefab = {
       height: 380,
       head: 66,
       content: [
-        picture('prize/gift', { y: 62 }),
-        new Node({ name: 'text', y: -24, components: [text] }),
+        picture('prize/gift', { y: 74, scale: 0.8 }),
+        new Node({ name: 'text', y: -29, components: [text] }),
         button({
           ...{ name: 'btn_get', label: g.lang.getContent('activityCenter.getReward'), width: 220, y: -122 },
           click: () => view.onGetClick(),
