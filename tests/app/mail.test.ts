@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { DataBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent } from '../../src/core/events';
 import { Sprite, Toggle } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -116,8 +116,10 @@ test('long letters are written smaller, and stay unticked when they are read ane
   expect(height * scale).toBeCloseTo(90);
   await app.tap('btn_delete');
   await app.tap('MailItem/box');
-  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
+  const asked = app.host.requests.length;
+  g.eventCenter.emit(LobbyBeanEvent.EVT_MAIL_ARRIVED);
   await app.run(0.3);
+  expect(app.host.requests.length).toBeGreaterThan(asked);
   expect(app.find('MailItem/box').component(Toggle).isChecked).toBe(false);
 });
 

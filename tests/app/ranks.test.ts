@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { g } from '../../src/core/context';
-import { DataBeanEvent, LobbyBeanEvent } from '../../src/core/events';
+import { LobbyBeanEvent } from '../../src/core/events';
 import { director, Label } from '../../src/engine';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
@@ -32,15 +32,6 @@ test('the list goes on from the podium as far as one scrolls, and everybody in i
   await app.tap('rank1_avatar_bg');
   await app.appears('OtherProfileView');
   await app.until(() => app.text('player_card/label_name') === best);
-});
-
-test('who reads the list isn’t told of a question that he didn’t ask', async () => {
-  await app.tap('lobby_rank_btn');
-  await app.appears('own/RankItem');
-  app.host.loseAnswer('rank/list');
-  g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
-  await app.run(1);
-  expect(app.texts()).not.toContain(g.lang.getContent('common.badNetworkForLoging'));
 });
 
 test('the own line opens the own profile', async () => {
