@@ -93,9 +93,8 @@ export class CustomOpenBox extends ActivityPanel {
 
   override setData({ activityId, descPic }: Activity): void {
     this.activityId = activityId;
-    this.parts.picture.show(descPic, () => {
-      this.parts.content.active = true;
-    });
+    this.parts.content.active = true;
+    this.parts.picture.show(descPic);
   }
 
   onBtnGetClick(index: number): void {

@@ -25,7 +25,12 @@ export class BackendLink {
   }
 
   isAwaited(patience: number): boolean {
-    return this.hash !== 0 && !this.isOpen && clock.now() - this.askedAt < patience;
+    return this.hash !== 0 && !this.isOpen && this.isYoung(patience);
+  }
+
+  /** It was asked for no longer ago than that. */
+  isYoung(ms: number): boolean {
+    return clock.now() - this.askedAt < ms;
   }
 
   request(address: ServerAddress, hash: number): void {

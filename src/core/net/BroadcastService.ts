@@ -65,6 +65,8 @@ export class BroadcastService {
 
   /** Until then he knows everything from signing in. */
   private freshUntil = 0;
+  /** Then he learns what he has missed, however often the line breaks before. */
+  private catchesUpAt = 0;
 
   constructor(
     private readonly send: Send,
@@ -94,7 +96,11 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    if (clock.now() > this.freshUntil) laterForHim(randomInt(1, SPREAD), missNews);
+    const now = clock.now();
+    if (now > Math.max(this.freshUntil, this.catchesUpAt)) {
+      this.catchesUpAt = now + randomInt(1, SPREAD);
+      laterForHim(this.catchesUpAt - now, missNews);
+    }
     this.freshUntil = 0;
   }
 

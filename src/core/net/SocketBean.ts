@@ -197,7 +197,8 @@ export class SocketBean implements ProxyListener {
       g.eventCenter.emit(SocketBeanEvent.EVT_BACKEND_CLOSE);
     } else if (id === this.broadcastLink.id) {
       this.broadcastLink.forget();
-      g.eventCenter.emit(LobbyBeanEvent.EVT_BROADCAST_INFO_UPDATE);
+      // behind a proxy that answers for a dead server it would go on so without a pause; the link check takes its time
+      if (!this.broadcastLink.isYoung(LINK_CHECK_PERIOD)) g.eventCenter.emit(LobbyBeanEvent.EVT_BROADCAST_INFO_UPDATE);
     }
   }
 

@@ -174,7 +174,8 @@ describe('on a connection', () => {
   test.each([
     ['refused', (proxy: FarSocket) => refuse(proxy, BROADCAST), 10],
     ['never answered', () => {}, 10],
-    ['closed by the far side', closeBroadcast, 0],
+    ['closed by the far side', (proxy: FarSocket) => closeBroadcast(proxy, 10), 0],
+    ['closed as soon as it is open', closeBroadcast, 10],
   ])('a broadcast link that is %s is asked for again', (_, happens, within) => {
     const proxy = connect();
     happens(proxy);
@@ -185,8 +186,9 @@ describe('on a connection', () => {
     expect(asked(proxy, BROADCAST)).toHaveLength(2);
   });
 
-  function closeBroadcast(proxy: FarSocket): void {
+  function closeBroadcast(proxy: FarSocket, after = 0): void {
     grant(proxy, BROADCAST, 4);
+    stayAlive(proxy, after);
     tell(proxy, SVR_BACKEND_CLOSE, {}, 4);
     tell(proxy, SVR_BACKEND_CLOSE, {}, 4);
   }
