@@ -222,20 +222,28 @@ describe('a table link', () => {
     expect(heard).toEqual(['SUCCESS', 'CLOSE']);
   });
 
-  test('refused over and over leads back to the lobby, without hurry', async () => {
+  test.each([
+    ['refused', (proxy: FarSocket) => refuse(proxy, TABLE)],
+    ['closed as soon as it is open', closeTable],
+  ])('%s over and over leads back to the lobby, without hurry', async (_, happens) => {
     provide('Lobby');
     const proxy = sitAtTable();
     tell(proxy, SVR_BACKEND_CLOSE, {}, 3);
-    for (let refusals = 0; !g.isTableToLobby && refusals < 20; refusals++) {
-      refuse(proxy, TABLE);
+    for (let failures = 0; !g.isTableToLobby && failures < 20; failures++) {
+      happens(proxy);
       stayAlive(proxy, 5);
     }
-    expect(asked(proxy, TABLE)).toHaveLength(7);
+    expect(asked(proxy, TABLE)).toHaveLength(6);
     while (loader.isBusy) await nextTask();
     expect(director.sceneName).toBe('Lobby');
     expect(world.screen.tips).toEqual([g.lang.getContent('common.badNetworkForLoging')]);
   });
 });
+
+function closeTable(proxy: FarSocket): void {
+  grant(proxy, TABLE, 9);
+  tell(proxy, SVR_BACKEND_CLOSE, {}, 9);
+}
 
 describe('a lost connection', () => {
   test.each([

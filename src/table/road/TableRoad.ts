@@ -64,8 +64,8 @@ export class TableRoad implements GameController {
   private mayRenew?: () => boolean;
   /** Nothing of it is lost with the scene. */
   visit = newVisit();
-  /** Refusals in a row of the link to the table in use. */
-  private refusals = 0;
+  /** How often in a row the table's link was refused or closed before he was let in. */
+  private failures = 0;
 
   constructor(private readonly descriptions: readonly RoadDescription[]) {
     this.at = descriptions[0]!;
@@ -76,7 +76,7 @@ export class TableRoad implements GameController {
     this.on(SocketBeanEvent.EVT_CONNECT_SUCCESS, () => this.call());
     this.on(LobbyBeanEvent.EVT_ENTERING_CALLED_OFF, () => this.callOff());
     this.on(SocketBeanEvent.EVT_CONNECT_GAME_SUCCESS, () => this.onLinkOpen());
-    this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.call());
+    this.on(SocketBeanEvent.EVT_BACKEND_CLOSE, () => this.callAgain());
     this.on(SocketBeanEvent.EVT_CONNECT_BACKEND_FAILED, () => this.onLinkRefused());
     this.on(LobbyBeanEvent.ENTER_FOREGROUND, () => this.onEnterForeground());
     this.on(LobbyBeanEvent.EVT_QUIT_TO_LOBBY, () => this.goHome());
@@ -225,20 +225,24 @@ export class TableRoad implements GameController {
 
   private onLinkOpen(): void {
     g.enterForegroundFlag = false;
-    this.refusals = 0;
     if (this.stage === 'parting') this.goOn();
     else if (this.wish) this.logIn(this.wish);
     else if (loginResponseOf(this.game)) g.eventCenter.emit(TableBeanEvent.RECONNECT_REQUEST);
   }
 
-  /** A table that was only being entered is given up; one in use is worth some patience, but not a dead screen. */
+  /** A table that was only being entered is given up. */
   private onLinkRefused(): void {
-    if (this.isAtTable && ++this.refusals <= RETRIES) {
-      clock.after(this.refusals === 1 ? 0 : RETRY_DELAY, () => this.call());
-      return;
-    }
-    this.refusals = 0;
-    if (this.stage !== 'home') this.goHome(tellNoConnection);
+    if (this.isAtTable) this.callAgain();
+    else if (this.stage !== 'home') this.goHome(tellNoConnection);
+  }
+
+  /** A table that was well is called at once. After that it is worth some patience, but not a dead screen. */
+  private callAgain(): void {
+    const { turn } = this;
+    this.failures++;
+    if (this.failures === 1) this.call();
+    else if (this.failures > RETRIES) this.goHome(tellNoConnection);
+    else clock.after(RETRY_DELAY, () => turn === this.turn && !g.socketBean.hasGameLink && this.call());
   }
 
   // ---- letting in ----
@@ -269,6 +273,7 @@ export class TableRoad implements GameController {
   private onLetIn(snapshot: object): void {
     Object.assign(g, { [this.game.loginResponse]: snapshot });
     this.wish = undefined;
+    this.failures = 0;
     if (this.stage === 'asking') forgetNotices();
     const isForNewScene = this.stage === 'asking' || (this.stage === 'there' && this.mayRenew?.());
     this.mayRenew = undefined;
@@ -388,6 +393,7 @@ export class TableRoad implements GameController {
   private end(): void {
     const { game } = this;
     this.turn++;
+    this.failures = 0;
     // who has no line has simply gone
     if (this.login && g.socketBean.hasGameLink) g.eventCenter.emit(this.at.events.EVT_CLI_REQUEST_LOGOUT);
     this.stopLooking?.();
