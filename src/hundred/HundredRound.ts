@@ -101,7 +101,10 @@ export class HundredRound extends Component {
     }
     for (const region of snapshot.regions) this.layBets(region);
     parts.reveal.showSnapshot(snapshot);
-    if (tableStatus === STATUS.RESULT) return;
+    if (tableStatus === STATUS.RESULT) {
+      parts.alarm.runTimer(lastBetTime, cameAt(snapshot));
+      return;
+    }
     this.staked = snapshot.regions.reduce((sum, { myBet }) => sum + myBet, 0);
     this.openBets(lastBetTime, cameAt(snapshot), multiple);
   }

@@ -1,6 +1,7 @@
 import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { hear, hearOwn } from '../core/events/hear';
+import { games } from '../core/games';
 import type { Point } from '../engine';
 import { random } from '../shared/random';
 import { loadContent } from '../shell/loading/loadContent';
@@ -133,6 +134,9 @@ export class HundredTable extends TableRoom<HundredSnapshot> {
     const own = snapshot.players.find(({ uid }) => uid === g.user.uid);
     people.own.setData(own);
     people.seat(snapshot.players.filter((player) => player !== own));
+    // the dice table never leaves the list away
+    if (snapshot.players.length === 0 && this.game === games.korrinHundred)
+      for (const seat of this.seats) seat.showSeatBg();
     this.noteSeated();
     this.round.showSnapshot(snapshot);
     this.showOwnChips();

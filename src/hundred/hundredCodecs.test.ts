@@ -44,7 +44,8 @@ const onBoard = {
 };
 
 test.each([
-  [DiceHundredStatus.SHAKING, HundredStatus.WAITING, []],
+  [DiceHundredStatus.IDLE, HundredStatus.SHOWING, []],
+  [DiceHundredStatus.SHAKING, HundredStatus.SHOWING, []],
   [DiceHundredStatus.BETTING, HundredStatus.BETTING, [{ regionId: 14, totalBet: 900, myBet: 5 }]],
   [DiceHundredStatus.SHOWING, HundredStatus.WAITING, []],
 ])('a dice table in state %i is shown in state %i', (playStatus, tableStatus, regions) => {

@@ -20,12 +20,19 @@ const P = DiceHundredProtocol;
 
 type Told<Name extends keyof typeof P> = PacketRecord<(typeof P)[Name]>;
 
+/** What the shared table shows in each state: before the bets only the countdown, while that runs. */
+const STATES: Readonly<Record<number, number>> = {
+  [DiceHundredStatus.IDLE]: HundredStatus.SHOWING,
+  [DiceHundredStatus.SHAKING]: HundredStatus.SHOWING,
+  [DiceHundredStatus.BETTING]: HundredStatus.BETTING,
+};
+
 const snapshotOf = (record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot => ({
   tid: record.tid,
   classId: record.classId,
-  tableStatus: record.playStatus === DiceHundredStatus.BETTING ? HundredStatus.BETTING : HundredStatus.WAITING,
+  tableStatus: STATES[record.playStatus] ?? HundredStatus.WAITING,
   betTime: record.betTime,
-  lastBetTime: record.leftBetTime,
+  lastBetTime: record.playStatus === DiceHundredStatus.IDLE ? 0 : record.leftBetTime,
   bets: record.betLevels,
   recommendBet: record.betLevels.indexOf(record.defaultBet) + 1,
   multiple: record.multipleBet,

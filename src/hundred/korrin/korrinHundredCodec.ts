@@ -1,6 +1,6 @@
 import { TableBeanEvent } from '../../core/events';
 import type { PacketRecord } from '../../protocol';
-import { KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
+import { HundredStatus, KorrinHundredProtocol, korrinHundredTablePackets } from '../../protocol/games/korrinHundred';
 import { type CodecDescription, TableCodec } from '../../table/traffic/TableCodec';
 import { snapshotAnswer, tableAnswers, tableRequests } from '../../table/traffic/tableTraffic';
 import { purses } from '../purses';
@@ -13,7 +13,8 @@ type Told<Name extends keyof typeof P> = PacketRecord<(typeof P)[Name]>;
 
 function snapshotOf(record: Told<'EVT_SVR_LOGIN_SUCC'>): HundredSnapshot {
   const regions = record.regions?.map((region) => ({ totalBet: 0, myBet: 0, ...region })) ?? [];
-  return { ...record, regions };
+  const lastBetTime = record.tableStatus === HundredStatus.BETTING ? record.lastBetTime : 0;
+  return { ...record, lastBetTime, regions };
 }
 
 /** Nobody bets on the banker's hand. */

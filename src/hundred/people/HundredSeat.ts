@@ -1,4 +1,5 @@
 import { easing, moveTo, type Point, sequence } from '../../engine';
+import { picture } from '../../kit';
 import { openProfile } from '../../table/profile/openProfile';
 import { seatView } from '../../table/seats/seatView';
 import { type SeatOptions, type SeatParts, TableSeat } from '../../table/seats/TableSeat';
@@ -27,6 +28,10 @@ export class HundredSeat extends TableSeat {
   override onLoad(): void {
     super.onLoad();
     this.setPlace(this.seatId);
+    // nobody is asked to take it
+    const { sitDown } = this.parts;
+    sitDown.removeAllChildren();
+    sitDown.addChild(picture('table/ring').node);
   }
 
   /** At the side away from the table. */
