@@ -165,13 +165,13 @@ async function withPictures(prefab: Prefab, size: DisplaySize, forget: () => voi
     node.addComponent(new LastLook(prefab));
     return node;
   };
-  for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
+  const lastLook = pictures.settled(() => {
+    for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
+  });
   // they are unpacked beside the page, while it builds
   await undefined;
-  let first: Node | undefined = await pictures.settled(() => {
-    for (const path of LastLook.of(prefab)) pictures.load(path, () => {});
-    return display.during(size, create);
-  });
+  let first: Node | undefined = await pictures.settled(() => display.during(size, create));
+  await lastLook;
   const takeFirst = () => {
     const taken = first;
     first = undefined;
