@@ -6,8 +6,6 @@ const states = (...names: string[]) => names.flatMap((name) => [name, `${name}-d
  */
 export const MOMENTS: Record<string, readonly string[]> = {
   'sign-in': [
-    'login/facebook',
-    'login/guest',
     'dealer/body',
     'dealer/head-smiling',
     'dealer/head-smiling-shut',
@@ -21,6 +19,8 @@ export const MOMENTS: Record<string, readonly string[]> = {
     'light/glow',
     ...states('kit/button-hero-blue', 'kit/button-amber'),
     'kit/ribbon-green',
+    'login/facebook',
+    'login/guest',
     ...['tile-6-6', 'tile-5-3', 'tile-1-2'].map((tile) => `loading/${tile}`),
   ],
   /** Hop in the place of the tiles where cards are played. */
