@@ -107,3 +107,16 @@ test('the dice table’s farewell is meant for who receives it', () => {
   );
   expect(left).toEqual({ uid: OWN, reason: 12 });
 });
+
+test.each([
+  ['all he owns', 70, 70],
+  ['nothing, as he has no chair', 0, 50],
+])('a snapshot may tell as his chips %s', (_, seatChips, chips) => {
+  g.user.chips = 50;
+  const players = [{ uid: OWN, seatId: 0, seatChips }];
+  hear(korrinHundredCodec(), korrinHundredEvents.EVT_SVR_LOGIN_SUCCESS, Korrin.EVT_SVR_LOGIN_SUCC, {
+    bets: [],
+    players,
+  });
+  expect(g.user.chips).toBe(chips);
+});
