@@ -22,13 +22,14 @@ export class LudraDoubleFieldIcon extends Component {
   /** A new count rolls in; `done` is told when it stands. */
   setCountLabel(count: number, isAnimated: boolean, done?: () => void): void {
     this.node.active = true;
-    const { node } = this.countLabel;
-    this.rest();
     if (!isAnimated || count === 0) {
+      // one that rolls in goes on: somebody waits for it
       this.countLabel.text = count;
       done?.();
       return;
     }
+    const { node } = this.countLabel;
+    this.rest();
     node.run(
       sequence(
         together(fadeOut(0.2), moveBy(0.2, 0, -10).ease(easing.backIn)),
