@@ -119,7 +119,9 @@ function letter({ content }: Mail): Node {
     maxWidth: TEXT.width,
   });
   const node = new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
-  node.scale = Math.min(1, TEXT.height / node.height);
+  // more words go into a line of smaller ones
+  if (node.height > TEXT.height) words.maxWidth = TEXT.width * Math.sqrt(node.height / TEXT.height);
+  node.scale = Math.min(1, TEXT.height / node.height, TEXT.width / node.width);
   return node;
 }
 
