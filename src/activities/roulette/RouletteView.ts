@@ -50,6 +50,7 @@ export interface RouletteParts {
   windowCover: Node;
 }
 
+const RULE_HEIGHT = 64;
 const REST_AFTER_PRIZE = 0.5;
 const BLINKS = 4;
 const BLINK = 0.2;
@@ -153,6 +154,8 @@ export class RouletteView extends WindowView {
     ruleStr[0].text = fill(g.lang.getContent('roulette.juniorFreeDesc'), { num: sys.total });
     ruleStr[1].text = goalText('juniorPlayDesc', play);
     ruleStr[2].text = goalText('juniorFadaDesc', pay);
+    // large sums take a fourth line
+    for (const { node } of ruleStr) node.scale = Math.min(1, RULE_HEIGHT / node.height);
     if (turnTimes === 0) {
       g.user.redDot.luckRoulette = 0;
       announceRedDots();

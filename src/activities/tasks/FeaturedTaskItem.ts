@@ -9,7 +9,7 @@ import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
 
 const SIZE = { width: 170, height: 250 };
-const DESC_ROOM = { width: 148, height: 62 };
+const DESC_ROOM = { width: 148, height: 60 };
 
 /** A featured task on its card. */
 export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
@@ -40,7 +40,7 @@ export function featuredTaskItem(task: FeaturedTask): FeaturedTaskItem {
   const parts = taskParts({
     ...SIZE,
     icon: { x: 0, y: 82 },
-    desc: text('', { name: 'desc', y: 20, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM.width }),
+    desc: text('', { name: 'desc', y: 23, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM.width }),
     bar: { x: 0, y: -17, width: 140 },
     reward: { x: -32, y: -46 },
     button: { x: 0, y: -91, width: 136 },

@@ -14,6 +14,7 @@ const ON = { picture: 'kit/left-tab-on', color: COLOR.tabOn, outline: undefined 
 const OFF = { picture: 'kit/left-tab', color: COLOR.tabOff, outline: { color: 0x43103a, width: 3 } };
 const FLAGS = { new: ['Baru', 'green'], hot: ['Hot', 'red'] } as const;
 const LABEL_ROOM = 156;
+const LABEL_HEIGHT = 46;
 const SIZE = 22;
 const SMALL_SIZE = 19;
 
@@ -39,6 +40,7 @@ export class CommonLeftItem extends Component {
     if (this.label.node.width > LABEL_ROOM) {
       this.label.change({ wrapWidth: LABEL_ROOM, lineHeight: SMALL_SIZE + 1, blank: undefined });
     }
+    this.label.node.scale = Math.min(1, LABEL_HEIGHT / this.label.node.height);
   }
 
   setClickCallback(clicked: (index: number) => void): void {
