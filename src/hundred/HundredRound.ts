@@ -4,6 +4,7 @@ import { hear, hearOwn } from '../core/events/hear';
 import type { TextKey } from '../core/lang/textKeys';
 import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
+import { HundredStatus } from '../protocol/games/korrinHundred';
 import { clock } from '../shared/clock';
 import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
@@ -23,8 +24,6 @@ import {
 } from './records';
 import { Settlement } from './Settlement';
 
-/** States of a table as snapshots name them. */
-const STATUS = { BETTING: 2, RESULT: 3 } as const;
 const REFUSALS: Readonly<Record<number, TextKey>> = {
   [ErrorCode.ERR_CHIPS_NEEDED]: 'korrin_hundred.sendChipsError',
   [ErrorCode.ERR_OVERR_LIMIT]: 'korrin_hundred.regionGoToMaxBet',
@@ -95,13 +94,14 @@ export class HundredRound extends Component {
     parts.chips.values = bets;
     parts.panel.setData(bets, recommendBet);
     parts.pot.setPotChipValue(potChips);
-    if (tableStatus !== STATUS.BETTING && tableStatus !== STATUS.RESULT) {
+    if (tableStatus !== HundredStatus.BETTING && tableStatus !== HundredStatus.SHOWING) {
       this.waitForRound();
       return;
     }
     for (const region of snapshot.regions) this.layBets(region);
     parts.reveal.showSnapshot(snapshot);
-    if (tableStatus === STATUS.RESULT) {
+    if (tableStatus === HundredStatus.SHOWING) {
+      // while the dice are shaken the time for bets runs already
       parts.alarm.runTimer(lastBetTime, cameAt(snapshot));
       return;
     }

@@ -50,7 +50,7 @@ export function iconOf({ icon, chips }: Pick<Product, 'icon' | 'chips'>): string
   return pictures.frame(path) ? path : chipPicture(chips);
 }
 
-/** "IDR 15000", in every offer. */
+/** "IDR 15000", as offers write it. */
 export function priceText({ currency, price }: Pick<Product, 'currency' | 'price'>): string {
   return `${currency} ${price}`;
 }
