@@ -52,12 +52,10 @@ export class DataBean {
   }
 
   syncChips(onDone?: () => void, onFailed?: (reply?: FailedReply) => void): void {
-    const done = (told: { chips: number }) => {
-      // news have overtaken the answer: either may be older
-      if (told.chips !== g.user.chips) this.syncChips(onDone, onFailed);
-      else onDone?.();
-    };
-    chips.send({}, { done, failed: onFailed, isHere: () => g.user.uid > 0 });
+    const asker = { done: () => onDone?.(), failed: onFailed, isHere: () => g.user.uid > 0 };
+    // when news have overtaken the answer either may be older; asked once more, not for as long as he goes on betting
+    const done = (told: { chips: number }) => (told.chips === g.user.chips ? onDone?.() : chips.send({}, asker));
+    chips.send({}, { ...asker, done });
   }
 
   /** Shows in the lobby what the table just left has won. */
