@@ -10,11 +10,12 @@ import {
   SVR_SYSTEM_BROADCAST,
   SVR_SYSTEM_MULTICAST,
 } from '../../protocol';
+import { ErrorCode } from '../../protocol/errorCode';
 import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { BroadcastBeanEvent, LobbyBeanEvent } from '../events';
+import { BroadcastBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
@@ -68,6 +69,9 @@ export class BroadcastService {
   /** Then he learns what he has missed, however often the line breaks before. */
   private catchesUpAt = 0;
 
+  /** He plays on another device; signing in here once more would throw him out there, and that one this one again. */
+  private isElsewhere = false;
+
   constructor(
     private readonly send: Send,
     private readonly pushes: PushTables,
@@ -78,6 +82,13 @@ export class BroadcastService {
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
     eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
+    eventCenter.on(
+      SocketBeanEvent.EVT_CONNECT_SUCCESS,
+      () => {
+        this.isElsewhere = false;
+      },
+      this,
+    );
     eventCenter.on(
       BroadcastBeanEvent.EVT_CLI_TRANSMIT_MULTICAST,
       (message) => this.send(CLI_TRANSMIT_MULTICAST, message),
@@ -91,7 +102,7 @@ export class BroadcastService {
   }
 
   private login(user: { uid: number; loginKey: string }): void {
-    this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
+    if (!this.isElsewhere) this.send(CLI_LOGIN_BROADCAST, { ...user, processKey: g.gameAppProcessKey || 0 });
   }
 
   private onJoined(): void {
@@ -124,11 +135,11 @@ export class BroadcastService {
     [SVR_LOGIN_BROADCAST_SUCCESS.command]: () => this.onJoined(),
     [SVR_LOGIN_BROADCAST_FAIL.command]: (body) =>
       g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_FAIL, SVR_LOGIN_BROADCAST_FAIL.readAnyway(body).record),
-    [SVR_LOGOUT_BROADCAST_SUCCESS.command]: (body) =>
-      g.eventCenter.emit(
-        BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS,
-        SVR_LOGOUT_BROADCAST_SUCCESS.readAnyway(body).record,
-      ),
+    [SVR_LOGOUT_BROADCAST_SUCCESS.command]: (body) => {
+      const { record } = SVR_LOGOUT_BROADCAST_SUCCESS.readAnyway(body);
+      this.isElsewhere = record.errorCode === ErrorCode.LOGOUT_DUPLICATED;
+      g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, record);
+    },
     [SVR_SYSTEM_MULTICAST.command]: (body) => {
       hearNews();
       this.dispatch(this.pushes.multicasts, SVR_SYSTEM_MULTICAST.readAnyway(body).record.message);

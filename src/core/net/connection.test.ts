@@ -316,6 +316,16 @@ describe('signing out', () => {
     expect([g.user.uid, proxy.state]).toEqual(left);
   });
 
+  test('two devices with one account take no turns in throwing each other out', () => {
+    const proxy = connect();
+    grant(proxy, BROADCAST, 4);
+    tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 2 });
+    tell(proxy, SVR_BACKEND_CLOSE, {}, 4);
+    stayAlive(proxy, 10);
+    grant(proxy, BROADCAST, 5);
+    expect(got(proxy, CLI_LOGIN_BROADCAST)).toHaveLength(1);
+  });
+
   test('at a table it leads to the sign-in, and no later connection leads back', async () => {
     provide('Login');
     sitAtTable();
