@@ -56,7 +56,8 @@ const belowRooms = () => ({ x: -40, y: display.height - 20, width: 560 });
 const isAmongRooms = () => ['tablelist', 'hundredTablelist'].includes(g.enterGameFrom ?? '');
 /** Between the stake and the purse, or the dealer. */
 const atRail = () => between(390, display.width - 300);
-const besideStake = () => between(285, Math.max(531, display.width / 2 - 45));
+/** Above what the second player did last. */
+const besideStake = () => between(285, Math.max(531, display.width / 2 - 45), 22);
 /** Where nothing else is in each scene. */
 const PLACES: Record<Exclude<SceneName, 'Login'>, () => TickerPlace> = {
   Lobby: () => (isAmongRooms() || runningGuide() ? belowRooms() : byEdition(IN_LOBBY)()),
