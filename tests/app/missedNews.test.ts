@@ -64,7 +64,7 @@ test('after a broken line purse and red dots are read, a few times if need be, a
   app.host.cut();
   app.host.restore();
   await app.wait(600);
-  expect(asked().sort()).toEqual([...new Array(4).fill('users/chips'), ...new Array(4).fill('users/updateUserRedDot')]);
+  expect(asked().sort()).toEqual([...new Array(4).fill('users/info'), ...new Array(4).fill('users/updateUserRedDot')]);
 });
 
 test('after a wish that failed its window reads anew what it shows, shows it once, and stays where the player is reading', async () => {

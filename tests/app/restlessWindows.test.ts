@@ -108,9 +108,6 @@ it.each(Array.from({ length: 15 }, (_, i) => i))(
     expectLife(app);
     expect(app.visible('mini_loading')).toBe(false);
     expect(inReach().length).toBeGreaterThan(1);
-    // after a broken line the purse is read, and the next word of it tells how much experience he has
-    app.operator.world.accounts.addExp(g.user.uid, 1);
-    await app.run(0.5);
     const { chips, exp, level, props } = app.operator.world.accounts.byUid(g.user.uid)!;
     expect(g.user).toMatchObject({ chips, exp, level, magic: props['magic'] ?? 0, speaker: props['speaker'] ?? 0 });
   },

@@ -3,7 +3,7 @@ import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/ev
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
-import { mapOf, num, recordOf, some, str } from '../../core/http/shape';
+import { mapOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
@@ -21,6 +21,15 @@ const chips = new ApiRequest({
   reply: { chips: num },
   owned: ({ chips }) => ({ chips }),
   again: () => g.dataBean.syncChips(),
+});
+
+/** The profile's request also tells his experience. */
+const standing = new ApiRequest({
+  path: 'users/info',
+  fields: ['otherUid'],
+  reply: { chips: maybe(num), exp: maybe(num) },
+  owned: ({ chips, exp }: { chips?: number; exp?: number }) => ({ chips, exp }),
+  again: () => g.dataBean.readStanding(),
 });
 
 const profit = new ApiRequest({
@@ -46,7 +55,7 @@ export class DataBean {
     const { eventCenter } = g;
     eventCenter.on(DataBeanEvent.EVT_USER_LEVELUP, this.onLevelUp, this);
     eventCenter.on(DataBeanEvent.ENTER_FADA_SUCESS, this.onShipments, this);
-    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, () => this.syncChips(), this);
+    eventCenter.on(DataBeanEvent.EVT_NEWS_MISSED, this.readStanding, this);
     eventCenter.on(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, this.onLogoutBroadcastSuccess, this);
     eventCenter.on(LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS, this.onMessengerInviteSuccess, this);
   }
@@ -56,6 +65,15 @@ export class DataBean {
     // when news have overtaken the answer either may be older; asked once more, not for as long as he goes on betting
     const done = (told: { chips: number }) => (told.chips === g.user.chips ? onDone?.() : chips.send({}, asker));
     chips.send({}, { ...asker, done });
+  }
+
+  /** What he owns and has reached, as pushes would have told it. */
+  readStanding(): void {
+    const done = ({ chips }: { chips?: number }) => {
+      // the answer names no purse, or an older one
+      if (chips !== g.user.chips) this.syncChips();
+    };
+    standing.send({ otherUid: g.user.uid }, { done });
   }
 
   /** Shows in the lobby what the table just left has won. */
