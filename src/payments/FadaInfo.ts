@@ -76,7 +76,7 @@ export class FadaInfo {
     waysToPay.send(fields, {
       done: ({ pay, ple, enableLocalPay, luckyOnePayment }) => {
         this.merge(pay);
-        this.channels = this.openChannels(pay, ple ? enableLocalPay : 0);
+        this.channels = this.openChannels(pay, enableLocalPay, ple);
         // many write a list that begins with nothing for none
         done?.({ channels: this.channels, lucky: luckyOnePayment[0] ? luckyOnePayment : [] });
       },
@@ -161,12 +161,12 @@ export class FadaInfo {
   }
 
   /** On phones the stores want to be the only way to pay, unless the operator says otherwise. */
-  private openChannels(channels: Channel[], enableLocalPay: number): Channel[] {
+  private openChannels(channels: Channel[], enableLocalPay: number, ple: number): Channel[] {
     if (!g.func.isNativePlatform()) {
       g.user.enableLocalPay ||= enableLocalPay;
       return channels;
     }
-    g.user.enableLocalPay = g.isReviewEnv ? 0 : enableLocalPay;
+    g.user.enableLocalPay = ple && !g.isReviewEnv ? enableLocalPay : 0;
     return g.user.enableLocalPay ? channels : channels.filter(isStore);
   }
 

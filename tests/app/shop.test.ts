@@ -176,7 +176,7 @@ test('an operator may tell first in the shop that other ways to pay are open, an
   await toLobby(app, { player: { enableLocalPay: 0 } });
   await app.run(2);
   const pay = ['GooglePlay', 'codapay_sms'].map((channel) => ({ channel, chips: [{ paymentId: 200 }] }));
-  app.host.answer('pay_order/info', { ret: 0, ple: 1, enableLocalPay: 1, pay });
+  app.host.answer('pay_order/info', { ret: 0, enableLocalPay: 1, pay });
   g.ui.showWindow('FadaView');
   await app.appears('channel_codapay_sms');
   await app.appears('FadaItem');
