@@ -65,5 +65,5 @@ export interface InvitePush {
   userType: number;
   name: string;
   prize?: PrizeRecord;
-  mailId: number;
+  mailId: number | string;
 }

@@ -70,9 +70,9 @@ test('a gift whose answer gets lost can be taken again', async () => {
 });
 
 test('only letters that were seen and stay ticked are thrown away', async () => {
-  const letters = Array.from({ length: 30 }, (_, i) => ({ id: i + 1, time: 1, content: `Surat ${i + 1}.` }));
+  const letters = Array.from({ length: 30 }, (_, i) => ({ id: `m${i + 1}`, time: 1, content: `Surat ${i + 1}.` }));
   app.host.answer('mail/list', { ret: 0, info: letters });
-  app.host.answer('mail/del', { ret: 0, delList: [2, 3, 4, 5] });
+  app.host.answer('mail/del', { ret: 0, delList: ['m2', 'm3', 'm4', 'm5'] });
   await open();
   await app.tap('btn_delete');
   expect(app.find('btn_delete').component(Sprite).picturePath).toBe('kit/round-red');
@@ -80,7 +80,7 @@ test('only letters that were seen and stay ticked are thrown away', async () => 
   await app.tap('btn_confirm');
   await app.reads('Hapus surat sukses');
   const { request } = app.host.requests.findLast(({ request }) => request.url.endsWith('mail/del'))!;
-  expect(request.body).toMatchObject({ id: '2,3,4,5' });
+  expect(request.body).toMatchObject({ id: 'm2,m3,m4,m5' });
   expect(app.texts().filter((text) => /^Surat \d/.test(text))).toEqual([1, 6, 7, 8, 9].map((id) => `Surat ${id}.`));
 });
 

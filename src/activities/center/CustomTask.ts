@@ -12,7 +12,7 @@ import type { ActivityPicture } from './ActivityPicture';
 import { CUSTOM_TASK_STEP, customTaskItem } from './CustomTaskItem';
 
 const sent = recordOf({
-  taskId: num,
+  taskId: str,
   reward: rewardText,
   desc: str,
   progress: num,

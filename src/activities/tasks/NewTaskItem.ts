@@ -62,6 +62,6 @@ export function newTaskItem(width: number): NewTaskItem {
 declare module '../../core/events' {
   interface Events {
     /** A reward was taken: the task's group, or whose it was among the featured ones. */
-    'DataBeanEvent.EVT_TASK_CENTER_RED_DOT': { type: string; taskId?: number; boxId?: number };
+    'DataBeanEvent.EVT_TASK_CENTER_RED_DOT': { type: string; taskId?: string; boxId?: string };
   }
 }

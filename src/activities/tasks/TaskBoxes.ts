@@ -103,7 +103,7 @@ export class TaskBoxes extends Component {
   }
 
   /** The boxes may have been read anew since the claim was sent. */
-  private settle(boxId: number, status: number): void {
+  private settle(boxId: string, status: number): void {
     for (const [i, box] of this.boxes.entries()) {
       if (box.boxId !== boxId) continue;
       box.getStatus = status;

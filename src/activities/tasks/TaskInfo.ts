@@ -14,10 +14,10 @@ export type TaskReward = ReturnType<typeof rewardShape>;
 /** Some lists bring their rewards as JSON text. */
 export const rewardText: Shape<TaskReward> = (value) => rewardShape(jsonParse(value));
 
-const task = { taskId: num, action: str, desc: str, getStatus: num, finish: num, goal: num, icon: str };
+const task = { taskId: str, action: str, desc: str, getStatus: num, finish: num, goal: num, icon: str };
 const dailyTask = recordOf({ ...task, type: str, reward: rewardShape, classId: maybe(num) });
 const featuredTask = recordOf({ ...task, reward: rewardText });
-const taskBox = recordOf({ boxId: num, goal: num, getStatus: num, reward: rewardText });
+const taskBox = recordOf({ boxId: str, goal: num, getStatus: num, reward: rewardText });
 
 const FAILED = 'common.badNetworkForLoging';
 /** A reward lapses with the day or week of its task. */
@@ -25,7 +25,7 @@ export const TASK_REFUSALS = {
   [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd',
   [ErrorCode.ERR_NOT_SATISFY_CONDITION]: 'task.renewed',
 } as const;
-const claimed = { getStatus: num, prize, ticket: num, taskId: num, boxId: num };
+const claimed = { getStatus: num, prize, ticket: num, taskId: str, boxId: str };
 
 /** A reward can be taken once. */
 const claim = <const Field extends string>(path: string, field: Field) =>

@@ -5,7 +5,7 @@ import { ErrorCode } from '../../protocol/errorCode';
 export const GoodsType = { NOVICE: 1, CHIPS: 2, PHONE_CREDIT: 3, ELECTRONIC: 4, PERIPHERY: 5 } as const;
 
 const goodsShape = recordOf({
-  gid: num,
+  gid: str,
   type: num,
   desc: str,
   /** Price. */

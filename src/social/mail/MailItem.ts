@@ -133,6 +133,6 @@ function sender({ head }: Mail, type: MailType): Node {
 
 declare module '../../core/events' {
   interface Events {
-    'LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH': { id: number };
+    'LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH': { id: string };
   }
 }

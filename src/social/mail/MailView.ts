@@ -71,7 +71,7 @@ export class MailView extends WindowView<{ type?: number }> {
     if (!this.mails[tab]?.length) return g.tell('mail.noMail');
     const ids = this.getNeedDeleteMailIds();
     if (ids.length === 0) return g.tell('mail.selectDeletePromt');
-    const done = ({ delList: deleted }: { delList?: number[] }) => {
+    const done = ({ delList: deleted }: { delList?: string[] }) => {
       if (deleted) {
         const left = this.mails[tab]!.filter(({ id }) => !deleted.includes(id));
         this.show(tab, left);
@@ -84,7 +84,7 @@ export class MailView extends WindowView<{ type?: number }> {
   }
 
   /** Ticked letters that were seen; nobody throws away what he hasn't scrolled to. */
-  getNeedDeleteMailIds(): number[] {
+  getNeedDeleteMailIds(): string[] {
     const list = this.parts.lists[this.shown]!;
     return list.seen.filter((mail) => this.itemOf(mail).isSelected).map(({ id }) => id);
   }
@@ -156,7 +156,7 @@ export class MailView extends WindowView<{ type?: number }> {
     return list.rowOf(mail)!.component(MailItem);
   }
 
-  private onUpdateRewardStatus(id: number): void {
+  private onUpdateRewardStatus(id: string): void {
     const tab = this.mails.findIndex((mails) => mails?.some((mail) => mail.id === id));
     if (tab >= 0) this.countWaiting(tab);
   }

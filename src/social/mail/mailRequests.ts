@@ -3,7 +3,7 @@ import { ApiRequest } from '../../core/http/ApiRequest';
 import { listOf, maybe, num, recordOf, str } from '../../core/http/shape';
 
 const mailShape = recordOf({
-  id: num,
+  id: str,
   /** Unix time in seconds. */
   time: num,
   content: str,
@@ -27,7 +27,7 @@ export const deleteMail = new ApiRequest(
     path: 'mail/del',
     fields: ['id'],
     isWish: true,
-    reply: { delList: maybe(listOf(num)) },
+    reply: { delList: maybe(listOf(str)) },
     otherwise: 'mail.deleteFailPromt',
   },
   ({ delList }) => delList && g.tell('mail.deleteSuccessPromt'),
