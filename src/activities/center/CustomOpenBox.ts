@@ -21,7 +21,7 @@ const reward = recordOf({ chips: num, exp: num, magic: num });
 const rewards: Shape<ReturnType<typeof reward>[]> = (value) => listOf(reward)(jsonParse(value));
 const LINE = { step: 75, width: 200 };
 /** Between the buttons and the dates. */
-const WORDS_HEIGHT = 96;
+const WORDS = { width: 540, height: 96 };
 
 const info = new ApiRequest({
   path: 'box_entr/info',
@@ -108,7 +108,7 @@ export class CustomOpenBox extends ActivityPanel {
     const { parts } = this;
     parts.count.text = count;
     parts.describe.text = describe;
-    parts.describe.node.scale = Math.min(1, WORDS_HEIGHT / parts.describe.node.height);
+    parts.describe.fitInto(WORDS);
     parts.time.text = activityTime(period);
     for (const [i, { consume }] of box_detail.entries()) {
       const label = fillPlain(g.lang.getContent('activityCenter.openbox_btn'), { 1: consume });

@@ -71,6 +71,14 @@ export class RichText extends Content {
     this.redraw();
   }
 
+  /** What needs more room is written smaller, with more words in a line. */
+  fitInto({ width, height }: { width: number; height: number }): void {
+    const { node } = this;
+    this.maxWidth = width;
+    if (node.height > height) this.maxWidth = width * Math.sqrt(node.height / height);
+    node.scale = Math.min(1, height / node.height, width / node.width);
+  }
+
   refresh(): void {
     if (!this.content) this.redraw();
     else this.place();

@@ -28,7 +28,7 @@ const prefab: Prefab = {
     );
     const count = pill({ name: 'count', width: 150, height: 36, size: 24, y: 136, icon: 'icon/tiles' });
     const describe = new RichText({
-      ...{ size: 18, lineHeight: 24, weight: '800', maxWidth: 540, color: COLOR.light },
+      ...{ size: 18, lineHeight: 24, weight: '800', color: COLOR.light },
       ...outlined(COLOR.outline, 18, 3),
     });
     const words = new Node({ name: 'describe', y: -142, components: [describe] });

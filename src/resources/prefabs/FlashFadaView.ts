@@ -14,7 +14,7 @@ const prefab: Prefab = {
   create() {
     const time = timeLeft({ units: 'minutes', y: 122 });
     const goods = new Node({ name: 'goods', y: -12 });
-    const price = title('', { name: 'price', x: -206, y: ROW_Y, size: 36, color: 0xd02636, maxWidth: 148 });
+    const price = title('', { name: 'price', x: -206, y: ROW_Y, size: 32, color: 0xd02636, maxWidth: 148 });
     const operators = foldingChoice<Product>({
       ...{ name: 'operators', x: -20, y: ROW_Y, width: 200 },
       look: ({ channel }) => channelLook(channel),

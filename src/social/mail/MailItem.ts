@@ -116,12 +116,9 @@ function letter({ content }: Mail): Node {
     weight: '800',
     color: COLOR.ink,
     align: 'left',
-    maxWidth: TEXT.width,
   });
   const node = new Node({ name: 'content', x: TEXT.x, anchorX: 0, components: [words] });
-  // more words go into a line of smaller ones
-  if (node.height > TEXT.height) words.maxWidth = TEXT.width * Math.sqrt(node.height / TEXT.height);
-  node.scale = Math.min(1, TEXT.height / node.height, TEXT.width / node.width);
+  words.fitInto(TEXT);
   return node;
 }
 

@@ -7,8 +7,8 @@ import { TableDealer } from './TableDealer';
 
 /** On the felt, before her. */
 const MAGIC_PANEL: Point = { x: 0, y: 70 };
-/** Above the words that call out the hand of who sits beside her. */
-const HEART = { x: 78, y: 46 };
+/** Above the words that call out the hand of who sits beside her, yet on the screen. */
+const HEART = { x: 78, y: 46, highest: 294 };
 
 /**
  * The dealer of a betting table. Answers her figure, which the table hides to the shoulders; what she is tapped for
@@ -29,7 +29,7 @@ export function tableDealer(
     name: 'room_heart_btn',
     icon: 'magic/red-heart',
     x: place.x + HEART.x,
-    y: place.y + HEART.y,
+    y: Math.min(place.y + HEART.y, HEART.highest),
     click: () => dealer.onHeartClick(),
   });
   heart.node.scale = 0.8;
