@@ -19,7 +19,7 @@ export const firstPack = new ApiRequest({
     /** Where the phone's store applies; elsewhere the other. */
     GooglePlay: packOrder,
     often_pay: packOrder,
-    goods: listOf(recordOf({ name: str, icon: str, is_present: Boolean })),
+    goods: listOf(recordOf({ name: str, icon: str, is_present: (value) => num(value) > 0 })),
   },
   otherwise,
 });
