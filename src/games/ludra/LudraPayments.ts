@@ -17,7 +17,7 @@ export class LudraPayments {
   showPass(record: PassRecord): void {
     const { table } = this;
     const [payer, receiver] = [table.seats[record.seatId], table.seats[record.seatIdWin]];
-    if (!payer || !receiver) return;
+    if (!payer) return;
     g.audio.playSound(payer.player?.gender === 'm' ? 'PASS_M' : 'PASS_F');
     if (g.isBackGround) {
       this.showChips(payer);
@@ -25,8 +25,9 @@ export class LudraPayments {
       this.countPass(record, payer);
       return;
     }
-    if (receiver.isMySelf) table.expectChips(Math.abs(record.deltaChips));
-    const pay = () => this.payForPass(record, payer, receiver);
+    if (receiver?.isMySelf) table.expectChips(Math.abs(record.deltaChips));
+    // whose own tile was the last one pays nobody
+    const pay = () => receiver && this.payForPass(record, payer, receiver);
     if (table.isDoubleRoom) payer.showPassBubble(true, () => this.countPass(record, payer, pay));
     else {
       payer.showPassBubble(false, () => this.countPass(record, payer));
@@ -72,8 +73,8 @@ export class LudraPayments {
     });
   }
 
-  private showChips(seat: LudraSeat): void {
-    const chips = seat.player && this.chipsOf(seat.player.uid);
+  private showChips(seat?: LudraSeat): void {
+    const chips = seat?.player && this.chipsOf(seat.player.uid);
     if (chips !== undefined) this.table.showChips(seat, chips);
   }
 }
