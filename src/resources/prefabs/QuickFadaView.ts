@@ -13,7 +13,7 @@ const prefab: Prefab = {
     bonus.rotation = -8;
     const pile = picture('', { name: 'pile', x: -172, y: -6, scale: 2.2 });
     const base = new Node({ name: 'base_chips', x: MIDDLE, y: 62 });
-    const total = title('', { name: 'total_chips', x: MIDDLE, y: 18, size: 46, color: COLOR.amount });
+    const total = title('', { name: 'total_chips', x: MIDDLE, y: 18, size: 46, color: COLOR.amount, maxWidth: 310 });
     const price = title('', { name: 'price', x: MIDDLE, y: -38, size: 30, color: 0xd02636 });
     const badge = (name: string, words: string) =>
       text(words, { name, x: MIDDLE, y: 104, size: 20, color: COLOR.inkSoft });
