@@ -42,6 +42,8 @@ const PLATE = { width: 204, height: 34 };
 /** Multipliers from 10 on get a longer plate. It grows away from the deck. */
 const LONG = { from: 1000, more: 26 };
 const NUMBER = { x: 62, maxWidth: 68 };
+/** Without a number its caption stands in the middle. */
+const ALONE = 38;
 
 interface OddsParts {
   plate: Node;
@@ -79,7 +81,7 @@ export class VindleOddsControl extends Component {
     oddsLabel.node.x = NUMBER.x - more / 2;
     plate.width = PLATE.width + more + 2 * FRAME_ROOM;
     plate.x = -more / 2;
-    caption.x = -more;
+    caption.x = odds ? -more : ALONE;
   }
 
   clear(): void {
