@@ -16,7 +16,7 @@ export const askNow = (): number => ++moment;
 /** Whether nothing has been heard since. */
 export const isUpToDate = (asked: number): boolean => asked > lastNews;
 
-/** Something may have happened that nobody heard of: the purse and the red dots are read anew. */
+/** Something may have happened that nobody heard of: purse, experience and red dots are read anew. */
 export function missNews(): void {
   hearNews();
   g.eventCenter.emit(DataBeanEvent.EVT_NEWS_MISSED);
