@@ -201,7 +201,7 @@ export class FadaLottery extends WindowView {
     else if (prize) g.ui.showPrizeView(prize);
   }
 
-  private askForNumber(claim: { index: number; time: number }): void {
+  private askForNumber(claim: { index: string; time: string }): void {
     g.ui.window.whenInside(() => g.ui.showWindow('UserTelTypeIn', { isParentShow: true, ...claim }));
   }
 }

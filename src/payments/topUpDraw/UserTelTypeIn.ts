@@ -6,8 +6,8 @@ import type { PhoneForm } from '../phone/PhoneForm';
 import { claimPhoneCredit } from './topUpDrawRequests';
 
 interface WonCredit {
-  index: number;
-  time: number;
+  index: string;
+  time: string;
 }
 
 /** As the operator numbers the phone companies. */
@@ -15,7 +15,7 @@ const OPERATOR_INDEX: Record<PhoneOperator, number> = { Telkomsel: 0, Indosat: 1
 
 /** Asks a winner where his phone credit is to go. */
 export class UserTelTypeIn extends WindowView<WonCredit> {
-  private won: WonCredit = { index: 0, time: 0 };
+  private won: WonCredit = { index: '', time: '' };
 
   constructor(private readonly parts: { phone: PhoneForm; miniLoading: Node }) {
     super();

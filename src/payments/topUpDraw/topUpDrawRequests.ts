@@ -32,7 +32,7 @@ export const drawState = new ApiRequest({
     hasSpinTimes: num,
     canUseTicket: num,
     /** Phone credit that was won and still waits for a number. */
-    claim: some(recordOf({ index: num, time: num })),
+    claim: some(recordOf({ index: str, time: str })),
   },
   owned: ({ curTicket }: { curTicket?: number }) => ({ ticket: curTicket }),
 });
@@ -45,7 +45,7 @@ export const spin = new ApiRequest({
   isWish: true,
   reply: {
     /** The cell that has won; phone credit is claimed with the other two. */
-    info: recordOf({ id: num, index: maybe(num), time: num }),
+    info: recordOf({ id: num, index: maybe(str), time: str }),
     /** What is left, when tickets were paid. */
     curTicket: num,
   },
