@@ -4,7 +4,7 @@ import { nowOwns } from '../../core/user/holdings';
 interface Told {
   uid?: number;
   userChips?: number;
-  seatChips?: number | undefined;
+  seatChips?: number;
 }
 
 /** How a game's packets tell of chips. */
@@ -25,8 +25,5 @@ export function noteOwnChips(
 ): void {
   const told = [record, ...(record.players ?? []), ...others(record as never)];
   const own = told.findLast(({ uid, userChips = Number.NaN }) => uid === g.user.uid && !Number.isNaN(userChips));
-  if (!own) return;
-  const { userChips = 0, seatChips = 0 } = own;
-  // nobody has more on his seat than he owns: such a server doesn't count these
-  nowOwns({ chips: userChips + (isSeatApart || userChips < seatChips ? seatChips : 0) });
+  if (own) nowOwns({ chips: own.userChips! + (isSeatApart ? (own.seatChips ?? 0) : 0) });
 }
