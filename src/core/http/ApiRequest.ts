@@ -221,7 +221,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const { isWish, owned } = this.row;
     const reply = this.read(answer);
     const listeners = askers.filter(isHere);
-    const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked);
+    const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked, Boolean(isWish));
     if (isWish) hearNews();
     this.settle?.(
       reply,

@@ -20,6 +20,7 @@ test('a reply that was overtaken by news changes nothing that they told', () => 
   nowOwns({ chips: 150 });
   expect(answerOwns({ chips: 100, exp: 35, ticket: 2 }, asked)).toBe(true);
   expect(g.user).toMatchObject({ chips: 150, exp: 35, level: 3, ticket: 2 });
+  expect(answerOwns({ chips: 50 }, asked, true), 'the push may have come before the chips were moved').toBe(false);
   answerOwns({ chips: 90 }, askNow());
   expect(g.user.chips).toBe(90);
 });

@@ -33,15 +33,15 @@ export function nowOwns(holdings: Holdings): void {
 
 /**
  * An answer says so. Whatever was heard since the question, or answers a later one, is newer and stays. False when a
- * later question was answered differently: they may have arrived in either order, so nobody knows what is true. What it
- * doesn't name stays as it was.
+ * later question was answered differently: they may have arrived in either order, so nobody knows what is true. After a
+ * wish neither does a push: it may have been sent before the chips were moved. What it doesn't name stays as it was.
  */
-export function answerOwns(holdings: Holdings, asked: number): boolean {
+export function answerOwns(holdings: Holdings, asked: number, isWish = false): boolean {
   const named = Object.entries(holdings).filter(([, value]) => value !== undefined);
   const entries = named as [keyof Holdings, number][];
   const isNewer = (name: string) => (sources.get(name)?.moment ?? 0) < asked;
   const isCertain = entries.every(
-    ([name, value]) => isNewer(name) || !sources.get(name)!.isAnswer || g.user[name] === value,
+    ([name, value]) => isNewer(name) || !(isWish || sources.get(name)!.isAnswer) || g.user[name] === value,
   );
   note(Object.fromEntries(entries.filter(([name]) => isNewer(name))), { moment: asked, isAnswer: true });
   return isCertain;
