@@ -170,8 +170,9 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     earlier?: Call<Shaped<Reply>>,
   ): void {
     const { path, isWish, again, needsNoResult, base, timeoutMs } = this.row;
+    const { http } = g;
     const { loginKey } = g.user;
-    const calls = this.callsOf(g.http);
+    const calls = this.callsOf(http);
     const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
     const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier };
     const wishId = isWish && g.user.wishes ? drawNumber() : undefined;
@@ -198,15 +199,15 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     calls.set(question, call);
     const hear = (text: string) => {
       const reply = readReply(text);
-      if (again) g.http.lost.remove(again);
+      if (again) http.lost.remove(again);
       answered(reply ?? (needsNoResult ? { ...jsonParse(text), ret: ErrorCode.SUCC } : undefined));
-      if (reply) g.http.lost.askAll();
+      if (reply) http.lost.askAll();
     };
     const lose = () => {
-      if (again && !isOver()) g.http.lost.add(again);
+      if (again && !isOver()) http.lost.add(again);
       answered();
     };
-    g.http.post(path, { ...form, wishId }, hear, lose, base?.(), timeoutMs);
+    http.post(path, { ...form, wishId }, hear, lose, base?.(), timeoutMs);
   }
 
   private tell(call: Call<Shaped<Reply>>, answer: FailedReply | undefined, isLate: boolean): void {
