@@ -374,3 +374,16 @@ function topUp(): void {
   const { href } = ask('pay_order/createCodapayOrder', { itemId: '100' });
   app.operator.request({ method: 'POST', path: new URL(href).pathname, form: { answer: 'pay' } });
 }
+
+test('after a lost answer balances are read until they are known, also when nobody can say what came of the wish', async () => {
+  g.user.wishes = 0;
+  await openSafe();
+  const { chips } = balances();
+  await type('500000');
+  app.host.losesAnswers = true;
+  await app.tap('btn_deposit');
+  await app.run(1);
+  app.host.restore();
+  await app.until(() => app.text('box/label') === '500,000');
+  expect(g.user.chips).toBe(chips - 500_000);
+});

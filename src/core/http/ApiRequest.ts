@@ -239,8 +239,10 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     if (call.hasFailed) return;
     call.hasFailed = true;
     this.refuse(call.askers, reply);
+    if (!this.row.isWish) return;
     // things stand otherwise than shown, or it was carried out all the same
-    if (this.row.isWish) g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
+    if (!reply) missNews();
+    g.eventCenter.emit(DataBeanEvent.EVT_CONTENT_OUTDATED);
   }
 
   private refuse(askers: RequestCallbacks<Shaped<Reply>>[], reply?: FailedReply): void {

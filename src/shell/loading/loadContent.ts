@@ -41,9 +41,13 @@ class ContentPlace extends Component {
   private ask?: (show: Show) => void;
 
   override onAdded(): void {
-    const readAgain = () => this.node.parent?.isLive && this.load(this.ask!, this.page);
-    hear(this, { [DataBeanEvent.EVT_CONTENT_OUTDATED]: readAgain });
+    hear(this, { [DataBeanEvent.EVT_CONTENT_OUTDATED]: this.readAgain });
   }
+
+  private readonly readAgain = (): void => {
+    if (this.isValid && this.node.parent?.isLive) this.load(this.ask!, this.page);
+    else g.http.lost.remove(this.readAgain);
+  };
 
   load(ask: (show: Show) => void, page: unknown): void {
     const { node } = this;
@@ -67,6 +71,7 @@ class ContentPlace extends Component {
         done: (reply) => {
           if (!isHere()) return;
           spin(false);
+          g.http.lost.remove(this.readAgain);
           this.isFilled = true;
           show(reply);
         },
@@ -75,6 +80,9 @@ class ContentPlace extends Component {
           spin(false);
           if (reply && isOver?.(reply)) return;
           if (!this.isFilled) offerRetry(node, () => this.load(ask, page));
+          // what is shown may be older than what he has just done
+          else if (reply) g.http.lost.remove(this.readAgain);
+          else g.http.lost.add(this.readAgain);
         },
         isHere,
         // nobody misses an answer to what is read anew by itself, nor anything that lies behind another tab
