@@ -135,13 +135,17 @@ describe('at the table', { timeout: 180_000 }, () => {
     expect(app.texts()).toContain('x1.44');
   });
 
-  it('a second tap on the same button is no second wish', async () => {
+  it('a second tap on the same button is no second wish until the first is refused', async () => {
     await comeToTurn(app);
     const asked: unknown[] = [];
     g.eventCenter.on(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, () => asked.push(1), asked);
+    app.host.cut();
     await app.tap('take_card_btn');
     await app.tap('take_card_btn');
     expect(asked).toHaveLength(1);
+    g.eventCenter.emit(VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED, { errorCode: 1, errorMsg: '' });
+    await app.tap('take_card_btn');
+    expect(asked).toHaveLength(2);
   });
 
   it('what others give each other leaves the result to who reads it', async () => {

@@ -68,7 +68,6 @@ const ON_ITS_WAY = 0.2;
 /** Milliseconds in which a finger may tap twice. */
 const SAME_WISH = 1000;
 
-/** They take nothing away: he may try again. */
 const REFUSALS: Partial<Record<number, TextKey>> = {
   [ErrorCode.ERR_NOT_START]: 'table.gameNotStart',
   [ErrorCode.ERR_NOT_TURN]: 'table.gameNotYourTurn',
@@ -129,11 +128,9 @@ export class VindleHand extends Component implements TableHand {
       [VindleBeanEvent.EVT_BROADCAST_TRUST]: ({ uid }) => {
         if (uid === g.user.uid) this.showTurn();
       },
-      [VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED]: ({ errorCode }) =>
-        g.tell(REFUSALS[errorCode] ?? 'table.takeCardFailed'),
-      [VindleBeanEvent.EVT_SVR_DISCARD_FAILED]: ({ errorCode }) => g.tell(REFUSALS[errorCode] ?? 'table.discardFailed'),
-      [VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL]: ({ errorCode }) =>
-        g.tell(REFUSALS[errorCode] ?? 'table.flipsCardFailed'),
+      [VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.takeCardFailed'),
+      [VindleBeanEvent.EVT_SVR_DISCARD_FAILED]: ({ errorCode }) => this.onRefused(errorCode, 'table.discardFailed'),
+      [VindleBeanEvent.EVT_BROADCAST_FLIPS_FAIL]: ({ errorCode }) => this.onRefused(errorCode, 'table.flipsCardFailed'),
     });
   }
 
@@ -345,6 +342,12 @@ export class VindleHand extends Component implements TableHand {
     if (this.asked?.wish === wish && now < this.asked.at + SAME_WISH) return;
     this.asked = { wish, at: now };
     g.eventCenter.emit(wish, data);
+  }
+
+  /** It takes nothing away: he may try again at once. */
+  private onRefused(errorCode: number, otherwise: TextKey): void {
+    this.asked = undefined;
+    g.tell(REFUSALS[errorCode] ?? otherwise);
   }
 
   // ---- payments and the end ----
