@@ -312,6 +312,18 @@ async function send(): Promise<void> {
   await app.tap('btn_green');
 }
 
+test('the question takes the place of the transfer, which comes back as it was typed', async () => {
+  const { uid } = await prepareTransfer();
+  await app.tap('CofferTransfer/BaseWindow/content_node/window_bg/btn_confirm');
+  await app.reads('Jumlah transfer: 400K');
+  expect(app.texts()).not.toContain('400,000');
+  await app.run(0.6);
+  await app.tap(app.saying('Batalkan'));
+  await app.reads('400,000');
+  expect(app.texts()).toContain(String(uid));
+  expect(balances().boxChips).toBe(900_000);
+});
+
 test('chips are sent to another player once, less the fee, also when the answer gets lost', async () => {
   const receiver = await prepareTransfer();
   app.host.losesAnswers = true;

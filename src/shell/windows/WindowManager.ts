@@ -259,7 +259,7 @@ export class WindowManager {
       const { baseWindow, params } = this.stack[i]!;
       baseWindow.z = FIRST_Z + i * Z_STEP;
       baseWindow.opacity = isSeen ? 255 : 0;
-      isSeen &&= Boolean(params?.isDialog || params?.isParentShow);
+      isSeen &&= params?.isParentShow ?? Boolean(params?.isDialog);
     }
     this.layer.z = this.stack.at(-1)?.params?.isDialog ? LAYER.dialogs : LAYER.windows;
     this.dim();

@@ -2,9 +2,9 @@
 export interface WindowRequest {
   /** Accepted from older callers. The manager finds a window wherever its prefab lies. */
   isFromPackage?: boolean;
-  /** Above pop-ups and covers; the window below stays visible. */
+  /** Above pop-ups and covers. */
   isDialog?: boolean;
-  /** The window below stays visible. */
+  /** The window below stays visible; below a dialog it does unless this is false. */
   isParentShow?: boolean;
   /** Stays until it is answered or closed, whoever clears the screen, and lies over all others. */
   mustBeRead?: boolean;

@@ -73,10 +73,10 @@ export class CofferTransfer extends WindowView {
   }
 
   onHelpClick(): void {
-    this.node.opacity = 0;
     g.ui.showDialog({
       ...RULES,
       type: g.ui.DialogType.NORMAL,
+      isParentShow: false,
       noButtons: true,
       content: fill(g.lang.getContent('coffer.transferRulers'), {
         num: g.user.safeBox?.limitTransfer ?? 0,
@@ -92,9 +92,9 @@ export class CofferTransfer extends WindowView {
   /** The question takes this window's place; whatever the answer, it comes back. */
   private ask(): void {
     const { lang, func, ui, user } = g;
-    this.node.opacity = 0;
     ui.showDialog({
       type: ui.DialogType.NORMAL,
+      isParentShow: false,
       content:
         `${lang.getContent('coffer.transferMoney')}${func.formatBigInt(this.amount)}\n` +
         `${lang.getContent('coffer.transferRateFee')}${user.rateFeeTransfer ?? 0}%`,
