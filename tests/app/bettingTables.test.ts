@@ -1,8 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
+import { TableBeanEvent } from '../../src/core/events';
 import { games } from '../../src/core/games';
 import { director } from '../../src/engine';
-import { readTable, waitForBet } from '../harness/bettingPlayer';
+import { KorrinBeanEvent } from '../../src/games/korrin/KorrinBeanEvent';
+import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import type { SeatedPlayers } from '../../src/table/TableDescription';
+import { readTable, waitForBet, watch } from '../harness/bettingPlayer';
 import { startApp } from '../harness/startApp';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
@@ -40,6 +44,21 @@ describe.each(['korrin', 'orvel'] as const)('at a table of %s', { timeout: 180_0
     await app.run(1.5);
     const place = atBottom!.split(',', 2).join();
     expect(readTable(app).seats.filter((seat) => seat.startsWith(place))).toHaveLength(1);
+  });
+
+  it('who looks on is offered a chair again with the next turn, also where all were taken', async () => {
+    const events = game === 'korrin' ? KorrinBeanEvent : OrvelBeanEvent;
+    await waitForBet(app);
+    g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_STAND_UP);
+    await app.until(() => !g.isSelfSit);
+    await app.run(1);
+    const { sitDownPlayers } = snapshot() as SeatedPlayers;
+    for (let seatId = 0; seatId < 7; seatId++) {
+      if (sitDownPlayers!.some((player) => player.seatId === seatId)) continue;
+      g.eventCenter.emit(events.EVT_BROADCAST_SIT_DOWN, { uid: 900 + seatId, seatId, userName: 'Wati' } as never);
+    }
+    await watch(app, () => !app.visible('btn_sit_down'));
+    await watch(app, () => app.visible('btn_sit_down'));
   });
 
   it('the dealer thanks for a tip, and takes each, however quickly they come', async () => {

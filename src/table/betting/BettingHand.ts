@@ -308,14 +308,17 @@ export abstract class BettingHand<
     if (turn && turn.uid === own?.uid) {
       if (!turn.isAnswered) panel.playShowAnim(turn);
     } else if (state && own && willBeAsked(state, own)) panel.playShowAutoAnim();
-    else this.table.restPanel();
+    else if (this.ownSpot) this.table.restPanel();
+    // the server knows best whether a chair is free by now
+    else if (turn) panel.playShowSitDownAnim();
   }
 
   /** His chair is free from now on. Who looks on is offered it with the next turn. */
   leave(uid: number): void {
     if (this.state) this.state = afterLeave(this.state, uid);
     this.showClocks();
-    if (this.ownSpot || uid === g.user.uid) this.showButtons();
+    if (uid === g.user.uid) this.table.restPanel();
+    else if (this.ownSpot) this.showButtons();
   }
 
   // ---- bets ----
