@@ -12,6 +12,7 @@ import {
   sequence,
   together,
 } from '../../engine';
+import type { Card } from '../../shared/cards';
 import { openPoker } from '../../table/cards/Poker';
 import { cardOfThrow, type PilePlace, pilePlace, type StarPlace } from './rules/pilePlaces';
 import type { DiscardRecord } from './VindleBeanEvent';
@@ -28,6 +29,13 @@ const SWEPT_SCALE = 0.45;
 export class VindleOutPokers extends Component {
   private readonly seats = new Set<number>();
   private pokers: Node[] = [];
+
+  /** In the middle, without a flight, as nobody tells who threw it. */
+  lay(card: Card): void {
+    const { node } = openPoker(card, { ...CENTER, scale: SCALE });
+    this.node.addChild(node);
+    this.pokers.push(node);
+  }
 
   /** `place` is where the seat is drawn; `landed` hears where a star can wake beside the cards. */
   playOutPokersAnim(thrown: DiscardRecord, place: number, from: Point, landed: (star: StarPlace) => void): void {

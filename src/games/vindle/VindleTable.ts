@@ -76,6 +76,9 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     const hand = handOfSnapshot(snapshot, cameAt(snapshot));
     for (const seat of this.seats) seat.setSeatGray(!seat.isEmpty && hand !== undefined);
     this.hand.show(hand);
+    const lastThrown = snapshot.discards.at(-1);
+    // nobody can decide about a card that he doesn't see
+    if (hand?.turn?.offer?.kind === 'call' && lastThrown) this.parts.outPokers.lay(lastThrown);
   }
 
   override resetTable(): void {
