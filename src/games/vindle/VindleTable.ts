@@ -1,4 +1,5 @@
 import { g } from '../../core/context';
+import { TableBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import { display, moveBy, type Point, repeat, scaleTo, sequence } from '../../engine';
 import type { BankerIcon } from '../../table/BankerIcon';
@@ -88,8 +89,10 @@ export class VindleTable extends TableScene<VindleSnapshot> implements HandTable
     this.node.scale = 1;
   }
 
-  /** Here a turn only moves windows. */
-  protected override closePanels(): void {}
+  /** Menu, chat and rewards stay open here; the world chat would lie over the cards. */
+  protected override closePanels(): void {
+    g.eventCenter.emit(TableBeanEvent.EVT_WORLD_SPEAK_CLOSE);
+  }
 
   // ---- seats ----
 
