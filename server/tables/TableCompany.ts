@@ -101,7 +101,8 @@ export abstract class TableCompany<Protocol extends TableProtocol = TableProtoco
       pic: account.picture,
       giftId: account.giftId,
       vip: 0,
-      seatChips: chips,
+      // what was spent elsewhere may still be counted on the seat
+      seatChips: Math.min(chips, account.chips),
       userChips: account.chips,
     };
   }

@@ -148,7 +148,9 @@ export abstract class BettingRound<
   /** Another plays for him now, or he himself again. */
   renewTurn(seat: Seat): void {
     const { speaker } = this;
-    if (speaker?.seat === seat) this.keepTime(speaker);
+    if (speaker?.seat !== seat) return;
+    this.limitToPurse(speaker);
+    this.keepTime(speaker);
   }
 
   /** A refused bet asks the speaker again, whose buttons are gone; his time runs on. */
