@@ -15,6 +15,9 @@ export interface Seat {
   playedAt: number;
 }
 
+/** Experience for a hand, at every table. */
+export const expFor = (hasWon: boolean): number => (hasWon ? 3 : 1);
+
 /** Nobody taps out more messages than these within so many milliseconds. */
 const FASTEST_TALK = { messages: 10, within: 10_000 };
 

@@ -5,7 +5,7 @@ import type { BettingHand, Bettor, SharedPot, TurnOptions } from '../../rules/Be
 import { isBigCall } from '../../rules/botBet';
 import type { Pot } from '../../rules/pots';
 import type { Attendance } from '../Attendance';
-import type { Seat } from '../Member';
+import { expFor, type Seat } from '../Member';
 
 /** Grace in seconds: on a slow line a turn is seen late, and an answer given in time still has its way to go. */
 export const GRACE = 1.5;
@@ -13,9 +13,6 @@ export const GRACE = 1.5;
 /** How many seconds a bot takes for his turn, and how many more when it is about half his chips. */
 const BOT_THINKS = [0.8, 2.4] as const;
 const BOT_HESITATES = 1;
-
-/** Experience for a hand. */
-const EXP = { winner: 3, player: 1 };
 
 export interface Participant<Player extends Bettor = Bettor> {
   seat: Seat;
@@ -249,7 +246,7 @@ export abstract class BettingRound<
       const won = wonBy(participant, pots);
       this.moveChips(participant, won);
       const seat = this.table.currentSeat(participant.seat.account.uid) ?? participant.seat;
-      return { participant, seat, won, exp: won > 0 ? EXP.winner : EXP.player };
+      return { participant, seat, won, exp: expFor(won > 0) };
     });
     this.stop();
     this.tellResults(results, pots);

@@ -8,7 +8,7 @@ import type { HundredRules } from '../../rules/hundred/HundredRules';
 import { Jackpot } from '../../rules/hundred/Jackpot';
 import { type Settled, settle } from '../../rules/hundred/settle';
 import { GameTable } from '../GameTable';
-import type { Member, Seat } from '../Member';
+import { expFor, type Member, type Seat } from '../Member';
 import type { TableOptions } from '../TableCompany';
 import type { SeatedPlayer } from '../tableProtocol';
 import { Bystanders } from './Bystanders';
@@ -54,7 +54,6 @@ const REPEATS = 1;
 
 const HISTORY = 20;
 const EARLIER_BETS = 40;
-const EXP = { winner: 3, player: 1 };
 
 /** Milliseconds between two bursts of bets from around the table, and how many bets one brings. */
 const BURST = [600, 1_100] as const;
@@ -253,7 +252,7 @@ export abstract class HundredTable<
     this.moveChips(uid, sumOf(bets) + won);
     if (accounts.byUid(uid)?.isBot) return;
     this.habits.set(uid, bets);
-    this.noteHand(uid, won > 0 ? EXP.winner : EXP.player, { hasWon: won > 0, won });
+    this.noteHand(uid, expFor(won > 0), { hasWon: won > 0, won });
   }
 
   /** Only who has laid something on the lucky region has a share. */

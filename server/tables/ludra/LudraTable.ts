@@ -7,7 +7,7 @@ import { botMove } from '../../rules/ludra/botMove';
 import { BLOCKED_ODDS } from '../../rules/ludra/chain';
 import { LudraHand, type LudraPlayer, TILES_EACH } from '../../rules/ludra/LudraHand';
 import { lossOf, passPrice, type Stakes } from '../../rules/ludra/stakes';
-import type { Member, Seat } from '../Member';
+import { expFor, type Member, type Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
 import type { TableOptions } from '../TableCompany';
 
@@ -24,8 +24,6 @@ const SHOWN = {
   answer: 0.5,
   end: 12.5,
 };
-
-const EXP = { winner: 3, player: 1 };
 
 /** A Ludra table: four chairs, seven tiles each. The winner leads the next hand. */
 export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, LudraHand> {
@@ -135,7 +133,7 @@ export class LudraTable extends PurseTable<typeof LudraProtocol, LudraPlayer, Lu
     const champion = this.participantOf(winner)!;
     const won = this.payWinner(champion, endOdds);
     const results = this.participants.map(({ seat, player }) => {
-      const deltaExp = player === winner ? EXP.winner : EXP.player;
+      const deltaExp = expFor(player === winner);
       this.noteHand(seat.account.uid, deltaExp, {
         hasWon: player === winner,
         won: won.get(seat) ?? 0,

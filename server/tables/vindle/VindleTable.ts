@@ -10,7 +10,7 @@ import type { World } from '../../contract';
 import { botChoice, botThrow, type VindleChoice } from '../../rules/vindle/botMove';
 import { CALL_PRICE, debtsOf } from '../../rules/vindle/settlement';
 import { type VindleEnd, VindleHand, type VindlePlayer } from '../../rules/vindle/VindleHand';
-import type { Member, Seat } from '../Member';
+import { expFor, type Member, type Seat } from '../Member';
 import { type Participant, PurseTable } from '../PurseTable';
 import type { TableOptions } from '../TableCompany';
 
@@ -30,8 +30,6 @@ const SHOWN = {
   /** Nobody is celebrated for an empty deck. */
   dullResult: 12,
 };
-
-const EXP = { winner: 3, player: 1 };
 
 /** What a player's calls brought him, or calls against him cost him. */
 interface Calls {
@@ -204,7 +202,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
         cardType: player.cardType,
         taem: taemOf(player.cards),
         deltaChips: won.get(seat) ?? 0,
-        deltaExp: player === winner ? EXP.winner : EXP.player,
+        deltaExp: expFor(player === winner),
         ...this.calls.get(seat)!,
       })),
       settleTime: pause - 1,
@@ -231,7 +229,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     const { callChips, beCallChips } = this.calls.get(seat)!;
     const { cards, cardType, strength } = player;
     const won = deltaChips + callChips + beCallChips;
-    this.noteHand(seat.account.uid, player === winner ? EXP.winner : EXP.player, {
+    this.noteHand(seat.account.uid, expFor(player === winner), {
       hasWon: won > 0,
       won,
       bestHand: cardType ? { strength, text: cardText(cards) } : undefined,
