@@ -28,9 +28,9 @@ export type PaymentCode = { [Name in keyof typeof paymentReply]: string };
 
 const companies = [
   company(CODAPAY_CHANNEL, 'pay_order/createCodapayOrder', { href: str }, ({ href }) => openPage(href)),
-  company(MIMOPAY_CHANNEL, 'pay_order/createMimopayOrder', { href: str, status_code: str }, ({ href, status_code }) => {
-    if (status_code === 'ORDER_CREATED') openPage(href);
-  }),
+  company(MIMOPAY_CHANNEL, 'pay_order/createMimopayOrder', { href: str, status_code: str }, ({ href, status_code }) =>
+    openPage(status_code === 'ORDER_CREATED' ? href : ''),
+  ),
   company(BLUEPAY_CHANNEL, 'pay_order/createBluepayOrder', paymentReply, showCode),
 ];
 
@@ -47,7 +47,8 @@ function company<const Reply extends ShapeTable>(
   channels: readonly string[],
   path: string,
   reply: Reply,
-  goOn: (reply: Shaped<Reply>) => void,
+  /** Whether there is anything to pay: a company may refuse in an answer that is otherwise a good one. */
+  goOn: (reply: Shaped<Reply>) => boolean,
 ) {
   const otherwise = 'fada.fadaFailError600';
   const fields = ['paymentChannel', 'currency', 'amount', 'itemId', 'itemName'] as const;
@@ -59,18 +60,20 @@ function company<const Reply extends ShapeTable>(
       const { channel, currency, price, paymentId, name } = product;
       const fields = { paymentChannel: channel, currency, amount: price, itemId: paymentId, itemName: name };
       const open = (reply: Shaped<Reply>) => {
-        goOn(reply);
-        opened();
+        if (goOn(reply)) opened();
+        else g.tell(otherwise);
       };
       request.send(fields, whileHere(seller, { done: (reply) => whenWanted(seller, () => open(reply)) }));
     },
   };
 }
 
-function openPage(url: string): void {
-  g.ui.showWindow('BaseWebView', { url, isParentShow: true });
+function openPage(url: string): boolean {
+  if (url) g.ui.showWindow('BaseWebView', { url, isParentShow: true });
+  return url !== '';
 }
 
-function showCode(data: PaymentCode): void {
-  g.ui.showWindow('FadaBluepayView', { isDialog: true, isParentShow: true, data });
+function showCode(data: PaymentCode): boolean {
+  if (data.payment_code) g.ui.showWindow('FadaBluepayView', { isDialog: true, isParentShow: true, data });
+  return data.payment_code !== '';
 }

@@ -57,6 +57,25 @@ test.each<[name: string, button: string, open: (app: World) => void]>([
   expect(app.host.requests.filter(({ request }) => /create\w+Order$/.test(request.url))).toHaveLength(1);
 });
 
+test.each([
+  ['mimopay_telkomsel_airtime', 'createMimopayOrder', { status_code: 'ORDER_FAILED', href: 'http://game/pay/1' }],
+  ['codapay_sms', 'createCodapayOrder', {}],
+  ['bluepay_permata', 'createBluepayOrder', {}],
+])('a pack isn’t closed as if bought when there is nothing to pay at %s', async (channel, path, answer) => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  const often_pay = { channel, paymentId: 1, currency: 'IDR', price: 15_000 };
+  app.host.answer('first_pay_stage/info', { ret: 0, is_buyed: 1, often_pay });
+  app.host.answer(`pay_order/${path}`, { ret: 0, ...answer });
+  g.ui.showWindow('FirstFadaView');
+  await app.reads('IDR 15');
+  await app.tap('FirstFadaView/BaseWindow/content_node/window_bg/btn_confirm');
+  await app.reads('Kelainan sistem top up');
+  await app.run(1.5);
+  expect([app.visible('FirstFadaView'), app.visible('BaseWebView')]).toEqual([true, false]);
+});
+
 test('what is offered at a table can be asked for again, also by who was just changing tables, and goes with a first top-up', async () => {
   const app = await startApp();
   await toTable(app, 'ludra', { chips: 100_000_000 });
