@@ -60,6 +60,10 @@ export const CHANNEL_GROUPS = {
 
 export type ChannelGroup = keyof typeof CHANNEL_GROUPS;
 
+/** Paid outside the app, in a way that it knows. Servers name others, too. */
+export const isLocal = ({ channel }: { channel: string }): boolean =>
+  Object.values(CHANNEL_GROUPS).some((group: readonly string[]) => group.includes(channel));
+
 export function isInGroup(channel: string, group: ChannelGroup): boolean {
   return (CHANNEL_GROUPS[group] as readonly string[]).includes(channel);
 }

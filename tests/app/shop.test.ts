@@ -172,10 +172,10 @@ test('where only the phone’s store sells, its products have the whole display'
   expect(app.find('FadaItem').width).toBeGreaterThan(display.width - 100);
 });
 
-test('an operator may tell first in the shop that other ways to pay are open, and name a phone’s store to a browser', async () => {
+test('an operator may tell first in the shop that other ways to pay are open, and name ways that don’t lead anywhere in a browser', async () => {
   await toLobby(app, { player: { enableLocalPay: 0 } });
   await app.run(2);
-  const pay = ['GooglePlay', 'codapay_sms'].map((channel) => ({ channel, chips: [{ paymentId: 200 }] }));
+  const pay = ['GooglePlay', 'Facebook', 'codapay_sms'].map((channel) => ({ channel, chips: [{ paymentId: 200 }] }));
   app.host.answer('pay_order/info', { ret: 0, enableLocalPay: 1, pay });
   g.ui.showWindow('FadaView');
   await app.appears('channel_codapay_sms');

@@ -182,6 +182,14 @@ test('a pack that both phones’ stores sell is bought in the phone’s own', as
   expect(bought.mock.calls[0]?.[0].goodsId).toBe('GooglePlay');
 });
 
+test('a pack is paid in a way that the game knows, whatever else the operator names', async () => {
+  const orderInfo = ['Facebook', 'codapay_bank'].map((channel) => ({ channel, currency: 'IDR', price: 30_000 }));
+  app.host.answer('rebate_pay_set/info', { ret: 0, orderInfo });
+  await app.tap('recharge_rebate');
+  await app.tap('ChargeRebateView/BaseWindow/content_node/window_bg/btn_buy');
+  await app.until(() => app.host.requests.some(({ request }) => request.url.includes('createCodapayOrder')));
+});
+
 test('a rebate that is under way shows no offer', async () => {
   buyTopUp(app, REBATE_PACKS[0]!);
   await app.run(8);

@@ -3,7 +3,7 @@ import { LobbyBeanEvent } from '../../core/events';
 import { hear } from '../../core/events/hear';
 import type { Button, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel, isStore, MIMOPAY_CHANNEL, storeChannel } from '../channels';
+import { FadaChannel, isLocal, isStore, MIMOPAY_CHANNEL, storeChannel } from '../channels';
 import type { FoldingChoice } from '../choice/FoldingChoice';
 import { packCards } from '../offers/packCard';
 import { type Product, priceText } from '../products';
@@ -49,7 +49,7 @@ export class ChargeRebateView extends WindowView<RebateReply> {
 /** The phone's own store and the short message stand alone. Of the phone companies the largest is proposed. */
 function waysToPay(orders: readonly Product[]): [orders: readonly Product[], chosen?: Product] {
   const store = orders[0] && isStore(orders[0]) && orders.find(({ channel }) => channel === storeChannel());
-  const local = orders.filter((order) => !isStore(order));
+  const local = orders.filter(isLocal);
   const first = store || local[0];
   if (!first || store || first.channel === FadaChannel.CODAPAY_SMS) return [[], first];
   const largest = local.find(({ channel }) => channel === FadaChannel.MIMOPAY_TELKOMSEL);

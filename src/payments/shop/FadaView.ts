@@ -4,7 +4,7 @@ import { hear } from '../../core/events/hear';
 import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
-import { FadaChannel, isStore, storeChannel } from '../channels';
+import { FadaChannel, isLocal, storeChannel } from '../channels';
 import type { Channel } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
@@ -103,7 +103,7 @@ export class FadaView extends WindowView {
   private updateLeftTab(channels: readonly Channel[]): void {
     const store = channels.find(({ channel }) => channel === storeChannel());
     const hasLocal = g.user.enableLocalPay > 0 && !g.packageConf.isLudraOppoApp();
-    const first = store ?? (hasLocal ? channels.find((one) => !one.discard && !isStore(one)) : undefined);
+    const first = store ?? (hasLocal ? channels.find((one) => !one.discard && isLocal(one)) : undefined);
     this.parts.channels.node.active = hasLocal;
     this.setContentListView(hasLocal ? COLUMN : MARGIN);
     if (!first) {

@@ -1,7 +1,7 @@
 import { g } from '../../../core/context';
 import { Button, Layout, Node, type Prefab } from '../../../engine';
 import { COLOR, frame, picture, text, title } from '../../../kit';
-import { isStore } from '../../../payments/channels';
+import { isLocal, storeChannel } from '../../../payments/channels';
 import { FadaHelpView, type HelpSection } from '../../../payments/shop/FadaHelpView';
 import { OperatorPicture } from '../../../shell/pictures/operatorPicture';
 import { windowPrefab } from '../../../shell/windows/windowPrefab';
@@ -51,7 +51,10 @@ export default prefab;
 /** Only what can be chosen in the shop is explained. */
 function offeredWays() {
   const channels = g.fadaInfo.getAvailableChannel();
-  const ways = [...(channels.some(isStore) ? [STORE] : []), ...(channels.every(isStore) ? [] : [LOCAL])];
+  const ways = [
+    ...(channels.some(({ channel }) => channel === storeChannel()) ? [STORE] : []),
+    ...(channels.some(isLocal) ? [LOCAL] : []),
+  ];
   return ways.length > 0 ? ways : [LOCAL];
 }
 
