@@ -203,20 +203,25 @@ test.each([
   },
 );
 
-test('in the edition for OPPO phones its own store sells, and tells the operator alone', async () => {
-  phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
-  await start();
-  await openShop();
-  const before = chips();
-  phone.buyerSays = 'cancel';
-  await buy();
-  await app.run(1);
-  await app.lookAway(3);
-  expect(chips()).toBe(before);
-  phone.buyerSays = 'pay';
-  await buy();
-  await app.until(() => g.user.chips === before + DEAREST);
-});
+test.each(['OppoPay', 'codapay_bank'])(
+  'in the edition for OPPO phones its own store sells what the catalogue has for %s, and tells the operator alone',
+  async (channel) => {
+    phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
+    await start();
+    const { paymentId } = STORE_SHELVES.at(-1)!.products[0]!;
+    app.host.answer('pay_order/info', { ret: 0, pay: [{ channel: 'OppoPay', chips: [{ paymentId, channel }] }] });
+    await openShop();
+    const before = chips();
+    phone.buyerSays = 'cancel';
+    await buy();
+    await app.run(1);
+    await app.lookAway(3);
+    expect(chips()).toBe(before);
+    phone.buyerSays = 'pay';
+    await buy();
+    await app.until(() => g.user.chips === before + DEAREST);
+  },
+);
 
 test('the store of OPPO phones never opens in the middle of the own turn', async () => {
   phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);

@@ -5,7 +5,7 @@ import { display, type Label, type Node, type ScrollView } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
 import { WindowView } from '../../shell/windows/WindowView';
 import { FadaChannel, isLocal, storeChannel } from '../channels';
-import type { Channel } from '../products';
+import type { Channel, Product } from '../products';
 import type { FadaChannels } from './FadaChannels';
 import type { FadaHistoryView } from './FadaHistoryView';
 import { fadaItem, ITEM_HEIGHT } from './fadaItem';
@@ -80,13 +80,19 @@ export class FadaView extends WindowView {
     if (notice) content.addChild(smsNotice({ width: content.width, y: -GAP - NOTICE_HEIGHT / 2 }));
     for (const [i, product] of offers.entries()) {
       const isLucky = this.lucky.includes(product.paymentId);
-      const item = fadaItem({ product, width: content.width, isLucky, buy: () => g.fadaInfo.buy(product, this) });
+      const item = fadaItem({ product, width: content.width, isLucky, buy: () => this.buy(product) });
       item.y = -notice - GAP - ITEM_HEIGHT / 2 - i * (ITEM_HEIGHT + GAP);
       content.addChild(item);
     }
     empty.node.active = offers.length === 0;
     if (channel !== this.shown) products.scrollToStart();
     this.shown = channel;
+  }
+
+  /** The edition for OPPO phones sells in its own store, also what the catalogue has for another way to pay. */
+  private buy(product: Product): void {
+    const isForOppo = g.packageConf.isLudraOppoApp() && product.channel !== FadaChannel.GOOGLE_PLAY;
+    g.fadaInfo.buy(isForOppo ? { ...product, channel: FadaChannel.OPPO_PAY } : product, this);
   }
 
   private load(): void {
