@@ -1,5 +1,6 @@
 import { listOf, maybe, num, recordOf, str } from '../core/http/shape';
 import { pictures } from '../engine';
+import { formatThousands } from '../shared/amounts';
 import { jsonParse } from '../shared/jsonText';
 import { chipPicture } from '../shell/prizes/chipPiles';
 
@@ -50,9 +51,9 @@ export function iconOf({ icon, chips }: Pick<Product, 'icon' | 'chips'>): string
   return pictures.frame(path) ? path : chipPicture(chips);
 }
 
-/** "IDR 15000", as offers write it. */
+/** "IDR 15,000", as offers write it. */
 export function priceText({ currency, price }: Pick<Product, 'currency' | 'price'>): string {
-  return `${currency} ${price}`;
+  return `${currency} ${formatThousands(price)}`;
 }
 
 /** What a player gets for his money. */

@@ -20,7 +20,7 @@ test('who has no code is offered one; once it is paid he finds it there', async 
   const app = await openDraw();
   await app.tap('btn_codes');
   await app.reads('Anda belum punya kode');
-  await app.tap(app.saying('IDR 15000').parent!);
+  await app.tap(app.saying('IDR 15,000').parent!);
   await app.appears('BaseWebView');
   const { pathname } = new URL(app.find('web_view').component(WebView).url);
   app.operator.request({ method: 'POST', path: pathname, form: { answer: 'pay' } });

@@ -189,7 +189,7 @@ test.each([
     await app.run(1);
     expect(app.visible('FlashFadaView')).toBe(isShown);
     if (!isShown) return;
-    expect(app.text('FlashFadaView/BaseWindow/content_node/window_bg/price')).toBe('IDR 14999');
+    expect(app.text('FlashFadaView/BaseWindow/content_node/window_bg/price')).toBe('IDR 14,999');
     await app.run(95);
     expect([app.visible('FlashFadaView'), app.visible('FlashFadaIcon')]).toEqual([true, false]);
   },

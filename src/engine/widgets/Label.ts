@@ -15,7 +15,7 @@ export interface LabelOptions extends TextLook {
 
 const SMALLEST_SHRINK = 0.75;
 /** Without its last digits it would be another one. */
-const AMOUNT = /^[+-]?\d[\d.,]*[KMBT]?$/;
+const AMOUNT = /^([A-Z]{3} )?[+-]?\d[\d.,]*[KMBT]?$/;
 
 /** A text. The node's size is right the moment the text is set. */
 export class Label extends Content {

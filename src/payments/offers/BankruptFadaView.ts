@@ -5,7 +5,7 @@ import { listOf, recordOf, some, str } from '../../core/http/shape';
 import type { PushMessage } from '../../core/records';
 import type { Label, Node } from '../../engine';
 import { WindowView } from '../../shell/windows/WindowView';
-import { type Product, readProduct } from '../products';
+import { type Product, priceText, readProduct } from '../products';
 import { isFlashFadaOn, refreshFlashTime } from './offerRequests';
 import { packCards } from './packCard';
 
@@ -35,7 +35,7 @@ export class BankruptFadaView extends WindowView<PushMessage> {
   override setParams(push: PushMessage): void {
     const { orderInfo, orderInfoForCodapay, paySetInfo } = readOffer(push);
     this.order = g.user.paymentMode === SECOND_WAY ? (orderInfoForCodapay ?? orderInfo) : orderInfo;
-    this.parts.price.text = `${orderInfo.currency} ${g.func.formatThousands(orderInfo.price)}`;
+    this.parts.price.text = priceText(orderInfo);
     for (const card of packCards(paySetInfo)) this.parts.goods.addChild(card);
   }
 
