@@ -3,7 +3,7 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { startOperator } from '../testing/startOperator';
 
 const DAY = 24 * 3600 * 1000;
-const ITEM_OF_75000 = 102;
+const TOP_UP = { itemId: 102, amount: 75_000 };
 
 test('topping up brings turns once a day; each turn pays what it draws, and no more are given than there are', () => {
   const { operator, clock, signIn } = startOperator();
@@ -11,7 +11,7 @@ test('topping up brings turns once a day; each turn pays what it draws, and no m
   const account = operator.world.accounts.byUid(player.uid)!;
   const turns = () => (player.post('luck_roulette/info')['turnInfo'] as { turnTimes: number }).turnTimes;
   const topUp = () => {
-    const { href } = player.post('pay_order/createCodapayOrder', { itemId: ITEM_OF_75000 });
+    const { href } = player.post('pay_order/createCodapayOrder', TOP_UP);
     operator.request({ method: 'POST', path: new URL(String(href)).pathname, form: { answer: 'pay' } });
   };
   expect(turns()).toBe(1);

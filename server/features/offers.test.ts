@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
+import { topUpById } from '../content/topUps';
 import { startOperator } from '../testing/startOperator';
 
 const MINUTE = 60_000;
@@ -16,7 +17,8 @@ function openOffers() {
       for (let hand = 0; hand < count; hand++)
         operator.world.accounts.noteHand(player.uid, { gameType: 'zq', hasWon: false, won: 0 });
     },
-    order: (itemId: number) => player.post('pay_order/createCodapayOrder', { itemId }),
+    order: (itemId: number) =>
+      player.post('pay_order/createCodapayOrder', { itemId, amount: topUpById(itemId)!.price }),
     pay: (href: unknown) =>
       operator.request({ method: 'POST', path: new URL(String(href)).pathname, form: { answer: 'pay' } }),
     /** Answers with what was said of the offer from now on. */

@@ -15,7 +15,7 @@ test('whoever signs in with the same device still needs the password, for transf
   expect(owner.post('safe_box/store', { chips: 900_000 })).toMatchObject({ ret: 0, boxChips: 900_000 });
   expect(owner.post('safe_box/setPass', { newPass: '12345' }).ret).toBe(ErrorCode.ERR_PARAM);
   expect(owner.post('safe_box/setPass', { newPass: PASS }).ret).toBe(0);
-  const href = String(owner.post('pay_order/createCodapayOrder', { itemId: 100 })['href']);
+  const href = String(owner.post('pay_order/createCodapayOrder', { itemId: 100, amount: 300_000 })['href']);
   operator.request({ method: 'POST', path: new URL(href).pathname, form: { answer: 'pay' } });
   const thief = signIn('a');
   const transfer = () => thief.post('safe_box/transfer', { dstUid: friend.uid, transferChips: 100_000 }).ret;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ErrorCode } from '../../src/protocol/errorCode';
 import { LUCKY_ITEM } from '../content/luckyDraw';
-import { REBATE_PACKS } from '../content/topUps';
+import { REBATE_PACKS, topUpById } from '../content/topUps';
 import { startOperator } from '../testing/startOperator';
 
 const DAY = 24 * 3600 * 1000;
@@ -10,7 +10,8 @@ function topUps() {
   const { operator, clock, signIn } = startOperator();
   const player = signIn('a');
   const account = operator.world.accounts.byUid(player.uid)!;
-  const order = (itemId: number) => player.post('pay_order/createCodapayOrder', { itemId });
+  const order = (itemId: number) =>
+    player.post('pay_order/createCodapayOrder', { itemId, amount: topUpById(itemId)!.price });
   const pay = (ordered: ReturnType<typeof order>) =>
     operator.request({ method: 'POST', path: new URL(String(ordered['href'])).pathname, form: { answer: 'pay' } });
   const buy = ({ paymentId }: { paymentId: number }) => pay(order(paymentId));

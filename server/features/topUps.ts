@@ -24,6 +24,8 @@ import type { WebRequest } from '../web/messages';
 import { refuseUnless, route } from '../web/route';
 import type { Feature, Services } from './Feature';
 
+const ordered = { itemId: whole, amount: whole };
+
 const LOCAL_PAYMENT = { ple: 1, enableLocalPay: 1 };
 
 const shelves = [...STORE_SHELVES, ...SHELVES].map(({ channel, more, products }) => ({
@@ -47,9 +49,11 @@ export function topUps({ orders }: Services): Feature {
   orders.limitSales((player, item) => item !== FIRST_PACK || !orders.hasPaid(player));
 
   /** Each company sells through its own channels alone. */
-  const order = (player: Account, itemId: number, company: string) => {
+  const order = (player: Account, { itemId, amount }: { itemId: number; amount?: number }, company: string) => {
     const item = topUpById(itemId);
     refuseUnless(item?.channel.startsWith(company), ErrorCode.ERR_NOT_FOUND);
+    // nobody pays another price than he was shown; the store of OPPO phones is told it by the answer alone
+    refuseUnless(amount === undefined || amount === item!.price, ErrorCode.ERR_PARAM);
     refuseUnless(orders.isForSale(player, item!), ErrorCode.ERR_FINISH);
     return orders.open(player, item!);
   };
@@ -73,17 +77,17 @@ export function topUps({ orders }: Services): Feature {
         },
       ),
 
-      'pay_order/createCodapayOrder': route({ itemId: whole }, (player, { itemId }, request) => ({
-        href: pageOf(order(player, itemId, 'codapay'), request),
+      'pay_order/createCodapayOrder': route(ordered, (player, fields, request) => ({
+        href: pageOf(order(player, fields, 'codapay'), request),
       })),
 
-      'pay_order/createMimopayOrder': route({ itemId: whole }, (player, { itemId }, request) => ({
+      'pay_order/createMimopayOrder': route(ordered, (player, fields, request) => ({
         status_code: 'ORDER_CREATED',
-        href: pageOf(order(player, itemId, 'mimopay'), request),
+        href: pageOf(order(player, fields, 'mimopay'), request),
       })),
 
-      'pay_order/createBluepayOrder': route({ itemId: whole }, (player, { itemId }, request) => {
-        const { item, key } = order(player, itemId, 'bluepay');
+      'pay_order/createBluepayOrder': route(ordered, (player, fields, request) => {
+        const { item, key } = order(player, fields, 'bluepay');
         const fee = feeOf(item);
         return {
           title: 'Bank Permata',
@@ -99,7 +103,7 @@ export function topUps({ orders }: Services): Feature {
       }),
 
       'pay_order/createOppoOrder': route({ itemId: whole }, (player, { itemId }, request) => {
-        const opened = order(player, itemId, 'OppoPay');
+        const opened = order(player, { itemId }, 'OppoPay');
         const { key, item } = opened;
         return {
           transactionId: key,

@@ -3,7 +3,7 @@ import { ErrorCode } from '../../src/protocol/errorCode';
 import { startOperator, type TestPlayer } from '../testing/startOperator';
 
 const DAY = 24 * 3600 * 1000;
-const SMALLEST = { itemId: 105, paymentChannel: 'codapay_bank' };
+const SMALLEST = { itemId: 105, amount: 5000 };
 
 function openShop() {
   const { operator, clock, signIn, post } = startOperator();
@@ -46,13 +46,13 @@ test('each company sells its own, and a code is paid where codes are typed', () 
   };
   const cheapest = (company: string) => pay.find(({ channel }) => channel.startsWith(company))!.chips.at(-1)!.paymentId;
   const before = chips();
-  expect(player.post('pay_order/createMimopayOrder', { itemId: cheapest('codapay') }).ret).toBe(
+  expect(player.post('pay_order/createMimopayOrder', { itemId: cheapest('codapay'), amount: 5000 }).ret).toBe(
     ErrorCode.ERR_NOT_FOUND,
   );
-  const mimopay = player.post('pay_order/createMimopayOrder', { itemId: cheapest('mimopay') });
+  const mimopay = player.post('pay_order/createMimopayOrder', { itemId: cheapest('mimopay'), amount: 5000 });
   expect(mimopay['status_code']).toBe('ORDER_CREATED');
   visit(String(mimopay['href']), 'pay');
-  const { payment_code } = player.post('pay_order/createBluepayOrder', { itemId: cheapest('bluepay') });
+  const { payment_code } = player.post('pay_order/createBluepayOrder', { itemId: cheapest('bluepay'), amount: 5000 });
   expect(payment_code).toMatch(/^\d{4} \d{4} \d{4}$/);
   expect(visit('http://shop/pay/').body).toContain('Kode pembayaran');
   visit('http://shop/pay/', 'pay', String(payment_code));
@@ -90,7 +90,7 @@ test('what a phone’s store sold is given out once, to the buyer, and nothing t
   expect(chips()).toBe(before + 6_000_000);
 });
 
-test('a cancelled purchase stays cancelled, and nobody else’s page exists', () => {
+test('a cancelled purchase stays cancelled, and nobody else’s page, pack or price exists', () => {
   const { player, chips, order, visit } = openShop();
   const before = chips();
   const href = order();
@@ -99,7 +99,8 @@ test('a cancelled purchase stays cancelled, and nobody else’s page exists', ()
   expect(chips()).toBe(before);
   expect(order()).not.toBe(href);
   expect(visit('http://shop/pay/guess', 'pay').status).toBe(404);
-  expect(player.post('pay_order/createCodapayOrder', { itemId: 7 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
+  expect(player.post('pay_order/createCodapayOrder', { ...SMALLEST, itemId: 7 }).ret).toBe(ErrorCode.ERR_NOT_FOUND);
+  expect(player.post('pay_order/createCodapayOrder', { ...SMALLEST, amount: 1 }).ret).toBe(ErrorCode.ERR_PARAM);
 });
 
 test('the pack for a first top-up is sold to who has bought nothing yet', () => {
@@ -109,7 +110,9 @@ test('the pack for a first top-up is sold to who has bought nothing yet', () => 
   visit(order(), 'pay');
   expect(player.post('first_pay_stage/info')).toMatchObject({ is_buyed: 0 });
   const { paymentId } = offer['often_pay'] as { paymentId: number };
-  expect(player.post('pay_order/createCodapayOrder', { itemId: paymentId }).ret).toBe(ErrorCode.ERR_FINISH);
+  expect(player.post('pay_order/createCodapayOrder', { itemId: paymentId, amount: 15_000 }).ret).toBe(
+    ErrorCode.ERR_FINISH,
+  );
 });
 
 test('who is broke is helped some times a day, then shown an offer', () => {

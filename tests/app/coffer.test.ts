@@ -383,7 +383,7 @@ test('when the line is back the open safe box tells where the chips are', async 
 
 /** Enough to be trusted with transfers. */
 function topUp(): void {
-  const { href } = ask('pay_order/createCodapayOrder', { itemId: '100' });
+  const { href } = ask('pay_order/createCodapayOrder', { itemId: '100', amount: '300000' });
   app.operator.request({ method: 'POST', path: new URL(href).pathname, form: { answer: 'pay' } });
 }
 
