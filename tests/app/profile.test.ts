@@ -113,6 +113,16 @@ test('a change whose answer got lost is the same for the player and for everybod
   await app.tap('btn_gender');
   await app.run(5);
   expect([g.user.gender, app.operator.world.accounts.byUid(g.user.uid)!.gender]).toEqual(['f', 'f']);
+
+  app.host.loseAnswer('users/edit');
+  await app.tap('btn_gender');
+  await app.run(1);
+  // the next change is still on its way when the lost one would be repeated
+  app.host.latency = 2000;
+  await app.tap('btn_gender');
+  await app.run(15);
+  const edits = app.host.requests.filter(({ request }) => request.url.endsWith('users/edit'));
+  expect(edits.map(({ fields }) => fields.name)).toEqual(edits.map(() => g.user.name));
 });
 
 test("the single-page profile tells anybody's career and leads to the own things", async () => {

@@ -58,7 +58,7 @@ const edit = new ApiRequest({
   fields: ['gender', 'name'],
   reply: { gender: str, name: str },
   needsNoResult: true,
-  again: () => g.user.wantedLooks && sendLooks(),
+  again: () => sendLooks(),
 });
 
 /** The server's word on the player counts everywhere. */
@@ -77,12 +77,13 @@ export function editPlayer(change: Partial<Looks>): void {
   changeOwnLooks(() => {
     g.user.wantedLooks = { name, gender, ...change };
   });
-  if (!edit.isRunning) sendLooks();
+  sendLooks();
 }
 
 function sendLooks(): void {
   const { user } = g;
-  const sent = user.wantedLooks!;
+  const sent = user.wantedLooks;
+  if (!sent || edit.isRunning) return;
   /** What was changed meanwhile is still to be sent, and for the rest the record counts. */
   const settle = (known: Partial<Looks>) => {
     changeOwnLooks(() => {
@@ -92,14 +93,13 @@ function sendLooks(): void {
       const isSettled = left.name === user.name && left.gender === user.gender;
       user.wantedLooks = isSettled ? undefined : left;
     });
-    if (user.wantedLooks) sendLooks();
+    sendLooks();
   };
   edit.send(sent, {
     done: ({ name, gender }) => settle({ name: name || sent.name, gender: gender || sent.gender }),
     failed: (reply) => {
       if (!reply) return;
-      // it was the name that the server doesn't want
-      g.tell('feedback.inputWrong');
+      if (sent.name !== user.name) g.tell('feedback.inputWrong');
       settle({});
     },
   });
