@@ -138,6 +138,16 @@ test('without an answer the list asks three times, and then whenever the player 
   app.host.answer('table/lobby', { ret: 0, online: [{ info: [{ classId: 1, blind: 700 }] }] });
   await app.tap('btn_load_again');
   await app.reads('700');
+
+  // a list that was seen before stays, and nobody goes on asking
+  await app.tap('base_list_return_btn');
+  await app.run(2);
+  app.host.answer('table/lobby', { ret: 11000 });
+  const before = asked().length;
+  await app.tap('lobby_entry2');
+  await app.run(10);
+  expect(asked().length - before).toBe(3);
+  expect(app.texts()).toContain('700');
 });
 
 test.each([

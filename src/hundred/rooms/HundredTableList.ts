@@ -48,7 +48,7 @@ export class HundredTableList extends SlidingRooms<ListParts> {
     g.enterGameFrom = 'hundredTablelist';
     loadContent(this.parts.miniLoading, (show) => {
       const { done, failed } = show((reply: RoomListReply) => this.showRooms(reply));
-      g.tableListInfo.getTableListData(query, done, failed);
+      g.tableListInfo.getTableListData(query, done, (reply) => this.items.length > 0 || failed(reply));
     });
     this.parts.rank.load(query);
     this.playShowAnim();

@@ -170,7 +170,10 @@ export class TableList extends SlidingRooms<TableListParts> {
         const { done, failed } = show((reply: RoomListReply) => this.onRooms(reply));
         const ask = () => {
           this.requests++;
-          g.tableListInfo.getTableListData(query, done, () => (this.requests < MOST_REQUESTS ? ask() : failed()));
+          g.tableListInfo.getTableListData(query, done, () => {
+            if (this.requests < MOST_REQUESTS) ask();
+            else if (!this.shown) failed();
+          });
         };
         ask();
       },

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
 import { ApiRequest } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { listOf, maybe, num, recordOf, type Shaped, some, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
 
@@ -70,7 +71,11 @@ export class TableListInfo {
   }
 
   /** May answer twice: at once with what was known, then with what is new. */
-  getTableListData(query: RoomListQuery, onData: (reply: RoomListReply) => void, onFailed?: () => void): void {
+  getTableListData(
+    query: RoomListQuery,
+    onData: (reply: RoomListReply) => void,
+    onFailed?: (reply?: FailedReply) => void,
+  ): void {
     const slot = `${query.gameType}/${query.tableType}`;
     const known = this.tableListData[slot];
     const done = (reply: RoomListReply) => {
@@ -78,17 +83,14 @@ export class TableListInfo {
       onData(reply);
     };
     if (known) onData(known);
-    roomList.send(
-      { gameType: query.gameType, tableType: query.tableType || undefined },
-      { done, failed: () => onFailed?.() },
-    );
+    roomList.send({ gameType: query.gameType, tableType: query.tableType || undefined }, { done, failed: onFailed });
   }
 
   /** One list for all games, asked for once a day. */
   getTableListtWeeklyRankData(
     { gameType }: RoomListQuery,
     onData: (reply: WeeklyRankReply) => void,
-    onFailed?: () => void,
+    onFailed?: (reply?: FailedReply) => void,
   ): void {
     const done = (reply: WeeklyRankReply) => {
       this.rankData = reply;
@@ -96,7 +98,7 @@ export class TableListInfo {
       onData(reply);
     };
     if (this.rankData && clock.now() - this.lastRankTime <= DAY) onData(this.rankData);
-    else weeklyRank.send({ gameType }, { done, failed: () => onFailed?.() });
+    else weeklyRank.send({ gameType }, { done, failed: onFailed });
   }
 }
 
