@@ -30,6 +30,7 @@ export class ExchangeGuide extends Component {
     const { node, parts } = this;
     const { shopButton, cover, anim } = parts;
     const { x, y } = node.parent!.from(shopButton);
+    const { scale } = shopButton;
     node.active = true;
     node.setPosition(x, y + ABOVE);
     cover.setSize(2 * display.width, 2 * display.height);
@@ -40,7 +41,7 @@ export class ExchangeGuide extends Component {
       'start',
       (event) => {
         event.stop();
-        shopButton.run(scaleTo(PRESS, 0.9));
+        shopButton.run(scaleTo(PRESS, 0.9 * scale));
       },
       this,
     );
@@ -48,6 +49,7 @@ export class ExchangeGuide extends Component {
       'end',
       (event) => {
         event.stop();
+        shopButton.run(scaleTo(PRESS, scale));
         this.goThere();
       },
       this,
@@ -62,7 +64,6 @@ export class ExchangeGuide extends Component {
 
   private goThere(): void {
     const { shopButton, closed } = this.parts;
-    shopButton.run(scaleTo(PRESS, 1));
     g.user.isPlaying = false;
     this.hide();
     closed();

@@ -164,14 +164,19 @@ test('a player who cannot pay for the game he looked at is shown where to get ch
 });
 
 test('after his first hands a player is shown the exchange shop, and any tap leads there', async () => {
-  const app = await arrive({ player: { isPlaying: true, funcSta: { exchange: 1, exchangeGuide: 1 } } });
+  // with so many icons all are smaller
+  const switches = ['exchange', 'exchangeGuide', 'newYearPray', 'luckyOneSwitch', 'rechargLott', 'lasserBairamSwitch'];
+  const funcSta = Object.fromEntries(switches.map((name) => [name, 1]));
+  const app = await arrive({ player: { isPlaying: true, funcSta } });
   await app.reads('Pusat tukar sudah online');
   await app.run(1.5);
+  const { scale } = app.find('exchange_shop_node');
   await app.tap('novice_guide_node_cover');
   await app.run(1);
   expect(g.ui.window.isDuplicated('ExchangeShopView')).toBe(true);
   g.ui.window.removeAllWindow();
   await app.run(1);
+  expect(app.find('exchange_shop_node').scale).toBeCloseTo(scale);
   await app.tap('lobby_entry2');
   await app.reads('Meja Ludra');
 });
