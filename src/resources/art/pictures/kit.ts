@@ -75,8 +75,9 @@ export const pictures: Picture[] = [
 
   slice('progress', 40, 26, 12, () => barBack(40, 26)),
   slice('progress-dark', 40, 26, 12, () => barBack(40, 26, true)),
-  slice('progress-green', 36, 21, 10, () => barFill(36, 21, 'green')),
-  slice('progress-amber', 36, 21, 10, () => barFill(36, 21, 'amber')),
+  // just begun they are hardly wider than their ends, and a middle squeezed to that leaves a line
+  slice('progress-green', 22, 21, 10, () => barFill(22, 21, 'green')),
+  slice('progress-amber', 22, 21, 10, () => barFill(22, 21, 'amber')),
   whole('knob', 44, 48, knob),
   whole('toggle-on', 88, 50, () => toggle(true)),
   whole('toggle-off', 88, 50, () => toggle(false)),
