@@ -5,7 +5,7 @@ import { CountDown, minutesAndSeconds } from '../../core/helpers/CountDown';
 import { whileHere } from '../../core/http/whileHere';
 import type { PrizeRecord } from '../../core/records';
 import type { Button, Node, SoundId, Sprite } from '../../engine';
-import { loadContent } from '../../shell/loading/loadContent';
+import { loadContent, withdrawRetry } from '../../shell/loading/loadContent';
 import { Suspense } from '../../shell/prizes/Suspense';
 import { soundsOf } from '../../shell/sound/soundsOf';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -84,6 +84,7 @@ export class TimedAwardView extends WindowView {
   private show(seconds: number): void {
     const { claim, miniLoading } = this.parts;
     miniLoading.active = false;
+    withdrawRetry(miniLoading);
     claim.node.active = true;
     claim.interactable = g.user.redDot.timedBox === 1;
     if (!claim.interactable) this.countDown.start(seconds);
