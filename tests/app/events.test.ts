@@ -165,6 +165,8 @@ test.each([
   await app.reads('Masih ada 1 kali');
   await app.run(0.5);
   if (!pause) app.host.latency = 400;
+  const info = { canUseTimes: 0, hasGotTimes: 1, btnStatus: 0 };
+  app.host.answer('activity_game_guide/spin', { ret: 0, index: 3, info });
   await app.tap('btn_run');
   await app.run(pause);
   expect(app.visible('PrizeView')).toBe(false);

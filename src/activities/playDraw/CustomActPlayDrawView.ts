@@ -75,7 +75,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
         {},
         {
           done: (draw) => this.run(draw),
-          isHere: () => this.parts.runView.isLive,
+          isHere: () => this.isValid,
         },
       );
     } else if (g.curScene === 'Lobby') ask(this, 'actPlayDraw.alert', playNow);
@@ -120,7 +120,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
 
   private run({ index, info }: PlayDraw): void {
     const state = this.state!;
-    const { light, runBtn, cells } = this.parts;
+    const { light, runBtn, cells, runView } = this.parts;
     const cell = cells[index]!;
     const { hasGotTimes, canUseTimes, btnStatus } = info;
     this.suspense.begin(() => this.present(state.info.item[index] ?? {}, cell));
@@ -132,6 +132,7 @@ export class CustomActPlayDrawView extends ActivityPanel {
     runBtn.interactable = false;
     Object.assign(state.info, { hasGotTimes, canUseTimes });
     this.showCounts(state);
+    if (!runView.isLive) this.suspense.end();
     if (btnStatus === HAS_MORE) return;
     const { activityId } = this;
     g.eventCenter.emit(DataBeanEvent.EVT_ACTIVITY_CENTER_RED_DOT, { activityId, type: 'reward' });
