@@ -38,7 +38,10 @@ test('each day brings chips, the seventh the prize for a whole week', async () =
   expect(chips()).toBeGreaterThan(before);
 });
 
-test('who opens last week’s prize late signs in for the new week right away', async () => {
+test.each([
+  ['signs in for the new week right away', 'btn_sign_in', async () => {}],
+  ['and closes the window at once still has the new week’s dot', 'PrizeView', (app: World) => app.tap('btn_close')],
+])('who opens last week’s prize late %s', async (_, shown, goOn) => {
   const app = await startApp();
   await toLobby(app);
   await app.run(2);
@@ -50,8 +53,11 @@ test('who opens last week’s prize late signs in for the new week right away', 
   await app.run(1);
   await open(app);
   expect(app.visible('btn_sign_in')).toBe(false);
+  app.host.latency = 200;
   await app.tap('btn_week');
-  await app.appears('btn_sign_in');
+  await goOn(app);
+  await app.appears(shown);
+  await app.run(1);
   expect(g.user.signIn.status).toBe(1);
 });
 

@@ -32,11 +32,9 @@ export const claimSignIn = new ApiRequest(
     codes: { [ErrorCode.ERR_REWARD_END]: 'common.rewardEnd' },
     otherwise: 'common.badNetworkForLoging',
   },
-  ({ prize, contPrize }, isWatched) => {
-    if (!isWatched) {
-      g.user.signIn.status = isWeekDue({ contPrize }) ? SignInStatus.CLAIMABLE : SignInStatus.COLLECTED;
-      announceRedDots();
-    }
+  ({ prize }, isWatched) => {
+    // a day or the week may still be due
+    if (!isWatched) signInList.send(signInPlayer(), { done: noteSignIn, asksWhy: () => false });
     g.ui.showPrizeView(prize);
   },
 );
@@ -46,8 +44,7 @@ export type SignInList = ReplyOf<typeof signInList>;
 export const isDayDue = ({ prizeInfo }: SignInList): boolean =>
   prizeInfo.some(({ status }) => status === SignInStatus.CLAIMABLE);
 
-export const isWeekDue = ({ contPrize }: Pick<SignInList, 'contPrize'>): boolean =>
-  contPrize?.status === SignInStatus.CLAIMABLE;
+export const isWeekDue = ({ contPrize }: SignInList): boolean => contPrize?.status === SignInStatus.CLAIMABLE;
 
 /** The lobby tells whether there is something to take. */
 export function noteSignIn(state: SignInList): void {
