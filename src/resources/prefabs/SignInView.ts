@@ -23,8 +23,9 @@ function weekPanel(children: readonly Node[]): Node {
   }).node;
 }
 
+/** A browser can't sign in there. */
 function facebookNote(): Node[] {
-  if (g.func.getPackage() === g.packageConf.NAME.H5_LUDRA) return [];
+  if (!g.facebook) return [];
   const words = text('Login Facebook +50%', { size: 19, color: COLOR.white, outline: 0x132a68, outlineWidth: 3.5 });
   return [frame('pill-blue', 232, 46, { name: 'facebook', x: RIGHT, y: FOOT, children: [words] }).node];
 }
