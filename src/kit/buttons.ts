@@ -56,10 +56,10 @@ export function button(options: KitButtonOptions): Button {
 }
 
 /** Another colour for a button that changes its meaning. */
-export function changeTone(control: Button, tone: Tone): void {
-  const face = `kit/${SIZES.normal.picture}-${tone}`;
+export function changeTone(control: Button, tone: Tone, size: 'normal' | 'small' = 'normal'): void {
+  const face = `kit/${SIZES[size].picture}-${tone}`;
   control.usePictures({ normal: face, pressed: `${face}-down` });
-  outlineWord(control.label, tone);
+  greysOut(tone)(control);
 }
 
 /** For a button of one's own: its word turns grey with it. */

@@ -1,6 +1,6 @@
 import { g } from '../../core/context';
 import { type Button, Component, type Label, type Node, type ProgressBar, Sprite } from '../../engine';
-import { COLOR, outlineWidth, TONE_OUTLINE, type Tone } from '../../kit';
+import { changeTone } from '../../kit';
 import type { RemotePicture } from '../../shell/pictures/RemotePicture';
 import { type FeaturedTask, TaskStatus } from './TaskInfo';
 import { rewardLook } from './taskLooks';
@@ -18,8 +18,6 @@ export interface TaskItemParts {
   /** Stands in the button's place once the reward has been taken. */
   done: Node;
 }
-
-const BUTTON_SIZE = 23;
 
 /** A task with its progress, what it brings, and one button: to the game, or for the reward. */
 export abstract class TaskItem<Task extends FeaturedTask> extends Component {
@@ -71,18 +69,7 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
     button.node.active = !done.active;
     button.interactable = !isOpen || canGo(action);
     const go = action === 'pay' ? 'task.goToPay' : 'task.goToFinish';
-    paint(button, g.lang.getContent(isOpen ? go : 'task.getReward'), isOpen ? 'blue' : 'green');
+    button.label.text = g.lang.getContent(isOpen ? go : 'task.getReward');
+    changeTone(button, isOpen ? 'blue' : 'green', 'small');
   }
-}
-
-function paint(button: Button, label: string, tone: Tone): void {
-  const face = `kit/button-small-${tone}`;
-  button.usePictures({ normal: face, pressed: `${face}-down`, disabled: 'kit/button-small-grey' });
-  const outline = TONE_OUTLINE[button.interactable ? tone : 'grey'];
-  button.label.change({
-    text: label,
-    color: COLOR.white,
-    outline: { color: outline, width: outlineWidth(BUTTON_SIZE) },
-    shadow: { color: outline, distance: BUTTON_SIZE * 0.07 },
-  });
 }
