@@ -1,7 +1,7 @@
 import { g } from '../../core/context';
-import { whileHere } from '../../core/http/whileHere';
 import type { Button, Label, Node, ProgressBar } from '../../engine';
 import { loadContent } from '../../shell/loading/loadContent';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { ShareType } from '../../shell/sharing/ShareInfo';
 import { continueTour } from '../../shell/windows/continueTour';
 import { WindowView } from '../../shell/windows/WindowView';
@@ -81,19 +81,11 @@ export class SignInView extends WindowView {
   }
 
   private claim(wish: { day: number } | { isContPrize: 1 }, collect: (reply: SignInAward) => void): void {
-    const { loading } = this.parts;
-    loading.active = true;
     claimSignIn.send(
       { ...signInPlayer(), ...wish },
-      whileHere(this, {
-        done: (reply) => {
-          loading.active = false;
-          collect(reply);
-          this.show();
-        },
-        failed: () => {
-          loading.active = false;
-        },
+      whileLoading(this.parts.loading, (reply) => {
+        collect(reply);
+        this.show();
       }),
     );
   }

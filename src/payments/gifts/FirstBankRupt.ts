@@ -2,10 +2,10 @@ import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
 import { num } from '../../core/http/shape';
-import { whileHere } from '../../core/http/whileHere';
 import type { PushMessage } from '../../core/records';
 import type { Label, Node, Sprite } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { chipPicture } from '../../shell/prizes/chipPiles';
 import { WindowView } from '../../shell/windows/WindowView';
 
@@ -36,16 +36,9 @@ export class FirstBankRupt extends WindowView<PushMessage> {
   }
 
   onGetAwardClick(): void {
-    const { miniLoading } = this.parts;
-    miniLoading.active = true;
     reward.send(
       {},
-      whileHere(this, {
-        done: () => this.close(),
-        failed: () => {
-          miniLoading.active = false;
-        },
-      }),
+      whileLoading(this.parts.miniLoading, () => this.close()),
     );
   }
 }

@@ -1,9 +1,9 @@
 import { g } from '../../core/context';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { prize } from '../../core/http/prize';
-import { whileHere } from '../../core/http/whileHere';
 import type { EditBox, Node } from '../../engine';
 import { ErrorCode } from '../../protocol/errorCode';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { WindowView } from '../../shell/windows/WindowView';
 
 const redeem = new ApiRequest(
@@ -38,18 +38,10 @@ export class RedeemView extends WindowView {
       g.tell('redeem.redeemCodeInputHint');
       return;
     }
-    miniLoading.active = true;
-    const end = () => {
-      miniLoading.active = false;
-    };
     redeem.send(
       { code: typed },
-      whileHere(this, {
-        done: () => {
-          end();
-          if (code.text.trim() === typed) code.text = '';
-        },
-        failed: end,
+      whileLoading(miniLoading, () => {
+        if (code.text.trim() === typed) code.text = '';
       }),
     );
   }

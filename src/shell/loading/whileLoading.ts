@@ -1,4 +1,5 @@
 import type { RequestCallbacks } from '../../core/http/ApiRequest';
+import type { FailedReply } from '../../core/http/reply';
 import { whileHere } from '../../core/http/whileHere';
 import type { Node } from '../../engine';
 
@@ -6,7 +7,7 @@ import type { Node } from '../../engine';
 export function whileLoading<Reply>(
   miniLoading: Node,
   done: (reply: Reply) => void,
-  failed?: () => void,
+  failed?: (reply?: FailedReply) => void,
 ): RequestCallbacks<Reply> {
   miniLoading.active = true;
   const stop = () => {
@@ -17,9 +18,9 @@ export function whileLoading<Reply>(
       stop();
       done(reply);
     },
-    failed: () => {
+    failed: (reply) => {
       stop();
-      failed?.();
+      failed?.(reply);
     },
   });
 }

@@ -1,10 +1,10 @@
 import { g } from '../../core/context';
 import { LobbyBeanEvent } from '../../core/events';
-import { whileHere } from '../../core/http/whileHere';
 import { Component, Node, RichText, Sprite, type Toggle } from '../../engine';
 import { button, COLOR, check, frame, picture, TEXT_FONT, text } from '../../kit';
 import { ErrorCode } from '../../protocol/errorCode';
 import { spinner } from '../../shell/loading/spinner';
+import { whileLoading } from '../../shell/loading/whileLoading';
 import { playerHead } from '../../shell/pictures/playerHead';
 import { mailReward } from '../../shell/prizes/mailReward';
 import { type Mail, MailType } from './mailRequests';
@@ -47,24 +47,15 @@ export class MailItem extends Component {
   }
 
   onGetAwardClick(): void {
-    const { id } = this.mail;
-    const { loading } = this.parts;
-    loading.active = true;
+    const take = () => this.take();
     mailReward.send(
-      { id, type: this.type },
-      whileHere(this, {
-        done: () => this.take(),
-        failed: (reply) => {
-          loading.active = false;
-          // taken on another device
-          if (reply?.ret === ErrorCode.ERR_NOT_EXIST) this.take();
-        },
-      }),
+      { id: this.mail.id, type: this.type },
+      // what isn't there any more was taken on another device
+      whileLoading(this.parts.loading, take, (reply) => reply?.ret === ErrorCode.ERR_NOT_EXIST && take()),
     );
   }
 
   private take(): void {
-    this.parts.loading.active = false;
     this.mail.get = 1;
     this.showReward();
     g.eventCenter.emit(LobbyBeanEvent.EVT_MESSAGE_REWARD_REFRESH, { id: this.mail.id });
