@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { LogManager } from '../../src/core/files/LogManager';
@@ -171,6 +171,18 @@ describe('an iPhone', () => {
     expect(heard.slice(1)).toEqual([{ resultCode: 2 }, { resultCode: 0 }, {}, {}, {}]);
     expect(g.isBuyingProduct).toBe(false);
   });
+});
+
+test.each([
+  ['android', KEY_FILE],
+  ['ios', 'GUEST_KEY'],
+] as const)('a guest on %s whose old key couldn’t be read at first is led back to his account', (system, place) => {
+  start(system);
+  phone.shared.set(place, 'old');
+  const refusals = (['get', 'set'] as const).map((way) => vi.spyOn(phone.shared, way).mockReturnValue(undefined));
+  expect(deviceKey()).toMatch(/^[0-9a-f]{32}$/);
+  for (const refusal of refusals) refusal.mockRestore();
+  expect([deviceKey(), phone.shared.get(place)]).toEqual(['old', 'old']);
 });
 
 test.each([

@@ -127,8 +127,12 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await buy();
     await app.run(1);
     const key = phone.storage.getItem(KEY)!;
+    const comeWith = (another: string) => {
+      g.native.writeToSD(g.packageConf.getMacFileName(), '');
+      phone.storage.setItem(KEY, another);
+    };
 
-    phone.storage.setItem(KEY, 'somebody else');
+    comeWith('somebody else');
     await restart();
     await app.until(() => g.user.uid > 0);
     expect(g.user.uid).not.toBe(buyer);
@@ -137,7 +141,7 @@ describe.each(['android', 'ios'] as const)('in the store of %s phones', (system)
     await app.run(15);
     expect([chips(buyer), chips()]).toEqual([before, others]);
 
-    phone.storage.setItem(KEY, key);
+    comeWith(key);
     await restart();
     await app.until(() => g.user.uid === buyer);
     await app.until(() => chips() === before + DEAREST, 20);

@@ -1,6 +1,6 @@
 import { g } from '../context';
 import { callNative } from './callNative';
-import { hadGuestWithoutKey, isKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { hadGuestWithoutKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
 const SECONDS_DIGITS = 10;
@@ -12,12 +12,13 @@ const COMMON_ADDRESS = '02:00:00:00:00:00';
 /** The bridge to an Android phone. */
 export class NativeAndroid extends PhoneBridge {
   override getMacFromSDBegin(): void {
-    if (keptGuestKey() || !g.packageConf.isSupportSDStore()) this.readFromSDCallback();
-    else callNative('readFromSD', g.packageConf.getMacFileName(), 'g.native.readFromSDCallback');
+    if (g.packageConf.isSupportSDStore())
+      callNative('readFromSD', g.packageConf.getMacFileName(), 'g.native.readFromSDCallback');
+    else this.readFromSDCallback();
   }
 
   readFromSDCallback(text?: string): void {
-    this.answerDeviceKey(keptGuestKey() || (isKey(text) ? text : oldKey() || newGuestKey()));
+    this.answerDeviceKey(text, oldKey);
   }
 
   /** When the app was installed, sealed. File systems that count in nanoseconds are told from those that don't. */

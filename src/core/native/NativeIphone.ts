@@ -4,7 +4,7 @@ import { jsonParse } from '../../shared/jsonText';
 import { g } from '../context';
 import { DataBeanEvent, type PurchaseAnswer } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey, isKey, keptGuestKey, newGuestKey, sealDeviceText } from './guestKey';
+import { forgetGuestKey, isKey, sealDeviceText } from './guestKey';
 import { PhoneBridge } from './PhoneBridge';
 
 const OLD_DEVICE_ID = 'OPEN_UDID_WITH_KEY_CHAIN';
@@ -19,7 +19,7 @@ export class NativeIphone extends PhoneBridge {
   private patience?: TimerId;
 
   override getMacFromSDBegin(): void {
-    this.answerDeviceKey(keptGuestKey() || fromKeyChain(GUEST_KEY) || oldKey() || newGuestKey());
+    this.answerDeviceKey(fromKeyChain(GUEST_KEY), oldKey);
   }
 
   override restartApplication(): void {

@@ -1,7 +1,7 @@
 import { g } from '../context';
 import { DataBeanEvent } from '../events';
 import { callNative } from './callNative';
-import { forgetGuestKey, keepGuestKey } from './guestKey';
+import { forgetGuestKey, isKey, keepGuestKey, keptGuestKey, newGuestKey } from './guestKey';
 import type { NativeBridge } from './NativeBridge';
 import { answerUpload, ChosenPictures, type UploadAnswer, uploadPicture } from './pictureUploads';
 
@@ -144,8 +144,10 @@ export abstract class PhoneBridge implements NativeBridge {
   /** The key is also kept where a new installation finds it again. */
   protected abstract keepForGood(key: string): void;
 
-  protected answerDeviceKey(key: string): void {
-    this.keepForGood(keepGuestKey(key));
-    g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, key);
+  /** A key that was kept for good may be the only one to an old account: it goes first, and none takes its place. */
+  protected answerDeviceKey(keptForGood: string | undefined, oldKey: () => string): void {
+    const key = isKey(keptForGood) ? keptForGood : keptGuestKey() || oldKey() || newGuestKey();
+    if (key !== keptForGood) this.keepForGood(key);
+    g.eventCenter.emit(DataBeanEvent.SD_MAC_GET, keepGuestKey(key));
   }
 }
