@@ -2,6 +2,9 @@ import { fromBase64, md5, toBase64 } from '../../shared/CrytoUtil';
 import { clock } from '../../shared/clock';
 import type { FileStore } from '../host';
 
+/** "<svg" in Base64. */
+const SVG = 'PHN2Z';
+
 /** Where the files lie: a map in memory, or something that behaves like one. */
 export interface Shelf {
   get(path: string): string | undefined;
@@ -99,7 +102,9 @@ export class StoredFiles implements FileStore {
   }
 
   addressOf(path: string): string {
-    return `data:;base64,${contentOf(this.shelf.get(path) ?? '')}`;
+    const content = contentOf(this.shelf.get(path) ?? '');
+    // browsers know all other pictures by themselves
+    return `data:${content.startsWith(SVG) ? 'image/svg+xml' : ''};base64,${content}`;
   }
 
   readPackaged(path: string): string | undefined {
