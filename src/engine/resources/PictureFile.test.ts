@@ -136,6 +136,22 @@ test('what the phone took away, packed bytes included, comes back as soon as the
   expect([fetched, unpacked]).toEqual([['felt', 'felt'], ['felt']]);
 });
 
+test('what nobody showed when the phone took all away stays when it is asked for again', async () => {
+  const scene = openScene();
+  side = 2000;
+  const shown = ['wall', 'roof', 'sofa'].map((path) => scene.addChild(show(path)));
+  await nextTask();
+  shown[2]!.destroy();
+  run(0.1);
+  clock.advance(60_000);
+  await PictureFile.unpackAgain();
+  for (const path of ['bell', 'sofa']) {
+    scene.addChild(show(path));
+    await nextTask();
+  }
+  expect(picturesOf(scene)).toEqual([true, true, true, true]);
+});
+
 test('all who show somebody’s head share one file, for as long as anybody does', async () => {
   const scene = openScene();
   const showHead = async () => {

@@ -124,6 +124,8 @@ export class PictureFile {
     this.source.uploadMethodId = ONCE;
     this.source.update();
     PictureFile.opened.add(this);
+    // left before the graphics card was lost, it would make room for itself
+    PictureFile.idle.delete(this);
     PictureFile.makeRoom();
   }
 
