@@ -23,7 +23,7 @@ export class PageSound implements SoundOutput {
   private readonly buffers = new Map<string, Promise<AudioBuffer | undefined>>();
   private readonly kept = new Set<string>();
   /** Packed: not every browser keeps what came in parts. */
-  private readonly music = new Map<string, ArrayBuffer>();
+  private readonly music = new Map<string, Promise<ArrayBuffer>>();
 
   start(file: string, entry: SoundEntry, options: Required<PlayOptions>, ended: () => void): SoundVoice {
     const context = this.open();
@@ -125,10 +125,11 @@ export class PageSound implements SoundOutput {
 
   /** A piece is as large as a table with all its players, who shouldn't wait for it. */
   private async fetchMusic(file: string): Promise<ArrayBuffer> {
-    const packed = this.music.get(file) ?? (await fetchInParts(file));
+    const packed = this.music.get(file) ?? fetchInParts(file);
     this.music.set(file, packed);
+    packed.catch(() => this.music.delete(file));
     // unpacking uses its bytes up
-    return packed.slice(0);
+    return (await packed).slice(0);
   }
 }
 
