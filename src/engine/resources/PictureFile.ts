@@ -11,6 +11,8 @@ export const A_LITTLE_LONGER = 20_000;
 const ROOM = 15_000_000;
 /** Seconds after which a figure or picture asks again for what got lost on the way. */
 export const ASK_AGAIN = 5;
+/** Seconds; frames and clock differ by less. */
+const A_MOMENT = 0.5;
 
 /**
  * How long pictures live is decided here, for all that lie in one file. Packed it stays for good. Unpacked it takes
@@ -26,6 +28,7 @@ export class PictureFile {
   source!: ImageSource;
   private packed?: Promise<Unpack>;
   private opening?: Promise<void>;
+  private nextTry = 0;
   private users = 0;
   /** How often it was left. */
   private times = 0;
@@ -64,6 +67,14 @@ export class PictureFile {
     });
     await this.opening;
     if (!this.users) this.goSoon();
+  }
+
+  /** Seconds until it is asked for again after a failure: by all who miss something of it at one time. */
+  untilNextTry(): number {
+    const left = (this.nextTry - clock.now()) / 1000;
+    if (left > A_MOMENT && left < ASK_AGAIN) return left;
+    this.nextTry = clock.now() + ASK_AGAIN * 1000;
+    return ASK_AGAIN;
   }
 
   /** Somebody shows something of it. */

@@ -95,6 +95,11 @@ class Pictures {
     this.waitingFor?.add(loading);
   }
 
+  /** Seconds after which whoever misses the picture asks again. */
+  untilNextTry({ file }: PictureFrame): number {
+    return this.file(file).untilNextTry();
+  }
+
   /** Has the picture's file at hand, packed. */
   async fetch(path: string): Promise<void> {
     const frame = this.index(path);

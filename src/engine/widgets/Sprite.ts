@@ -1,6 +1,5 @@
 import { Container, NineSliceSprite, Texture } from 'pixi.js';
 import { type LoadId, loader } from '../resources/Loader';
-import { ASK_AGAIN } from '../resources/PictureFile';
 import { type Picture, pictures } from '../resources/pictures';
 import { Content } from './Content';
 import { PictureView } from './PictureView';
@@ -62,7 +61,7 @@ export class Sprite extends Content {
       if (!this.isValid) return;
       this.show(picture);
       const again = () => this.path === next && !this.picture && this.setPicture(next);
-      if (frame && !picture) this.scheduleOnce(again, ASK_AGAIN);
+      if (frame && !picture) this.scheduleOnce(again, pictures.untilNextTry(frame));
     });
   }
 
