@@ -82,6 +82,21 @@ describe.each(['korrin', 'orvel'] as const)('at %s', { timeout: 180_000 }, (game
     expect((app.clock.now() - askedAt) / 1000).toBeCloseTo(g[`${game}LoginResponse`]!.speakTime, 0);
   });
 
+  it('who leaves while the cards fly holds up nobody', async () => {
+    const { EVT_BROADCAST_GAME_START, EVT_BROADCAST_STAND_UP, EVT_BROADCAST_SPEAK } = EVENTS[game];
+    let start = {};
+    g.eventCenter.on(EVT_BROADCAST_GAME_START, (record: object) => (start = record), app);
+    await waitFor(EVT_BROADCAST_GAME_START);
+    app.host.cut();
+    // the own player is dealt first
+    g.eventCenter.emit(EVT_BROADCAST_GAME_START, { ...start, bankerSeatId: g.user.seatId } as never);
+    await app.appears(game === 'korrin' ? 'DominoCard' : 'Poker');
+    for (const other of others(game)) g.eventCenter.emit(EVT_BROADCAST_STAND_UP, { ...other, reason: 1 } as never);
+    const turn = { ...own(), minBet: 1, maxBet: 2, canCall: 0, canCheck: 1 };
+    g.eventCenter.emit(EVT_BROADCAST_SPEAK, turn as never);
+    await app.appears('btn_fold', 3);
+  });
+
   it('who sits down again while the pots are paid has on his seat what he has brought', async () => {
     await waitForBet(app);
     app.host.cut();

@@ -109,6 +109,8 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 
   protected override onPlayerLeaves(seat: TableSeat, _isOwn: boolean): void {
     const spot = this.parts.spots[seat.seatId]!;
+    // a deal ends with its last card, which may be his
+    this.parts.deal.finish();
     spot.clearCards();
     spot.winChips.hideWinChipsLabel();
     this.showdown.endWin(spot.seat);
