@@ -2,6 +2,7 @@ import { g } from '../core/context';
 import { TableBeanEvent } from '../core/events';
 import { type Button, Component, Node } from '../engine';
 import { button, frame } from '../kit';
+import { canBeHeard } from '../table/canBeHeard';
 import { type HundredBetButton, hundredBetButton } from './HundredBetButton';
 import { affordableChip } from './rules/affordableChip';
 
@@ -81,6 +82,7 @@ export class HundredBetPanel extends Component {
   }
 
   onRepetiBetClick(): void {
+    if (!canBeHeard()) return;
     g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_REPETITION_RAISE);
     this.setMultiple(0);
   }

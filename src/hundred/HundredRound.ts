@@ -6,6 +6,7 @@ import { Component } from '../engine';
 import { ErrorCode } from '../protocol/errorCode';
 import { HundredStatus } from '../protocol/games/korrinHundred';
 import { clock } from '../shared/clock';
+import { canBeHeard } from '../table/canBeHeard';
 import { cameAt } from '../table/traffic/arrival';
 import type { HundredDescription, HundredParts } from './HundredDescription';
 import type { HundredRegion } from './HundredRegion';
@@ -133,7 +134,8 @@ export class HundredRound extends Component {
     if (!this.isOpen) g.tell('korrin_hundred.waitNewBetStart');
     else if (!betChips) g.tell('diceHundred.chipsNotEnough');
     else if (region.isFull(this.mostOnRegion)) g.tell('korrin_hundred.regionGoToMaxBet');
-    else g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { regionId: region.regionId, betChips });
+    else if (canBeHeard())
+      g.eventCenter.emit(TableBeanEvent.EVT_CLI_REQUEST_RAISE, { regionId: region.regionId, betChips });
   }
 
   private openBets(seconds: number, startedAt: number, multiple: number): void {

@@ -139,7 +139,7 @@ describe('at the table', { timeout: 180_000 }, () => {
     await comeToTurn(app);
     const asked: unknown[] = [];
     g.eventCenter.on(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, () => asked.push(1), asked);
-    app.host.cut();
+    app.host.line = 'dead';
     await app.tap('take_card_btn');
     await app.tap('take_card_btn');
     expect(asked).toHaveLength(1);

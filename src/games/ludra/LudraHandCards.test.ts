@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { drag, openScene, run, tap } from '../../../tests/harness/scene';
 import { startCore } from '../../../tests/harness/startCore';
 import { g } from '../../core/context';
@@ -16,11 +16,13 @@ const chain = [{ card: 0x35, head: 3, tail: 5, pos: 0 }];
 let hand: LudraHandCards;
 let outCards: LudraOutCards;
 let played: { card: number; pos: number }[];
+let line: MockInstance<() => boolean>;
 
 beforeEach(() => {
   startCore();
   g.audio = Object.assign(new Sound(), { playSound: (_: SoundKey) => undefined });
   played = [];
+  line = vi.spyOn(g.socketBean, 'hasGameLink', 'get').mockReturnValue(true);
   outCards = ludraOutCards();
   hand = ludraHandCards({ outCards, played: ({ card, pos }) => played.push({ card, pos }) });
   openScene().addChild(new Node({ ...MIDDLE, children: [outCards, hand] }));
@@ -76,6 +78,15 @@ test('who only taps a tile is told to drag it', () => {
 test('let go over the hand, a tile returns to its place', () => {
   hand.updateSuggest([0x33]);
   dragTo(0, ...slot(2));
+  run(0.3);
+  expect(played).toEqual([]);
+  expect(places()).toEqual(slots(3));
+});
+
+test('without a line to the table, too', () => {
+  hand.updateSuggest([0x33]);
+  line.mockReturnValue(false);
+  dragTo(0, TABLE.x, TABLE.y);
   run(0.3);
   expect(played).toEqual([]);
   expect(places()).toEqual(slots(3));

@@ -1,6 +1,7 @@
 import { g } from '../../core/context';
 import { Component, call, easing, moveTo, Node, type Point, scaleTo, sequence, type TouchEvent } from '../../engine';
 import type { LaidTile, Tile } from '../../shared/domino';
+import { canBeHeard } from '../../table/canBeHeard';
 import { type DominoCard, dominoCard } from '../../table/cards/DominoCard';
 import type { LudraOutCards, Origin } from './LudraOutCards';
 import { handSlot } from './ludraLayout';
@@ -145,6 +146,10 @@ export class LudraHandCards extends Component {
     if (!tile) {
       if (isTap(event)) g.tell('room.dragToLay');
       this.onTouchCancel(event);
+      return;
+    }
+    if (!canBeHeard()) {
+      this.cancelDrag();
       return;
     }
     const from = { x: card.node.x, y: card.node.y, scale: 1 };

@@ -2,6 +2,7 @@ import { g } from '../../core/context';
 import type { TextKey } from '../../core/lang/textKeys';
 import { type Button, Component, call, delay, easing, moveTo, Node, scaleTo, sequence, together } from '../../engine';
 import { button, changeTone } from '../../kit';
+import { canBeHeard } from '../../table/canBeHeard';
 
 type Action = 'open' | 'take' | 'throw';
 
@@ -93,7 +94,7 @@ export class VindleControlPanel extends Component {
 
 export function vindleControlPanel(clicks: Readonly<Record<Action, () => void>>): VindleControlPanel {
   const row = { width: 204, active: false, y: ROW };
-  const press = (action: Action) => () => panel.offers(action) && clicks[action]();
+  const press = (action: Action) => () => panel.offers(action) && canBeHeard() && clicks[action]();
   const word = (key: TextKey) => g.lang.getContent(key);
   const open = button({
     ...row,

@@ -3,7 +3,8 @@ import { tapAt } from '../../../tests/harness/fingers';
 import { startApp } from '../../../tests/harness/startApp';
 import type { World } from '../../../tests/harness/World';
 import { g } from '../../core/context';
-import { TableBeanEvent } from '../../core/events';
+import { SocketBeanEvent, TableBeanEvent } from '../../core/events';
+import { addressOf } from '../../core/net/serverAddress';
 import { Button, director, Node } from '../../engine';
 import type { ControlPanel } from './ControlPanel';
 import { controlPanel } from './controlPanelView';
@@ -17,6 +18,9 @@ beforeAll(async () => {
   app = await startApp();
   await app.signIn();
   await app.run(3);
+  // a line to a server, though there is no table behind these buttons
+  g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(g.user.gameSvr['korrin']![0]!));
+  await app.until(() => g.socketBean.hasGameLink);
 });
 
 beforeEach(() => {
@@ -245,10 +249,10 @@ test.each([
   g.eventCenter.off(TableBeanEvent.EVT_CLI_REQUEST_SIT_DOWN, panel);
 });
 
-test('without a connection nothing is played and the buttons stay', async () => {
+test('without a line to the table nothing is played and the buttons stay', async () => {
   panel.playShowAnim(turn());
   await app.tap('btn_raise');
-  g.socketBean.disconnect();
+  g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
   await app.tap('pz_room_raise_panel_bet_btn2');
   await app.tap('btn_raise');
   expect(sent).toEqual([]);

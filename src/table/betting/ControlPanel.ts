@@ -238,7 +238,7 @@ export class ControlPanel extends Component {
   }
 
   private isConnected(): boolean {
-    if (g.socketBean.isConnected()) return true;
+    if (g.socketBean.hasGameLink) return true;
     g.ui.toast(g.lang.getContent('common.operationFail'));
     return false;
   }
