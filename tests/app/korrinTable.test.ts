@@ -180,17 +180,21 @@ it('the pot and what a winner has then are what the table says', async () => {
   expect(look().seats).toContainEqual(expect.stringContaining('777,000'));
 });
 
-it('the fourth tile joins the own three, also when they are not told again', async () => {
+it.each([
+  ['all together are worth something', 1, ['3', '4']],
+  ['it is told alone', 0, [expect.any(String), '?']],
+])('the fourth tile joins the own three, which are not told again, when %s', async (_name, groupCount, values) => {
   await waitForBet(app);
   app.host.cut();
   const { uid, seatId } = g.user;
   const tiles = ownTiles(app).flatMap(({ value, node }) => (node.active ? value : []));
   const arrangement = { cards: [...tiles, 0x66], cardType: 1, taemA: 3, taemB: 4 };
   const players = [{ uid, seatId, cardCount: 0, isSelf: 1, oneCard: 0x66 }];
-  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_DEAL, { players, arrangeGroup: [arrangement] } as never);
+  const arrangeGroup = [arrangement].slice(0, groupCount);
+  g.eventCenter.emit(KorrinBeanEvent.EVT_BROADCAST_DEAL, { players, arrangeGroup } as never);
   await app.run(2);
   expect(ownTiles(app).map(({ value }) => value)).toEqual(arrangement.cards);
-  expect(look().values).toEqual(['3', '4']);
+  expect(look().values).toEqual(values);
 });
 
 it('who stands up has nothing to arrange any more', async () => {

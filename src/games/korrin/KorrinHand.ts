@@ -127,10 +127,11 @@ export class KorrinHand extends BettingHand<PlayerSpot, KorrinParts> {
     const hands = players.flatMap((player): DealtHand[] => {
       const spot = this.spotOf(player.uid);
       if (!spot) return [];
-      // with the fourth tile the others needn't be told again
-      const hand = player.cards ? player : arrangeGroup[0];
-      if (!spot.seat.isMySelf || !hand) return [{ spot }];
       const newTile = 'oneCard' in player ? player.oneCard : undefined;
+      const joined = newTile === undefined ? undefined : spot.cards.handWith(newTile);
+      // with the fourth tile the others needn't be told again
+      const hand = player.cards ? player : (arrangeGroup[0] ?? joined);
+      if (!spot.seat.isMySelf || !hand) return [{ spot }];
       return [{ spot, own: { hand: arrangementOf(hand), groups: arrangeGroup, newTile } }];
     });
     this.parts.deal.deal(hands, this.bankerSeatId, slots, () => this.releaseTurn());

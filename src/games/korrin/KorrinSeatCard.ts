@@ -177,6 +177,11 @@ export class KorrinSeatCard extends Component {
 
   // ---- what they are worth ----
 
+  /** One more tile joins them, and nobody has said what all are worth together. */
+  handWith(tile: Tile): Partial<Arrangement> {
+    return { ...this.value, cards: [...this.parts.tiles.values, tile] };
+  }
+
   showValue(value: HandValue, options: { isSilent?: boolean; isFolded?: boolean } = {}): void {
     const { values, tiles } = this.parts;
     this.value = value;
