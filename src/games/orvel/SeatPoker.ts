@@ -121,6 +121,7 @@ export class SeatPoker extends Component {
   }
 
   private lay(cards: readonly number[] = []): void {
+    this.folding.end();
     this.bind(cards);
     this.node.active = true;
     const lies = SPREADS[this.isOpen ? 'open' : this.isOwn ? 'own' : 'backs'];
