@@ -233,6 +233,7 @@ it('who arranges his tiles while the line is broken is done with them as he sees
   app.host.latency = 300;
   app.host.restore();
   await app.until(() => g.socketBean.hasGameLink);
+  await app.run(1);
   await app.tap('ConfirmBtn');
   await app.run(2);
   expect([tiles(), player.laid.cards]).toEqual([seen, seen]);
