@@ -100,6 +100,11 @@ export class TouchMap {
     return this.touchables.filter(({ area }) => area.has(point));
   }
 
+  /** Whether it could be touched, wherever it lay. */
+  knows(meaning: object): boolean {
+    return this.touchables.some((touchable) => touchable.meaning === meaning);
+  }
+
   /** Whether that thing lay there, whatever lay over it; either a meaning or a list. */
   has(thing: object, point: Point): boolean {
     return this.touchables.some((touchable) => isPartOf(touchable, thing) && isAimedAt(touchable, point));

@@ -160,6 +160,20 @@ describe('a tap means what lay there before', () => {
     expect(isHeard()).toBe(true);
   });
 
+  test('unless it was gone in the meantime', () => {
+    const fold = root.addChild(listener('fold'));
+    run(0.5);
+    tap(100, 100);
+    fold.active = false;
+    run(5);
+    fold.active = true;
+    run(0.1);
+    since();
+    expect(isHeard()).toBe(false);
+    run(0.4);
+    expect(isHeard()).toBe(true);
+  });
+
   test('so does what he has just uncovered with a tap elsewhere', () => {
     root.addChild(listener('below'));
     const dialog = root.addChild(listener('dialog', { x: 250, width: 400, children: [new Node()] }));

@@ -113,8 +113,9 @@ class TouchInput {
     if (withAncestors(node).some((each) => watchers.get(each)?.isRunning)) return false;
     const { last } = this;
     const [before] = this.seen;
-    // what he has touched last he knows, wherever it has moved since
-    if (!before || !this.isLongAgo(before.time) || meaning === last?.meaning) return true;
+    if (!before || !this.isLongAgo(before.time)) return true;
+    // what he has touched last he knows, wherever it has moved since, but not when it comes back
+    if (meaning === last?.meaning && before.map.knows(meaning)) return true;
     const thing = list ?? meaning;
     if (!last || last.time < this.now - EXPECTS_FOR) return before.map.showed(thing, point);
     if (Math.hypot(last.x - point.x, last.y - point.y) > FINGER) return before.map.has(thing, point);
