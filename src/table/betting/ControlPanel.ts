@@ -43,8 +43,6 @@ export interface ControlParts {
   choices: Record<AutoChoice, { button: Button; tick: Node }>;
   sitDown: Button;
   showCards: Button;
-  /** Lies over the buttons and takes the touches that were meant for others. */
-  shield: Node;
 }
 
 type Row = 'turn' | 'choices' | 'sitDown' | 'showCards';
@@ -55,8 +53,8 @@ const SLIDE_IN = 0.5;
 const SLIDE_OUT = 0.3;
 /** Milliseconds for which a choice made ahead is seen before it acts, if anybody looks. */
 const PAUSE = 500;
-/** Seconds in which a finger may still be on its way to what stood there before. */
-const FINGER = 0.4;
+/** Milliseconds in which nobody has read a new row yet. */
+const UNREAD = 400;
 
 /**
  * The row of buttons under a betting table: what to do now on the own turn, what to do next on the others', a quick
@@ -71,6 +69,7 @@ export class ControlPanel extends Component {
   private seatChips = 0;
   private toCall = 0;
   private isRaising = false;
+  private shownAt = 0;
 
   constructor(
     private readonly parts: ControlParts,
@@ -156,7 +155,7 @@ export class ControlPanel extends Component {
     const { node } = this;
     this.changeRow();
     // what has only just come up doesn't stay for the way down
-    if (this.parts.shield.active) this.showButtons();
+    if (clock.now() < this.shownAt + UNREAD) this.showButtons();
     node.stopAllActions();
     node.run(
       sequence(
@@ -173,7 +172,7 @@ export class ControlPanel extends Component {
     if (isOpen === this.isRaising || this.row !== 'turn') return;
     const { raisePanel, fold, call } = this.parts;
     this.isRaising = isOpen;
-    this.shieldButtons();
+    this.renewButtons();
     if (isOpen) raisePanel.showPanel();
     else raisePanel.hidePanel();
     fold.node.active = !isOpen;
@@ -184,8 +183,7 @@ export class ControlPanel extends Component {
   // ---- taps ----
 
   override onLoad(): void {
-    const { raise, fold, call, choices, sitDown, showCards, shield } = this.parts;
-    shield.on('start', (event) => event.stop(), this);
+    const { raise, fold, call, choices, sitDown, showCards } = this.parts;
     raise.onClick(() => this.whenOn('turn', () => this.onRaiseBtnClicked()));
     fold.onClick(() => this.whenOn('turn', () => this.act('fold')));
     call.onClick(() => this.whenOn('turn', () => this.onCallBtnClicked()));
@@ -282,7 +280,8 @@ export class ControlPanel extends Component {
     const { node } = this;
     if (this.row === row) return;
     this.changeRow(row);
-    this.shieldButtons();
+    this.renewButtons();
+    this.shownAt = clock.now();
     this.showButtons();
     this.writeButtons();
     if (!node.active) node.y = BELOW;
@@ -301,15 +300,10 @@ export class ControlPanel extends Component {
     if (row !== 'turn') this.turn = undefined;
   }
 
-  private shieldButtons(): void {
-    this.parts.shield.active = true;
-    this.unschedule(this.bareButtons);
-    this.scheduleOnce(this.bareButtons, FINGER);
+  /** A finger may still be on its way to what stood there before, also to the same button in an earlier turn. */
+  private renewButtons(): void {
+    for (const button of this.node.children) changeMeaning(button);
   }
-
-  private readonly bareButtons = (): void => {
-    this.parts.shield.active = false;
-  };
 
   private showButtons(): void {
     const { row } = this;

@@ -6,8 +6,6 @@ import { raisePanel } from './raisePanelView';
 import type { AutoChoice } from './turnChoices';
 
 const WIDTH = 228;
-/** No rim of a button is higher. */
-const HEIGHT = 80;
 const STEP = 242;
 
 /** Buttons stand in three slots, the most tempting one at the right edge under the thumb. */
@@ -41,13 +39,11 @@ export function controlPanel(actions: BettingActions, events: PanelEvents): Cont
     choices: { callOrCheck: callOrCheck!, checkOrFold: checkOrFold!, raise: raise! },
     sitDown: slot('btn_sit_down', 0, 'green'),
     showCards: slot('btn_showcard', 0, 'blue', g.lang.getContent('table.showCard')),
-    shield: new Node({ name: 'shield', width: 3 * STEP, height: HEIGHT, x: slotX(1), y: rowY(), active: false }),
   };
   const panel = new ControlPanel(parts, actions, events);
   const buttons = [parts.raise, parts.fold, parts.call, parts.sitDown, parts.showCards];
   const choices = CHOICES.map((choice) => parts.choices[choice].button);
-  const children = [slider, ...buttons, ...choices, parts.shield];
-  new Node({ name: 'control_panel', active: false, components: [panel], children });
+  new Node({ name: 'control_panel', active: false, components: [panel], children: [slider, ...buttons, ...choices] });
   return panel;
 }
 
