@@ -50,7 +50,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        resolve: { alias: { 'pixi.js': resolve('tests/harness/pixi.js') } },
+        resolve: { alias: [{ find: /^pixi\.js.*/, replacement: resolve('tests/harness/pixi.js') }] },
         test: {
           name: 'app',
           include: ['{src,server,config,tools}/**/*.test.ts', 'tests/*.test.ts', 'tests/app/**/*.test.ts'],

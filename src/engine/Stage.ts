@@ -1,3 +1,5 @@
+// the library writes no code at run time then, which strict pages forbid
+import 'pixi.js/unsafe-eval';
 import { Container, WebGLRenderer } from 'pixi.js';
 import { director } from './Director';
 import { display } from './display';
