@@ -26,7 +26,10 @@ export class Shape extends Content {
 
   draw(...specs: ShapeSpec[]): void {
     this.specs = specs;
-    if (this.canDraw) this.redraw();
+    if (!this.canDraw) return;
+    this.redraw();
+    // what changes its shape again and again would have everything around it sorted anew each time
+    this.content!.enableRenderGroup();
   }
 
   refresh(): void {
