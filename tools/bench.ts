@@ -48,7 +48,13 @@ async function middleStart(): Promise<StartFigures> {
   const starts: StartFigures[] = [];
   for (let i = 0; i < 3; i++) starts.push(await measureStart(browser));
   const middle = (of: keyof StartFigures) => starts.map((start) => start[of]).sort((a, b) => a - b)[1]!;
-  return { bytes: middle('bytes'), touchable: middle('touchable'), lobby: middle('lobby'), table: middle('table') };
+  return {
+    bytes: middle('bytes'),
+    touchable: middle('touchable'),
+    whole: middle('whole'),
+    lobby: middle('lobby'),
+    table: middle('table'),
+  };
 }
 
 /** Builds a page of the benchmark's own and waits for its figures. */
@@ -69,10 +75,11 @@ async function measureIn<Figures>(name: string, headers = {}): Promise<Figures> 
   return figures as Figures;
 }
 
-function reportStart({ bytes, touchable, lobby, table }: StartFigures) {
+function reportStart({ bytes, touchable, whole, lobby, table }: StartFigures) {
   const seconds = (ms: number) => `${(ms / 1000).toFixed(2)} s`;
   limited('download up to the first touch', bytes, 550 * 1024, kb);
   limited('first screen that can be touched', touchable, 5000, seconds);
+  limited('with all its pictures', whole, 6000, seconds);
   limited('from the tap to the lobby', lobby, 2000, seconds);
   limited('from the tap to a Ludra table', table, 2000, seconds);
 }

@@ -10,7 +10,8 @@ const HEIGHT = 640;
 export const FIRST_CODE = /scenes.Login|prefabs.(WindowCover|TopTip)|spine.(Dealer|SceneLoadingAnim|LobbyBgAnim)/;
 
 /**
- * Writes into the page what its first screen shows, so that a browser fetches it beside the code instead of after it.
+ * Writes into the page what its first screen shows, so that a browser fetches it before the code can ask for it: letters
+ * beside the code, and pictures, which weigh more, once the code is there (the page's own script sees to that).
  */
 export function firstScreen(packageName: string): Plugin {
   return {
@@ -33,20 +34,16 @@ function findPictures(packageName: string): HtmlTagDescriptor[] {
     [...MOMENTS['sign-in']!, ...MOMENTS['first-controls']!, 'light/rays', logo].map((path) => frame(path)!.file),
   );
   return [
-    ...manifest.fonts.map(([, , file]) => preload(`./assets/${file}`, 'font')),
-    ...[...pictures].map((file) => preload(file, 'fetch')),
-    ...SCENE_WIDTHS.map((width, i) => preload(frame(`scene/market-${width}`)!.file, 'fetch', shapes(i))),
+    ...manifest.fonts.map(([, , file]) => link({ rel: 'preload', href: `./assets/${file}`, as: 'font' })),
+    ...[...pictures].map((file) => later(file)),
+    ...SCENE_WIDTHS.map((width, i) => later(frame(`scene/market-${width}`)!.file, shapes(i))),
   ];
 }
 
 /** The scene's own modules are asked for one after another, though their code is in the first file. */
 function findCode(files: Rollup.OutputBundle[string][]): HtmlTagDescriptor[] {
   const chunks = files.filter((file) => file.type === 'chunk' && FIRST_CODE.test(file.facadeModuleId ?? ''));
-  return chunks.map(({ fileName }) => ({
-    tag: 'link',
-    attrs: { rel: 'modulepreload', href: `./${fileName}`, crossorigin: true },
-    injectTo: 'head',
-  }));
+  return chunks.map(({ fileName }) => link({ rel: 'modulepreload', href: `./${fileName}` }));
 }
 
 /** The windows in which a scene's picture of this width is the nearest. */
@@ -59,10 +56,11 @@ function shapes(i: number): string {
   ].join(' and ');
 }
 
-function preload(href: string, as: 'font' | 'fetch', media?: string): HtmlTagDescriptor {
-  return {
-    tag: 'link',
-    attrs: { rel: 'preload', href, as, crossorigin: true, ...(media && { media }) },
-    injectTo: 'head',
-  };
+/** Browsers pass over what they don't know. */
+function later(href: string, media?: string): HtmlTagDescriptor {
+  return link({ rel: 'later', href, as: 'fetch', ...(media && { media }) });
+}
+
+function link(attrs: Record<string, string>): HtmlTagDescriptor {
+  return { tag: 'link', attrs: { ...attrs, crossorigin: true }, injectTo: 'head' };
 }
