@@ -170,9 +170,9 @@ export class TableList extends SlidingRooms<TableListParts> {
         const { done, failed } = show((reply: RoomListReply) => this.onRooms(reply));
         const ask = () => {
           this.requests++;
-          g.tableListInfo.getTableListData(query, done, () => {
+          g.tableListInfo.getTableListData(query, done, (reply) => {
             if (this.requests < MOST_REQUESTS) ask();
-            else if (!this.shown) failed();
+            else if (!this.shown) failed(reply);
           });
         };
         ask();

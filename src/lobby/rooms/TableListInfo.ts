@@ -4,6 +4,7 @@ import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
 import { listOf, maybe, num, recordOf, type Shaped, some, str } from '../../core/http/shape';
 import { clock } from '../../shared/clock';
+import { roomsOf } from './roomRules';
 
 const roomShape = recordOf({
   classId: num,
@@ -82,7 +83,8 @@ export class TableListInfo {
       this.tableListData[slot] = reply;
       onData(reply);
     };
-    if (known) onData(known);
+    // without rooms there is nothing to show meanwhile
+    if (known && roomsOf(known).length > 0) onData(known);
     roomList.send({ gameType: query.gameType, tableType: query.tableType || undefined }, { done, failed: onFailed });
   }
 
