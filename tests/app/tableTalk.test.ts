@@ -200,17 +200,3 @@ it.each([true, false])(
     }
   },
 );
-
-it('news of one emoji that overtake the answer to the next leave no old number behind', async () => {
-  app.host.latency = 300;
-  const { player } = neighbour();
-  const { props } = account(g.user.uid);
-  throwMagic(1, player!);
-  await app.wait(1.4);
-  throwMagic(1, player!);
-  await app.wait(1.25);
-  app.host.cut();
-  app.host.restore();
-  await app.wait(15);
-  expect([props['magic'], g.user.magic]).toEqual([18, 18]);
-});

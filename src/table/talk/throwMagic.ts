@@ -2,7 +2,6 @@ import { g } from '../../core/context';
 import { gameOfScene } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import { ErrorCode } from '../../protocol/errorCode';
-import { myProps } from '../../shell/gifts/GiftInfo';
 import { DEALER } from './RoomBroadcastUtil';
 
 /** One use of a magic emoji; they aren't sold by the box. */
@@ -38,10 +37,5 @@ export function throwMagic(magicId: number, target: { uid: number; seatId: numbe
   // one at a time: a second tap while the first is on its way only counts
   if (useMagic.isAwaited) return;
   const to = { dstUid: target.uid, dstSeatId: target.seatId };
-  const { magic } = user;
-  const done = () => {
-    // news of the one before have overtaken the answer
-    if (magic > 0 && g.user.magic >= magic) myProps.send({});
-  };
-  useMagic.send({ seatId: user.seatId, ...to, itemId: ITEM, magicId, gameType }, { done });
+  useMagic.send({ seatId: user.seatId, ...to, itemId: ITEM, magicId, gameType });
 }
