@@ -1,4 +1,4 @@
-import { Graphics } from 'pixi.js';
+import { Container, Graphics } from 'pixi.js';
 import { Content } from './Content';
 
 /** Coordinates count from the node's anchor, y upwards; angles are degrees clockwise from the top. */
@@ -38,8 +38,9 @@ export class Shape extends Content {
   }
 
   private redraw(): void {
-    if (!this.content) this.setContent(new Graphics());
-    const pen = this.content as Graphics;
+    // the pen itself as a drawing group would be faded and tinted twice
+    if (!this.content) this.setContent(new Container({ children: [new Graphics()] }));
+    const pen = this.content!.children[0] as Graphics;
     pen.clear();
     for (const spec of this.specs) {
       trace(pen, spec);
