@@ -39,7 +39,8 @@ export type PictureFileLoader = (file: string, width?: number, height?: number) 
 const loadInBrowser: PictureFileLoader = async (file) => {
   const response = await fetch(file);
   if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
-  const packed = await response.blob();
+  // Chromium fails to make a blob of what the page itself has asked for and is still on its way
+  const packed = new Blob([await response.arrayBuffer()], { type: response.headers.get('Content-Type') ?? '' });
   return () => createImageBitmap(packed);
 };
 
