@@ -3,6 +3,7 @@ import { director, display, Node } from '../../src/engine';
 import type { ControlPanel } from '../../src/table/betting/ControlPanel';
 import { controlPanel } from '../../src/table/betting/controlPanelView';
 import { roomPicture } from '../../src/table/roomCanvas';
+import { openGameLink } from '../harness/openGameLink';
 import type { World } from '../harness/World';
 
 export const at = 1.2;
@@ -19,6 +20,7 @@ export async function openBets(app: World): Promise<ControlPanel> {
   await app.signIn();
   g.curScene = 'KorrinGame';
   await app.run(3);
+  await openGameLink(app);
   g.ui.window.removeAllWindow();
   const nothing = () => {};
   const actions = { check: nothing, call: nothing, raise: nothing, fold: nothing };

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { tapAt } from '../../../tests/harness/fingers';
+import { openGameLink } from '../../../tests/harness/openGameLink';
 import { startApp } from '../../../tests/harness/startApp';
 import type { World } from '../../../tests/harness/World';
 import { g } from '../../core/context';
 import { SocketBeanEvent, TableBeanEvent } from '../../core/events';
-import { addressOf } from '../../core/net/serverAddress';
 import { Button, director, Node } from '../../engine';
 import type { ControlPanel } from './ControlPanel';
 import { controlPanel } from './controlPanelView';
@@ -18,9 +18,7 @@ beforeAll(async () => {
   app = await startApp();
   await app.signIn();
   await app.run(3);
-  // a line to a server, though there is no table behind these buttons
-  g.eventCenter.emit(SocketBeanEvent.EVT_CONNECT_GAME, addressOf(g.user.gameSvr['korrin']![0]!));
-  await app.until(() => g.socketBean.hasGameLink);
+  await openGameLink(app);
 });
 
 beforeEach(() => {
