@@ -173,7 +173,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const { http } = g;
     const { loginKey } = g.user;
     const calls = this.callsOf(http);
-    const isOver = () => this.callsOf(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
+    const isOver = () => this.calls.get(g.http) !== calls || (loginKey !== '' && loginKey !== g.user.loginKey);
     const call: Call<Shaped<Reply>> = { askers, form, isOver, asked: askNow(), earlier };
     const wishId = isWish && g.user.wishes ? drawNumber() : undefined;
     const askedAt = clock.now();
