@@ -69,7 +69,7 @@ test('the buttons come whatever the browser has stored', async () => {
 test.each([
   ['over another question', () => g.ui.showDialog({ type: 'NORMAL', content: 'Yakin?' })],
   ['during his own turn', () => g.ui.window.moveOutWindow()],
-])('who has signed in elsewhere learns it once %s', async (_, begin) => {
+])('who has signed in elsewhere learns it once %s, and may sign in again', async (_, begin) => {
   const app = await startApp();
   await toLobby(app);
   await app.run(3);
@@ -83,8 +83,8 @@ test.each([
   await app.run(1);
   expect(app.texts().filter((text) => text.includes('login di tempat lain'))).toHaveLength(1);
   await app.tap(director.root.getChild('window_layer')!.children.at(-1)!.search('btn_green')!);
-  await app.run(1);
-  expect([app.texts().join().includes('login di tempat lain'), director.sceneName]).toEqual([false, 'Lobby']);
+  await app.appears('guest_button');
+  expect([app.texts().join().includes('login di tempat lain'), director.sceneName]).toEqual([false, 'Login']);
 });
 
 describe('Facebook on a phone', () => {

@@ -302,10 +302,7 @@ describe('signing out', () => {
     expect([open(), world.host.sockets.length, g.user.uid]).toEqual([[], before, 0]);
   });
 
-  test.each([
-    ['ends this one on a phone', 'android', [0, 'closed']],
-    ['leaves a browser where it is', 'web', [5, 'open']],
-  ] as const)('a sign-in on another device %s', (_, system, left) => {
+  test.each(['android', 'web'] as const)('a sign-in on another device ends this one (%s)', (system) => {
     world.host.system = system;
     const proxy = connect();
     tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 1 });
@@ -313,7 +310,7 @@ describe('signing out', () => {
     tell(proxy, SVR_LOGOUT_BROADCAST_SUCCESS, { errorCode: 2 });
     world.screen.dialogs[0]!.callback!('confirm');
     expect(world.screen.dialogs[0]!.content).toContain('login di tempat lain');
-    expect([g.user.uid, proxy.state]).toEqual(left);
+    expect([g.user.uid, proxy.state]).toEqual([0, 'closed']);
   });
 
   test('two devices with one account take no turns in throwing each other out', () => {

@@ -14,6 +14,11 @@ export class WebView extends Component {
     if (this.isAwake) this.open();
   }
 
+  /** Pages lie above everything that the app draws. Hidden ones go on, and keep what was typed. */
+  set isCovered(isCovered: boolean) {
+    if (this.frame) this.frame.style.visibility = isCovered ? 'hidden' : '';
+  }
+
   override onEnable(): void {
     this.open();
   }

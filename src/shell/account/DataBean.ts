@@ -150,7 +150,7 @@ export class DataBean {
       target: this,
       callback: () => {
         if (g.func.isInstantPlatform()) g.fbSdk.quit();
-        else if (g.func.isNativePlatform()) g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
+        else g.eventCenter.emit(LobbyBeanEvent.EVT_LOGOUT);
       },
     });
   }

@@ -19,6 +19,11 @@ export class BaseWebView extends WindowView<{ url: string }> {
     });
   }
 
+  /** What he has to read would stay hidden beneath. */
+  override update(): void {
+    this.page.isCovered = g.ui.window.top !== this.node;
+  }
+
   override setParams({ url }: { url: string }): void {
     this.page.url = url;
   }
