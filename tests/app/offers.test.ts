@@ -129,6 +129,19 @@ test('at a table the offer counts down to its end without a word from the server
   expect(g.user.limitPaySetLeftTime).toBe(0);
 });
 
+test('who has paid the limited offer in another app doesn’t find it for sale when he comes back', async () => {
+  const app = await startApp();
+  await toLobby(app);
+  await app.run(2);
+  playHands(app);
+  await app.tap('FlashFadaIcon');
+  await app.reads('20M Chip');
+  app.host.answer('pay_order/limitPaySet', { ret: 0, leftTime: 0 });
+  await app.lookAway(3);
+  await app.goes('FlashFadaView', 1);
+  expect(app.visible('FlashFadaIcon')).toBe(false);
+});
+
 test('an offer that began unheard is found at the next table', async () => {
   const app = await startApp();
   await toLobby(app);

@@ -74,6 +74,15 @@ test('a payment that was made while nobody listened is told once when somebody d
   expect(told).toHaveBeenCalledOnce();
 });
 
+test('with the thanks comes what he has bought, also where nobody else tells it', async () => {
+  const prop = [{ propId: 'speaker', count: 7 }];
+  app.host.answer('users/chips', { ret: 0, chips: 8_000_000 });
+  app.host.answer('prop_shop/myList', { ret: 0, info: { prop } });
+  g.eventCenter.emit(DataBeanEvent.ENTER_FADA_SUCESS);
+  await app.run(0.2);
+  expect([g.user.chips, g.user.speaker]).toEqual([8_000_000, 7]);
+});
+
 /** Answers with the page where a cash machine's work can be done. */
 async function orderCode(): Promise<string> {
   await app.tap('channel_bluepay_permata');

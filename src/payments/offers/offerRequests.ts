@@ -85,8 +85,10 @@ export type FlashOffer = ReplyOf<typeof flashOffer>;
 export function refreshFlashTime(told?: () => void): void {
   const { limitPaySetLeftTime: known } = g.user;
   const done = ({ leftTime }: { leftTime: number }) => {
+    const isNews = g.user.limitPaySetLeftTime === known;
+    if (isNews && known > 0 && leftTime <= 0) endFlashOffer();
     // an offer that he has bought meanwhile mustn't come back
-    if (g.user.limitPaySetLeftTime === known) noteFlashTime(leftTime);
+    else if (isNews) noteFlashTime(leftTime);
     told?.();
   };
   flashTime.send({}, { done });

@@ -7,6 +7,7 @@ import { mapOf, maybe, num, recordOf, some, str } from '../../core/http/shape';
 import type { InvitePush, LevelUpPush, OnlineRecord } from '../../core/records';
 import { serverShape, serversShape } from '../../core/user/UserRecord';
 import { ErrorCode } from '../../protocol/errorCode';
+import { myProps } from '../gifts/GiftInfo';
 import { mailReward } from '../prizes/mailReward';
 import { invitationNews } from './invitationNews';
 
@@ -135,6 +136,8 @@ export class DataBean {
 
   private onShipments(): void {
     g.tell('fada.deliverSuccess');
+    this.syncChips();
+    myProps.send({});
   }
 
   private onLogoutBroadcastSuccess({ errorCode }: { errorCode: number }): void {
