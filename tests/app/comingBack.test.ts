@@ -86,7 +86,26 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
     await app.until(() => isTold && (scene.isValid || director.sceneName === g.curScene), 8);
     await app.appears('btn_auto_raise/tick', 1);
   });
+
+  it.each<[string, (app: World) => Promise<void>]>([
+    ['his phone had stopped the page', (app) => app.lookAway(20, 0)],
+    ['nothing had come by his line', silence],
+  ])('holds for no later turn when %s for longer than a turn', async (_, disturb) => {
+    let isTold = false;
+    g.eventCenter.on(tables[game].EVT_SVR_LOGIN_SUCCESS, () => (isTold = true), app);
+    app.operatorClock.rest();
+    await disturb(app);
+    await app.until(() => isTold, 8);
+    await app.appears('btn_auto_raise', 1);
+    expect(app.visible('btn_auto_raise/tick')).toBe(false);
+  });
 });
+
+async function silence(app: World): Promise<void> {
+  app.host.line = 'dead';
+  await app.run(20);
+  app.host.restore();
+}
 
 it.each(['korrin', 'orvel'] as const)(
   'a slider that is open at %s stays at its amount when the line breaks',

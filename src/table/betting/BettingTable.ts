@@ -1,4 +1,7 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
+import { clock } from '../../shared/clock';
 import type { TableSeat } from '../seats/TableSeat';
 import type { SnapshotPlayer, TableDescription, TableSnapshot } from '../TableDescription';
 import { TableScene } from '../TableScene';
@@ -25,6 +28,7 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
+  private heardAt = clock.now();
 
   constructor(
     description: TableDescription,
@@ -46,12 +50,26 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
     super.onLoad();
     this.node.addComponent(this.hand);
     this.parts.layers.anim.addComponent(this.showdown);
+    hear(this, {
+      // one that comes late was asked for before the silence
+      [LobbyBeanEvent.UPDATA_NETWORK_DELAY]: (delay) => g.socketBean.hasGameLink && this.noteLine(clock.now() - delay),
+    });
+  }
+
+  /**
+   * The table could be heard then. In a silence as long as a turn his next one may have passed: what he has chosen for it
+   * holds for no other.
+   */
+  private noteLine(at: number): void {
+    if (at - this.heardAt > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
+    this.heardAt = Math.max(this.heardAt, at);
   }
 
   // ---- the whole table at once ----
 
   protected override showSnapshot(snapshot: Snapshot): void {
     const { hand, parts } = this;
+    this.noteLine(clock.now());
     showTableFacts(parts, snapshot.tid, this.stakes(snapshot));
     parts.panel.setTable({ minBuyIn: snapshot.minBuyIn, quickBuyIn: this.quickBuyIn(snapshot) });
     this.showHand(snapshot);

@@ -178,14 +178,17 @@ describe('a choice made on the turn of others', () => {
     expect(row()).toEqual(['(Cek)', 'Balik', 'Naikkan']);
   });
 
-  test('is forgotten when the turn is over before it acted', async () => {
-    panel.playShowAutoAnim();
-    await app.tap('btn_auto_raise');
-    panel.playShowAnim(turn());
-    panel.playHideAnim();
-    await app.run(1);
-    expect(sent).toEqual([]);
-  });
+  test.each(['playHideAnim', 'playShowAutoAnim'] as const)(
+    'is forgotten when the turn is over before it acted, then %s',
+    async (follows) => {
+      panel.playShowAutoAnim();
+      await app.tap('btn_auto_raise');
+      panel.playShowAnim(turn());
+      panel[follows]();
+      await app.run(1);
+      expect([sent, panel.isChoseAuto()]).toEqual([[], false]);
+    },
+  );
 
   test('to call an amount ends when the amount rises; to call anything stays', async () => {
     panel.playShowAutoAnim();

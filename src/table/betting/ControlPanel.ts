@@ -134,6 +134,8 @@ export class ControlPanel extends Component {
   /** Somebody else's turn: choose what to do on the next own one. */
   playShowAutoAnim(): void {
     clock.clear(this.acting);
+    // the server has played for him
+    if (this.turn) this.forgetChoice();
     this.turn = undefined;
     this.allowChoices(true);
     this.showRow('choices');
