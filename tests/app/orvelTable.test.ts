@@ -1,7 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { g } from '../../src/core/context';
 import { TableBeanEvent } from '../../src/core/events';
+import { games } from '../../src/core/games';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
+import { framePacket, openFrame } from '../../src/protocol';
+import { ErrorCode } from '../../src/protocol/errorCode';
+import { OrvelProtocol } from '../../src/protocol/games/orvel';
 import { OrvelGameStatus, OrvelPlayerStatus } from '../../src/protocol/games/orvelCodes';
 import { Poker } from '../../src/table/cards/Poker';
 import type { SeatedPlayers } from '../../src/table/TableDescription';
@@ -21,6 +25,25 @@ beforeEach(async () => {
 
 const account = () => app.operator.world.accounts.byUid(g.user.uid)!;
 const read = () => ({ ...readTable(app), titles: readTitles(app) });
+
+it.each(['RAISE', 'CALL', 'CHECK'] as const)(
+  'who hears that his bet was refused by %s_FAIL decides anew',
+  async (name) => {
+    await waitForBet(app);
+    const refusal = OrvelProtocol[`ORVEL_SVR_${name}_FAIL`];
+    const body = refusal.write({ errorCode: ErrorCode.ERR_INVALID, errorMsg: '' });
+    app.host.retellFrame = (frame) => {
+      const { head } = openFrame(frame)!;
+      const isAnswer = [OrvelProtocol.ORVEL_BROADCAST_CALL, OrvelProtocol.ORVEL_BROADCAST_CHECK].some(
+        ({ command }) => command === head.cmdCode,
+      );
+      return isAnswer ? [framePacket({ ...head, command: refusal.command, gameId: games.orvel.id }, body)] : [];
+    };
+    await app.tap('btn_call');
+    await app.reads(g.lang.getContent('common.operationFail'), 1);
+    expect(app.visible('btn_fold')).toBe(true);
+  },
+);
 
 describe('a hand', { timeout: 180_000 }, () => {
   it('looks the same when the table is built from a snapshot, at every turn of several hands', async () => {

@@ -14,6 +14,7 @@ export const OrvelBeanEvent = eventTable('OrvelBeanEvent', [
   'EVT_SVR_LOGOUT_FAIL',
   'EVT_SVR_SIT_DOWN_FAIL',
   'EVT_SVR_HOME_FORE_FAIL',
+  'EVT_SVR_RAISE_FAIL',
   'EVT_BROADCAST_LOGOUT',
   'EVT_BROADCAST_SIT_DOWN',
   'EVT_BROADCAST_STAND_UP',

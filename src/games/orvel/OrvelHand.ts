@@ -58,6 +58,7 @@ export class OrvelHand extends BettingHand<OrvelSpot, OrvelParts> {
   override onLoad(): void {
     hear(this, {
       [OrvelBeanEvent.EVT_BROADCAST_SPEAK]: (record) => this.onSpeak(record),
+      [OrvelBeanEvent.EVT_SVR_RAISE_FAIL]: () => this.askAgain(),
       [OrvelBeanEvent.EVT_BROADCAST_CHECK]: (record) => this.onCheck(record),
       [OrvelBeanEvent.EVT_BROADCAST_CALL]: (record) => this.onPaid(record, 'call'),
       [OrvelBeanEvent.EVT_BROADCAST_RAISE]: (record) =>

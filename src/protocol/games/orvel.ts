@@ -238,6 +238,9 @@ export const OrvelProtocol = {
     potChips: u64,
     curMaxBet: u64,
   }),
+  ORVEL_SVR_RAISE_FAIL: packet('ORVEL_SVR_RAISE_FAIL', 0x200b, failure),
+  ORVEL_SVR_CALL_FAIL: packet('ORVEL_SVR_CALL_FAIL', 0x200d, failure),
+  ORVEL_SVR_CHECK_FAIL: packet('ORVEL_SVR_CHECK_FAIL', 0x2011, failure),
   ORVEL_BROADCAST_CALL: packet('ORVEL_BROADCAST_CALL', 0x200c, {
     uid: u32,
     seatId: seat,

@@ -280,6 +280,15 @@ export abstract class BettingHand<
     this.showTurn();
   }
 
+  /** What he wanted was refused: he decides anew, while his time runs on. */
+  protected askAgain(): void {
+    const turn = this.state?.turn;
+    if (turn?.uid !== g.user.uid || !turn.isAnswered) return;
+    this.state = { ...this.state!, turn: { ...turn, isAnswered: false } };
+    g.tell('common.operationFail');
+    this.showTurn();
+  }
+
   private showTurn(): void {
     this.showClocks();
     this.showButtons();
