@@ -8,6 +8,7 @@ import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
+import { openLowerActivity } from '../situations/activities';
 
 async function arrive(hands = 0): Promise<World> {
   const app = await startApp();
@@ -39,6 +40,15 @@ test('hands played are rewarded in stages; then the way leads on to a table', as
   await app.tap(app.saying('Main segera'));
   await app.until(() => director.sceneName === 'LudraGame');
   expect(g.ui.window.hasWindowShow()).toBe(false);
+});
+
+test('who invites friends gets to his invitation code', async () => {
+  const app = await arrive();
+  await open(app);
+  await openLowerActivity(app, 'Ajak Teman');
+  await app.run(0.5);
+  await app.tap(app.saying('Undang'));
+  await app.appears('InvitationView');
 });
 
 test('a stage whose answer was lost shows as paid, and is paid once', async () => {

@@ -128,9 +128,12 @@ test('a task leads to the game in which it is played, and no window stays over t
   expect(g.ui.window.hasWindowShow()).toBe(false);
 });
 
-test('a task at the slot machine leads to a table that has one', async () => {
+test.each([
+  ['at the slot machine', 'slot'],
+  ['for tickets in any game', 'exchange'],
+])('a task %s leads to a table that has a machine', async (desc, action) => {
   const app = await arrive();
-  const task = { taskId: 1, type: 'all', action: 'slot', desc: 'Putar mesin slot', finish: 0, goal: 3 };
+  const task = { taskId: 1, type: 'all', action, desc, finish: 0, goal: 3 };
   app.host.answer('task_daily/info', { ret: 0, taskDaily: [task] });
   await openTasks(app, 'Tugas biasa');
   await app.tap(app.saying('Main'));

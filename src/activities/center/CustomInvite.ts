@@ -34,7 +34,8 @@ export class CustomInvite extends StagePanel<State> {
   }
 
   protected override goOn(): void {
-    shareInvitation();
+    if (g.func.isInstantPlatform()) shareInvitation();
+    else g.ui.showWindow('InvitationView');
   }
 
   protected override drawButton({ btnStatus }: State): void {

@@ -31,8 +31,10 @@ export function canGo(action: string): boolean {
 }
 
 export function go({ action, type = '', classId }: Pick<DailyTask, 'action'> & Partial<DailyTask>): void {
-  if (action === 'exchange' && classId) inLobby(() => enterRoom(type, classId))();
-  else WAYS[action === 'exchange' ? type : action]?.();
+  if (action !== 'exchange') WAYS[action]?.();
+  else if (classId) inLobby(() => enterRoom(type, classId))();
+  // what counts at all games leads to the first
+  else (WAYS[type] ?? WAYS['zq'])?.();
 }
 
 /** Some tasks for exchange tickets count in one kind of room only. */
