@@ -99,3 +99,14 @@ test('without a line the page stays, and starts over once its address answers', 
   expect(reloads).toEqual([0, 0, 1]);
   vi.unstubAllGlobals();
 });
+
+test('a key that is pressed with Ctrl, Alt or Cmd is the browser’s', () => {
+  const page = new EventTarget();
+  vi.stubGlobal('window', page);
+  const heard: string[] = [];
+  new BrowserHost().onKey((key) => heard.push(key));
+  for (const held of ['ctrlKey', 'altKey', 'metaKey', 'shiftKey'])
+    page.dispatchEvent(Object.assign(new Event('keydown'), { key: held, [held]: true }));
+  expect(heard).toEqual(['shiftKey']);
+  vi.unstubAllGlobals();
+});

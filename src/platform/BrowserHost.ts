@@ -80,7 +80,9 @@ export class BrowserHost implements Host {
   }
 
   onKey(run: (key: string) => void): void {
-    window.addEventListener('keydown', ({ key, repeat }) => !repeat && run(key));
+    window.addEventListener('keydown', ({ key, repeat, ctrlKey, altKey, metaKey }) => {
+      if (!repeat && !ctrlKey && !altKey && !metaKey) run(key);
+    });
   }
 
   onBack(run: () => void): void {
