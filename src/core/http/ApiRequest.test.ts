@@ -108,6 +108,34 @@ test('what the app asks by itself is asked again a few times, and then once ther
   expect(asked()).toBe(5);
 });
 
+test('the answer to one of two questions is no reason to ask both again without a pause', () => {
+  g.user.uid = 5;
+  const ask = () => {
+    dots.send({});
+    send();
+  };
+  const dots: ApiRequest = new ApiRequest({ path: 'dots', again: ask });
+  ask();
+  let asked = 0;
+  for (let step = 0; step < 600; step++) {
+    for (const request of world.host.requests.splice(0)) {
+      if (request.request.url.endsWith('dots')) request.reply('', 502);
+      else request.reply({ ret: 0 });
+      asked++;
+    }
+    world.clock.advance(100);
+  }
+  expect(asked).toBeLessThan(20);
+});
+
+test('a page in place of an answer that needs no result saves nothing, and what the app asks goes out once more', () => {
+  const save: ApiRequest = new ApiRequest({ path: 'save', needsNoResult: true, again: () => save.send({}) });
+  save.send({}, { done: () => heard.push('saved'), failed: () => heard.push('failed') });
+  latest().reply(' <!doctype html><title>Wi-Fi</title>');
+  world.clock.advance(3000);
+  expect([heard, world.host.requests.length]).toEqual([['failed'], 2]);
+});
+
 test('a callback may send again', () => {
   shop.send({}, { failed: send });
   latest().reply({ ret: 1 });
