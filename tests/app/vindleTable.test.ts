@@ -141,6 +141,8 @@ describe('at the table', { timeout: 180_000 }, () => {
     g.eventCenter.on(VindleBeanEvent.EVT_CLI_REQUEST_TAKE_CARD, () => asked.push(1), asked);
     app.host.line = 'dead';
     await app.tap('take_card_btn');
+    // on a very slow line
+    await app.run(2);
     await app.tap('take_card_btn');
     expect(asked).toHaveLength(1);
     g.eventCenter.emit(VindleBeanEvent.EVT_SVR_TAKE_CARD_FAILED, { errorCode: 1, errorMsg: '' });

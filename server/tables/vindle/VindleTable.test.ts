@@ -166,7 +166,7 @@ describe('at the table', () => {
     expect(me.line.received.map(({ command }) => command)).not.toContain(P.BROADCAST_USER_TAKE.command);
   });
 
-  test('who comes back in the middle of his turn finds it as he left it, the server playing until he takes over', () => {
+  test('who comes back in the middle of his turn finds it as he left it, and has the full time that he is shown, once', () => {
     const { clock, me, until, isMyTurn } = sitDown();
     until(isMyTurn);
     me.say(P.CLI_REQ_TAKE, {});
@@ -174,11 +174,15 @@ describe('at the table', () => {
     clock.advance(4000);
     me.enter();
     const snapshot = me.last(P.EVT_SVR_LOGIN_SUCC)!;
-    expect(snapshot).toMatchObject({ leftTime: 6, isBegin: 1 });
+    expect(snapshot).toMatchObject({ leftTime: 10, isBegin: 1 });
     expect(snapshot.players.find((player) => player.uid === me.uid)).toMatchObject({
       ...{ playStatus: VindlePlayerStatus.PLAYING_CARD, trustStatus: 0, cards, suggest, multiSet, taem },
     });
-    clock.advance(6600);
+    clock.advance(4000);
+    me.enter();
+    clock.advance(5000);
+    expect(me.last(P.BROADCAST_DISCARD)?.uid).not.toBe(me.uid);
+    clock.advance(1600);
     expect(me.last(P.BROADCAST_DISCARD)).toMatchObject({ uid: me.uid, cards: suggest });
     expect(me.last(P.EVT_BROADCAST_TRUST)).toMatchObject({ uid: me.uid, trustStatus: 1 });
   });

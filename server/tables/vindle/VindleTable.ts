@@ -43,6 +43,8 @@ interface Calls {
 export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> {
   private calls = new Map<Seat, Calls>();
   private turnEndsAt = 0;
+  /** The speaker has come back and got his full time again. */
+  private isRenewed = false;
 
   constructor(world: World, options: TableOptions) {
     super(world, P, options);
@@ -85,6 +87,7 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
   }
 
   private startTurnTime(): void {
+    this.isRenewed = false;
     this.turnEndsAt = this.world.clock.now() + TURN_TIME * 1000;
     this.awaitMove();
   }
@@ -258,6 +261,15 @@ export class VindleTable extends PurseTable<typeof P, VindlePlayer, VindleHand> 
     if (!seat) return ErrorCode.ERR_NOT_LOGIN;
     if (!this.participantOn(seat)) return ErrorCode.ERR_NOT_START;
     return this.isOnTurn(seat) ? undefined : ErrorCode.ERR_NOT_TURN;
+  }
+
+  /** With it his client begins to show him his full time, which he gets, but only once a turn. */
+  override sendSnapshot(member: Member): void {
+    if (member.seat && this.isOnTurn(member.seat) && !this.isRenewed) {
+      this.startTurnTime();
+      this.isRenewed = true;
+    }
+    super.sendSnapshot(member);
   }
 
   protected snapshotFor(receiver: Member) {

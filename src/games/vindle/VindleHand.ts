@@ -65,8 +65,8 @@ const VIBRATION = 500;
 /** The answer arrives a moment after the server has stopped waiting. */
 const ON_ITS_WAY = 0.2;
 
-/** Milliseconds in which a finger may tap twice. */
-const SAME_WISH = 1000;
+/** Milliseconds in which he may ask twice for the same: on a slow line the answer takes its time. */
+const SAME_WISH = 3000;
 
 const REFUSALS: Partial<Record<number, TextKey>> = {
   [ErrorCode.ERR_NOT_START]: 'table.gameNotStart',
@@ -139,6 +139,7 @@ export class VindleHand extends Component implements TableHand {
   /** As a snapshot tells it; nothing between two hands. */
   show(state: HandState | undefined): void {
     this.state = state;
+    this.asked = undefined;
     if (state) this.showAll();
   }
 
