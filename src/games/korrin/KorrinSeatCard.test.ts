@@ -96,12 +96,15 @@ test.each<[string, () => void, (done: () => void) => void]>([
   expect(tiles()).toHaveLength(_whose === 'the own hand' ? 4 : 0);
 });
 
-test('a fold is over at once when there is nothing to fold or the next hand begins', () => {
+test('a fold is over at once when there is nothing to fold, the tiles are shown or the next hand begins', () => {
   let told = 0;
   hand.otherFold(() => told++);
   expect(told).toBe(1);
   hand.setFourCardShow();
   hand.otherFold(() => told++);
-  hand.resetData();
+  hand.layOpen(WAYS[0]!.cards);
   expect(told).toBe(2);
+  hand.otherFold(() => told++);
+  hand.resetData();
+  expect(told).toBe(3);
 });

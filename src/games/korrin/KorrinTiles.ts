@@ -130,6 +130,7 @@ export class KorrinTiles extends Component {
 
   /** Another player's tiles turn over in a row. */
   layOpen(tiles: readonly Tile[]): void {
+    this.folding.end();
     this.isOpen = true;
     if (this.isOwn) {
       this.arrange(tiles);
