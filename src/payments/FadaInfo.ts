@@ -4,7 +4,7 @@ import { StorageKeys } from '../core/files/storageKeys';
 import { ApiRequest, type RequestCallbacks } from '../core/http/ApiRequest';
 import { KeptFile } from '../core/http/KeptFile';
 import { listOf, num, str } from '../core/http/shape';
-import { FadaChannel, isLocal, isStore } from './channels';
+import { FadaChannel, isLocal, isStore, storeChannel } from './channels';
 import { isOrdering, orderLocally } from './localOrders';
 import { type Channel, type Product, parseProducts, readChannel, readProduct } from './products';
 import type { Seller } from './seller';
@@ -98,7 +98,7 @@ export class FadaInfo {
    */
   buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
     if (this.isBuying) return;
-    if (!isLocal(product) && !(isStore(product) && g.func.isNativePlatform())) {
+    if (!isLocal(product) && product.channel !== storeChannel()) {
       g.tell('fada.notSupportPay');
       return;
     }

@@ -227,6 +227,24 @@ test.each(['OppoPay', 'codapay_bank'])(
   },
 );
 
+test('who buys on an OPPO phone hears that his order was refused, and that another phone’s store isn’t there', async () => {
+  phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
+  const often_pay = { paymentId: 1, channel: 'GooglePlay', currency: 'IDR', price: 15_000 };
+  await start();
+  app.host.answer('first_pay_stage/info', { ret: 0, is_buyed: 1, often_pay });
+  g.ui.showWindow('FirstFadaView');
+  await app.reads('15,000');
+  await app.tap('FirstFadaView/BaseWindow/content_node/window_bg/btn_confirm');
+  await app.reads(g.lang.getContent('fada.notSupportPay').trim());
+  await app.run(2);
+  expect(app.visible('FirstFadaView')).toBe(true);
+  g.ui.window.removeAllWindow();
+  await openShop();
+  app.host.answer('pay_order/createOppoOrder', { ret: 10001 });
+  await buy();
+  await app.reads(g.lang.getContent('fada.fadaFailError600'));
+});
+
 test('the store of OPPO phones never opens in the middle of the own turn', async () => {
   phone = new TestPhone('android', {}, PACKAGE_NAMES.LUDRA_OPPO);
   await start();

@@ -46,9 +46,7 @@ export class FadaOppoPlay {
       { itemId: paymentId },
       whileHere(seller, {
         done: (reply) => whenWanted(seller, () => open(reply)),
-        failed: (reply) => {
-          if (!reply) g.tell('fada.fadaFailError600');
-        },
+        failed: () => g.tell('fada.fadaFailError600'),
       }),
     );
   }
