@@ -76,7 +76,7 @@ export const common = {
   feedSuccess_chs: '分享成功',
   existInOtherServer_id: 'Anda sedang main di ruangan lain, apakah balik untuk main?',
   existInOtherServer_chs: '您正在其他房间游戏，是否返回？',
-  operationFail_id: 'Jaringan tidak stabil，operasi gagal',
+  operationFail_id: 'Jaringan tidak stabil, operasi gagal',
   operationFail_chs: '网络不稳定，操作失败',
 };
 

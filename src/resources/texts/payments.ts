@@ -205,7 +205,7 @@ export const exchangeShop = {
   exchangeAward_chs: '兑换奖励：{award}',
   exchangeCount_id: 'Jumlah dapat tukar : {count}',
   exchangeCount_chs: '可兑换次数：{count}',
-  needTicket_id: 'Butuh voucher ：',
+  needTicket_id: 'Butuh voucher : ',
   needTicket_chs: '需要兑换券：',
   currentTicket_id: 'Voucher saya : ',
   currentTicket_chs: '我的兑换券：',

@@ -14,7 +14,7 @@ export const tableList = {
   loginTableFail_chs: '登录房间失败，请稍后再试',
   enterTable_id: 'Masuk',
   enterTable_chs: '进入',
-  chipsNimiety_id: 'Chip Anda terlalu banyak，tidak dapat masuk kamar ini',
+  chipsNimiety_id: 'Chip Anda terlalu banyak, tidak dapat masuk kamar ini',
   chipsNimiety_chs: '您的筹码过多，无法进入此房间',
 };
 
@@ -27,7 +27,7 @@ export const room = {
   notSitSendGift_chs: '坐下后才能送礼',
   switchTableDialog_id: 'Chip Anda tidak mencukupi, ganti kamar akan pergi ke bet lain.',
   switchTableDialog_chs: '筹码不足，换桌将进入其他底注',
-  noSwitchTableDialog_id: 'Chip Anda tidak mencukupi，tidak dapat ganti kamar.',
+  noSwitchTableDialog_id: 'Chip Anda tidak mencukupi, tidak dapat ganti kamar.',
   noSwitchTableDialog_chs: '筹码不足，无法换桌',
   oddsLabel_id: 'Kelipatan',
   oddsLabel_chs: '倍数',
