@@ -73,9 +73,13 @@ export class SlowLine {
     this.lastTick = now;
     for (let sent = true; sent && this.allowance > 0; ) {
       sent = false;
-      for (const { near, waiting } of this.pairs) {
+      for (const pair of [...this.pairs]) {
+        const { near, waiting } = pair;
         const piece = this.allowance > 0 && waiting.shift();
         if (!piece) continue;
+        // who got a piece goes to the end, also for the next tick
+        this.pairs.delete(pair);
+        this.pairs.add(pair);
         sent = true;
         this.allowance -= piece.length;
         this.received += piece.length;
