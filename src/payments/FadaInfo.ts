@@ -98,7 +98,7 @@ export class FadaInfo {
    */
   buy(product: Product, seller: Seller, opened: () => void = () => {}): void {
     if (this.isBuying) return;
-    if (!isLocal(product) && product.channel !== storeChannel()) {
+    if (!isLocal(product) && !(g.func.isNativePlatform() && product.channel === storeChannel())) {
       g.tell('fada.notSupportPay');
       return;
     }

@@ -108,6 +108,20 @@ test('what the app asks by itself is asked again a few times, and then once ther
   expect(asked()).toBe(5);
 });
 
+test('what got lost just before the server was there again is asked a little later', () => {
+  g.user.uid = 5;
+  const dots: ApiRequest = new ApiRequest({ path: 'dots', again: () => dots.send({}) });
+  dots.send({});
+  for (const pause of [3000, 6000, 12_000, 1000]) {
+    latest().reply('', 502);
+    world.clock.advance(pause);
+  }
+  send();
+  latest().reply({ ret: 0 });
+  world.clock.advance(12_000);
+  expect(world.host.requests.filter(({ request }) => request.url.endsWith('dots'))).toHaveLength(5);
+});
+
 test('the answer to one of two questions is no reason to ask both again without a pause', () => {
   g.user.uid = 5;
   const ask = () => {

@@ -198,8 +198,6 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
 
     calls.set(question, call);
     const hear = (text: string) => {
-      // a page is somebody else's: that of a hotel where he hasn't signed in yet
-      if (text.trimStart().startsWith('<')) return lose();
       const reply = readReply(text);
       if (again) http.lost.remove(again);
       answered(reply ?? (needsNoResult ? { ...jsonParse(text), ret: ErrorCode.SUCC } : undefined));

@@ -44,7 +44,11 @@ export class Http {
     const { uid, loginKey } = g.user;
     const form = toForm(uid ? { ...fields, uid, loginKey } : fields);
     const request = g.isReviewEnv ? sealed(base, path, form) : { url: base + path, ...bodyOf(form) };
-    const open: OnReply = (text) => onReply?.(g.isReviewEnv ? unseal(text) : text);
+    const open: OnReply = (text) => {
+      // a page is somebody else's answer: that of a hotel where he hasn't signed in yet
+      if (text.trimStart().startsWith('<')) onFailed?.(0);
+      else onReply?.(g.isReviewEnv ? unseal(text) : text);
+    };
     return this.send({ method: 'POST', timeoutMs, ...request }, open, onFailed);
   }
 
