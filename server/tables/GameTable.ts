@@ -206,6 +206,8 @@ export abstract class GameTable<Protocol extends TableProtocol = TableProtocol> 
     if (this.members.get(member.uid) !== member) return;
     member.link = undefined;
     member.lostAt = clock.now();
+    // what he let pass before doesn't count
+    if (member.seat) member.seat.missedTurns = 0;
     member.patience = clock.after(PLACE_KEPT, () => this.sendIdlersAway());
   }
 

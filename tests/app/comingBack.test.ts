@@ -89,7 +89,8 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
 
   it.each<[string, (app: World) => Promise<void>]>([
     ['his phone had stopped the page', (app) => app.lookAway(20, 0)],
-    ['nothing had come by his line', silence],
+    ['nothing had come by his line', (app) => silence(app)],
+    ['nothing had come while he turned his phone', (app) => silence(app, () => display.follow(844, 340))],
   ])('holds for no later turn when %s for longer than a turn', async (_, disturb) => {
     let isTold = false;
     g.eventCenter.on(tables[game].EVT_SVR_LOGIN_SUCCESS, () => (isTold = true), app);
@@ -101,9 +102,11 @@ describe.each(['korrin', 'orvel'] as const)('what he has chosen ahead at %s', { 
   });
 });
 
-async function silence(app: World): Promise<void> {
+async function silence(app: World, meanwhile = () => {}): Promise<void> {
   app.host.line = 'dead';
-  await app.run(20);
+  await app.run(10);
+  meanwhile();
+  await app.run(10);
   app.host.restore();
 }
 

@@ -158,6 +158,8 @@ test('who gets lost is waited for once, and stays in the hand as long as that co
   if (at.speaker !== me) call();
   if (at.speaker === me) call();
   if (at.speaker === lost) check();
+  // turns that he let pass while he was there don't count
+  lost!.seat!.missedTurns = 1;
   at.table.lose(lost);
   const waits: number[] = [];
   while (at.heard.at(-1)!.command !== P.ORVEL_BROADCAST_GAME_OVER.command) {

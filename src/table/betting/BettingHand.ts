@@ -285,6 +285,7 @@ export abstract class BettingHand<
     const turn = this.state?.turn;
     if (turn?.uid !== g.user.uid || !turn.isAnswered) return;
     this.state = { ...this.state!, turn: { ...turn, isAnswered: false } };
+    this.parts.panel.forgetChoice();
     g.tell('common.operationFail');
     this.showTurn();
   }

@@ -28,7 +28,6 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
 {
   abstract override readonly hand: BettingHand;
   protected abstract readonly showdown: BettingShowdown;
-  private heardAt = clock.now();
 
   constructor(
     description: TableDescription,
@@ -61,8 +60,10 @@ export abstract class BettingTable<Snapshot extends BettingSnapshot = BettingSna
    * holds for no other.
    */
   private noteLine(at: number): void {
-    if (at - this.heardAt > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
-    this.heardAt = Math.max(this.heardAt, at);
+    const { visit } = g.tableRoad;
+    const { heardAt = at } = visit;
+    if (at - heardAt > 1000 * (this.snapshot?.speakTime ?? 0)) this.parts.panel.forgetChoice();
+    visit.heardAt = Math.max(heardAt, at);
   }
 
   // ---- the whole table at once ----

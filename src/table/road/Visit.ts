@@ -10,6 +10,8 @@ export interface Visit {
   endsWithHand: boolean;
   /** What he has chosen to do on his next turn at a betting table. */
   nextTurn?: NextTurn;
+  /** When the table could be heard last. */
+  heardAt?: number;
   /** The chip that he bets with at a table for a hundred, by its place among them. */
   chip?: number;
   /** The table's blind, and how much of it he bets at its slot machine: there he goes on when he changes tables. */
