@@ -6,14 +6,21 @@ const FIRST_PRICE = { x: 828, y: 156 };
 /** The one button of a message. */
 const AGREE = { x: 480, y: 412 };
 
-test('a purchase is paid on the page that opens above the shop, which then gives way to the chips', async () => {
-  const { page, problems } = await openPage();
+/** A new player's first order, with the page open on which he pays. */
+async function order(): ReturnType<typeof openPage> {
+  const opened = await openPage();
+  const { page } = opened;
   await sceneOpens(page, 'Login');
   await tapUntilAsked(page, PLACES.guestButton, 'users/login');
   await sceneOpens(page, 'Lobby');
   // What opens by itself for a new player closes under the first taps.
   await tapUntilAsked(page, PLACES.shop, 'pay_order/info');
   await tapUntilAsked(page, FIRST_PRICE, 'pay_order/createCodapayOrder');
+  return opened;
+}
+
+test('a purchase is paid on the page that opens above the shop, which then gives way to the chips', async () => {
+  const { page, problems } = await order();
   const payment = page.frameLocator('iframe');
   await payment.getByText('Tidak ada uang sungguhan').waitFor();
   await payment.getByRole('button', { name: 'Selesaikan pembelian' }).dispatchEvent('click');
@@ -22,12 +29,7 @@ test('a purchase is paid on the page that opens above the shop, which then gives
 });
 
 test('who signs in in a second tab while he pays reads it over the page, and gets from there to the sign-in', async () => {
-  const { page, problems } = await openPage();
-  await sceneOpens(page, 'Login');
-  await tapUntilAsked(page, PLACES.guestButton, 'users/login');
-  await sceneOpens(page, 'Lobby');
-  await tapUntilAsked(page, PLACES.shop, 'pay_order/info');
-  await tapUntilAsked(page, FIRST_PRICE, 'pay_order/createCodapayOrder');
+  const { page, problems } = await order();
   const payment = page.locator('iframe');
   await payment.waitFor();
   const second = await page.context().newPage();
