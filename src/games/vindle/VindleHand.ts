@@ -65,7 +65,7 @@ const VIBRATION = 500;
 /** The answer arrives a moment after the server has stopped waiting. */
 const ON_ITS_WAY = 0.2;
 
-/** Milliseconds in which he may ask twice for the same: on a slow line the answer takes its time. */
+/** Milliseconds in which asking again is no second wish: on a slow line the answer takes its time. */
 const SAME_WISH = 3000;
 
 const REFUSALS: Partial<Record<number, TextKey>> = {
