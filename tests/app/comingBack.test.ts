@@ -8,10 +8,11 @@ import { LudraBeanEvent } from '../../src/games/ludra/LudraBeanEvent';
 import { OrvelBeanEvent } from '../../src/games/orvel/OrvelBeanEvent';
 import { VindleBeanEvent } from '../../src/games/vindle/VindleBeanEvent';
 import { playNow } from '../../src/shell/playNow';
-import { ownTiles, waitForBet } from '../harness/bettingPlayer';
+import { ownTiles, readTable, waitForBet } from '../harness/bettingPlayer';
 import { tapAt } from '../harness/fingers';
 import { middleOf } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
+import { toLobby } from '../harness/toLobby';
 import { toTable } from '../harness/toTable';
 import type { World } from '../harness/World';
 
@@ -141,6 +142,29 @@ it('who is done with his tiles without a line hears that nobody knows, and may g
   await app.run(0.2);
   expect(values()).not.toEqual(before);
 });
+
+it.each(['korrin', 'orvel'] as const)(
+  'who signs in on another device and says so on the old one goes on with his hand at %s',
+  async (game) => {
+    const old = await sitDownAt(game);
+    await waitForBet(old);
+    await old.tap('btn_call');
+    await old.run(1);
+    const { hands, chips } = readTable(old);
+    // the others sit still
+    old.operatorClock.rest();
+    const { request } = old.host.requests.find(({ request }) => request.url.endsWith('users/login'))!;
+    old.operator.request({ method: 'POST', path: '/api/users/login', form: request.body as Record<string, string> });
+    await old.reads(g.lang.getContent('common.loginDublicated'));
+    await old.tap(old.saying('Setuju'));
+    await old.until(() => director.sceneName === 'Login');
+    const app = await startApp({ before: old, device: { storage: old.host.storage } });
+    await toLobby(app);
+    await app.until(() => director.sceneName === games[game].scene);
+    await app.run(1);
+    expect(readTable(app)).toMatchObject({ hands, chips });
+  },
+);
 
 it('who was to go home after the hand, and then asks for another table, gets there', async () => {
   const app = await sitDownAt('ludra');

@@ -129,7 +129,6 @@ test.each(TO_THE_TABLE)('who is replaced by another device %s reads it over ever
   g.ludraTableInfo.playNow();
   if (when === 'at a table') await app.until(isAtTable);
   g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGOUT_SUCCESS, { errorCode: ErrorCode.LOGOUT_DUPLICATED });
-  await app.until(isAtTable);
   for (const seconds of [1, 5, 15, 30]) {
     await app.run(seconds);
     expect(isSeen(), `after ${seconds} s`).toBe(true);

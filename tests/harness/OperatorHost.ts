@@ -126,12 +126,12 @@ export class OperatorHost extends TestHost {
 
   /** Carries frames both ways until one end closes. */
   private link(near: Socket, far: FarSocket): void {
-    const way = () => {
+    const way = (isHeard: () => boolean) => {
       let lastDue = 0;
       return (arrive: () => void) => {
         const pass = () => {
           if (this.line === 'dead') this.stalled.push(pass);
-          else if (this.line === 'up' && far.state === 'open') arrive();
+          else if (this.line === 'up' && isHeard()) arrive();
         };
         const now = this.clock.now();
         // on a line that gets quicker nothing overtakes what is on its way
@@ -139,7 +139,8 @@ export class OperatorHost extends TestHost {
         this.clock.after(lastDue - now, pass);
       };
     };
-    const [toPhone, toOperator] = [way(), way()];
+    // what was said before the phone hung up still arrives
+    const [toPhone, toOperator] = [way(() => far.state === 'open'), way(() => true)];
     const toApp = (arrive: () => void) => toPhone(() => this.page.whenAwake(arrive));
     const end = this.operator.connect({
       send: (bytes) => {

@@ -1,5 +1,5 @@
 import { g } from '../../core/context';
-import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent } from '../../core/events';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../../core/events';
 import { gameOfScene, loginResponseOf, type ServerKey, serverKeys, type TableLoginResponse } from '../../core/games';
 import { ApiRequest } from '../../core/http/ApiRequest';
 import type { FailedReply } from '../../core/http/reply';
@@ -142,6 +142,8 @@ export class DataBean {
 
   private onLogoutBroadcastSuccess({ errorCode }: { errorCode: number }): void {
     if (errorCode !== ErrorCode.LOGOUT_DUPLICATED) return;
+    // his place at a table is kept for him there
+    g.eventCenter.emit(SocketBeanEvent.EVT_CLOSE_GAME);
     // whatever else is open, and even during his own turn, he has to learn that nobody listens any more
     g.ui.window.moveBackWindow();
     g.ui.showDialog({
