@@ -36,6 +36,21 @@ test('a change holds at once and is saved once, whatever closes the window', asy
   expect(g.user.settingInfo).toMatchObject({ volume: 0.01 });
 });
 
+test('what was changed is there after the next start, though the page was closed with the window open', async () => {
+  await open();
+  const before = isOn('setting_vibrate');
+  await app.tap('setting_vibrate/toggle');
+  app.host.hide();
+  await app.run(0.1, () => {});
+  // nothing comes from a closed page
+  app.host.line = 'cut';
+  app = await startApp({ before: app, device: { storage: app.host.storage } });
+  await app.until(() => director.sceneName === 'Lobby');
+  await app.run(2);
+  await open();
+  expect(isOn('setting_vibrate')).toBe(!before);
+});
+
 test("what is changed before the account's settings have come stays changed", async () => {
   app.host.latency = 600;
   g.ui.showWindow('LudraAppSettingView');

@@ -1,4 +1,6 @@
 import { g } from '../../core/context';
+import { LobbyBeanEvent } from '../../core/events';
+import { hear } from '../../core/events/hear';
 import { whileHere } from '../../core/http/whileHere';
 import { WindowView } from '../../shell/windows/WindowView';
 import type { SettingRows } from './settingRows';
@@ -12,6 +14,8 @@ export class SettingView extends WindowView {
   }
 
   override onLoad(): void {
+    // he may never come back to close it
+    hear(this, { [LobbyBeanEvent.ENTER_BACKGROUND]: () => g.settingInfo.requestSaveSettingInfo() });
     this.showRecord();
     g.settingInfo.requestSettingInfo(
       whileHere(this, {
