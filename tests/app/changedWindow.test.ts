@@ -137,7 +137,7 @@ it('a notice that has gone stays out of sight in a taller window', async () => {
   expect(app.visible('TopTip/content')).toBe(false);
 });
 
-it('waits for open windows, and knows what was said to everybody', async () => {
+it('waits for open windows, and goes on with what is said to everybody', async () => {
   const app = await startApp();
   await toLobby(app, QUIET);
   await app.run(4);
@@ -152,7 +152,10 @@ it('waits for open windows, and knows what was said to everybody', async () => {
   g.ui.window.removeAllWindow();
   await app.run(4);
   expect(director.root.width).toBe(1589);
+  // still the first
+  expect(app.visible('ticker/mask/line/label')).toBe(true);
   say();
+  await app.run(0.1);
   await app.tap('btn_pull');
   expect(app.find('messages/content').children).toHaveLength(2);
   expect(app.find('world_input').component(EditBox).text).toBe('Semoga');

@@ -34,7 +34,6 @@ function worldTicker(pull: () => void): WorldTicker {
 /** As wide and high as the display is. */
 function chatParts(chat: WorldChat): WorldChatParts {
   const { width, height } = display;
-  const ticker = worldTicker(() => chat.pullOnClick());
   const cover = new Node({
     name: 'cover',
     width: width + 2,
@@ -83,10 +82,14 @@ function chatParts(chat: WorldChat): WorldChatParts {
   const close = closeButton(() => chat.onCloseClick(), { x: width / 2 - 35, y: height / 2 - 38 });
   const title = goldTitle('Chat Umum', { name: 'label_title', size: 34, y: (height - HEAD) / 2 });
   const panel = new Node({ name: 'panel', width, height, children: [cover, title, view, foot, close] });
-  return { ticker, panel, cover, list, editBox, countLabel: count.get('label').component(Label) };
+  return { panel, cover, list, editBox, countLabel: count.get('label').component(Label) };
 }
 
 const prefab: Prefab = {
-  create: () => new Node({ name: 'world', components: [new WorldChat(chatParts)] }),
+  create() {
+    const ticker = worldTicker(() => chat.pullOnClick());
+    const chat = new WorldChat(ticker, chatParts);
+    return new Node({ name: 'world', components: [chat], children: [ticker.node] });
+  },
 };
 export default prefab;

@@ -23,7 +23,6 @@ import type { TickerPlace, WorldTicker } from './WorldTicker';
 import { worldMessageItem } from './worldMessageItem';
 
 export interface WorldChatParts {
-  ticker: WorldTicker;
   panel: Node;
   /** Takes every touch that nothing on the panel wants. */
   cover: Node;
@@ -82,7 +81,10 @@ export class WorldChat extends Component {
   private readonly said: WorldMessage[] = [];
   private parts!: WorldChatParts;
 
-  constructor(private readonly build: (chat: WorldChat) => WorldChatParts) {
+  constructor(
+    private readonly ticker: WorldTicker,
+    private readonly build: (chat: WorldChat) => WorldChatParts,
+  ) {
     super();
   }
 
@@ -104,7 +106,7 @@ export class WorldChat extends Component {
     this.scene = g.curScene;
     if (g.curScene === 'Login') return;
     const place = PLACES[g.curScene]();
-    this.parts.ticker.place({ ...place, y: display.height - place.y - this.node.y });
+    this.ticker.place({ ...place, y: display.height - place.y - this.node.y });
   }
 
   pullOnClick(): void {
@@ -135,17 +137,16 @@ export class WorldChat extends Component {
     g.eventCenter.emit(TableBeanEvent.EVT_BROADCAST_DELAY_CLOSE_MENU_PANEL);
   }
 
-  /** For the display as it is; what was said stays, also what is being written. */
+  /** A panel for the display as it is; what was said stays, also what is being written. */
   private layOut(): void {
     const { node } = this;
     const begun = this.parts?.editBox.text;
     node.setSize(display.width, display.height);
     node.setPosition(display.width / 2, display.height / 2 + PLACE_ABOVE);
-    node.removeAllChildren();
+    this.parts?.panel.destroy();
     this.parts = this.build(this);
-    const { ticker, cover, panel, editBox } = this.parts;
+    const { cover, panel, editBox } = this.parts;
     if (begun) editBox.text = begun;
-    node.addChild(ticker.node);
     node.addChild(panel);
     cover.on('start', (event) => event.stop(), this);
     panel.y = this.placeOfPanel(this.isOpen);
@@ -156,7 +157,7 @@ export class WorldChat extends Component {
 
   private addMes(push: unknown): void {
     const message = readWorldMessage(push);
-    this.parts.ticker.add(message);
+    this.ticker.add(message);
     this.said.push(message);
     if (this.said.length > MOST_ENTRIES) this.said.shift();
     this.list([message]);

@@ -39,12 +39,16 @@ export class WorldTicker extends Component {
   place({ x, y, width }: TickerPlace): void {
     this.node.setPosition(x, y);
     if (width === this.node.width) return;
-    const { ground, rim, horn, mask } = this.parts;
+    const { ground, rim, horn, mask, line } = this.parts;
     this.node.width = width;
     ground.draw({ kind: 'rect', width, height: TICKER_HEIGHT, radius: TICKER_HEIGHT / 2, fill: 0x3a1448 });
     rim.width = width + 2 * FRAME_ROOM;
     horn.x = -width / 2;
     mask.width = width - 2 * PADDING;
+    if (this.queue.length > 0) {
+      line.stopAllActions();
+      this.runOut();
+    }
   }
 
   /** As often as the message wants. */
@@ -66,12 +70,18 @@ export class WorldTicker extends Component {
     const { width } = label.node;
     exchange.active = isExchange;
     exchange.x = label.node.x + width + EXCHANGE_GAP;
-    const end = -mask.width / 2 - width;
     // a short line begins in sight, a long one at the edge
-    line.x = Math.min(-end, mask.width) / 2;
+    line.x = Math.min(mask.width / 2 + width, mask.width) / 2;
+    this.runOut();
+  }
+
+  /** On from where the line is. */
+  private runOut(): void {
+    const { mask, line, label } = this.parts;
+    const end = -mask.width / 2 - label.node.width;
     line.run(
       sequence(
-        moveTo((line.x - end) / SPEED, end, line.y),
+        moveTo(Math.max(0, line.x - end) / SPEED, end, line.y),
         call(() => {
           this.queue.shift();
           this.playNext();
