@@ -18,7 +18,10 @@ export function installHooks(): void {
   const goBack = () => g.eventCenter.emit(DataBeanEvent.ON_KEY_BACK_PRESSED);
   host.onBack(goBack);
   host.onKey((key) => {
-    const isTyped = EditBox.isEditing || g.ui.window.top?.componentInTree(Keypad)?.type(key);
+    const { top } = g.ui.window;
+    // who sees an empty field begins to type
+    const isTyped =
+      EditBox.isEditing || top?.componentInTree(EditBox)?.node.isLive || top?.componentInTree(Keypad)?.type(key);
     if (key === BACK_DIGIT && !isTyped) goBack();
   });
   host.onError(noteError);
