@@ -42,7 +42,6 @@ class CustomTaskItem extends TaskItem<FeaturedTask> {
   }
 
   setData(task: FeaturedTask): void {
-    this.parts.desc.text = task.desc;
     this.draw(task);
     this.parts.progress.text = `${task.finish}/${task.goal}`;
     const { node } = this.parts.icon;
@@ -72,7 +71,8 @@ export function customTaskItem(task: FeaturedTask, activityId: number, rewarded:
   const parts = taskParts({
     ...SIZE,
     icon: { x: -256, y: 0 },
-    desc: text('', { name: 'desc', x: -206, y: 20, size: 20, align: 'left', maxWidth: DESC_ROOM }),
+    desc: text('', { name: 'desc', x: -206, y: 18, size: 17, lineHeight: 19, align: 'left', wrapWidth: DESC_ROOM }),
+    descHeight: 39,
     bar: { x: -106, y: -17, width: 200 },
     reward: { x: 30, y: -16 },
     button: { x: 226, y: 0, width: 124 },

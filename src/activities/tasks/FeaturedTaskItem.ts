@@ -9,14 +9,10 @@ import { taskChildren, taskParts } from './taskParts';
 import { go } from './taskWays';
 
 const SIZE = { width: 170, height: 250 };
-const DESC_ROOM = { width: 148, height: 60 };
 
 /** A featured task on its card. */
 export class FeaturedTaskItem extends TaskItem<FeaturedTask> {
   setData(task: FeaturedTask): void {
-    const { desc } = this.parts;
-    desc.text = task.desc;
-    desc.node.scale = Math.min(1, DESC_ROOM.height / desc.node.height);
     this.draw(task);
   }
 
@@ -40,7 +36,8 @@ export function featuredTaskItem(task: FeaturedTask): FeaturedTaskItem {
   const parts = taskParts({
     ...SIZE,
     icon: { x: 0, y: 82 },
-    desc: text('', { name: 'desc', y: 23, size: 17, lineHeight: 20, wrapWidth: DESC_ROOM.width }),
+    desc: text('', { name: 'desc', y: 23, size: 17, lineHeight: 20, wrapWidth: 148 }),
+    descHeight: 60,
     bar: { x: 0, y: -17, width: 140 },
     reward: { x: -32, y: -46 },
     button: { x: 0, y: -91, width: 136 },

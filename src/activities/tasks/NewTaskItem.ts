@@ -15,7 +15,6 @@ const HEIGHT = 96;
 export class NewTaskItem extends TaskItem<DailyTask> {
   setData(task: DailyTask, index: number): void {
     this.node.y = -ROW_STEP * index;
-    this.parts.desc.text = task.desc;
     this.draw(task);
   }
 
@@ -48,7 +47,16 @@ export function newTaskItem(width: number): NewTaskItem {
   const parts = taskParts({
     ...{ width, height: HEIGHT },
     icon: { x: left + 44, y: 0 },
-    desc: text('', { name: 'desc', x: left + 92, y: 26, size: 20, align: 'left', maxWidth: width - 114 }),
+    desc: text('', {
+      name: 'desc',
+      x: left + 92,
+      y: 22,
+      size: 19,
+      lineHeight: 21,
+      align: 'left',
+      wrapWidth: width - 238,
+    }),
+    descHeight: 43,
     bar: { x: left + 94 + bar / 2, y: -16, width: bar },
     reward: { x: right - 272, y: -15 },
     button: { x: right - 76, y: 0, width: 124 },

@@ -10,6 +10,8 @@ export interface TaskItemParts {
   background: Sprite;
   icon: RemotePicture;
   desc: Label;
+  /** Longer texts shrink to it. */
+  descHeight: number;
   bar: ProgressBar;
   progress: Label;
   rewardIcon: Sprite;
@@ -33,8 +35,10 @@ export abstract class TaskItem<Task extends FeaturedTask> extends Component {
   protected abstract settled(task: Task): void;
 
   protected draw(task: Task): void {
-    const { icon, bar, progress, rewardIcon, rewardLabel } = this.parts;
+    const { icon, desc, descHeight, bar, progress, rewardIcon, rewardLabel } = this.parts;
     this.task = task;
+    desc.text = task.desc;
+    desc.node.scale = Math.min(1, descHeight / desc.node.height);
     icon.show(task.icon, task.icon ? '' : 'icon/task');
     bar.progress = task.finish / task.goal;
     progress.text = `${task.finish} / ${task.goal}`;

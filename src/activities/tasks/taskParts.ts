@@ -6,11 +6,10 @@ import type { TaskItemParts } from './TaskItem';
 
 type Place = Required<Pick<NodeOptions, 'x' | 'y'>>;
 
-interface TaskLayout {
+interface TaskLayout extends Pick<TaskItemParts, 'desc' | 'descHeight'> {
   width: number;
   height: number;
   icon: Place;
-  desc: Label;
   bar: Place & { width: number };
   reward: Place;
   button: Place & { width: number };
@@ -21,7 +20,8 @@ const ICON = 72;
 const AMOUNT_ROOM = 92;
 
 /** What rows and cards of tasks are made of. */
-export function taskParts({ width, height, icon, desc, bar, reward, button: place, click }: TaskLayout): TaskItemParts {
+export function taskParts(layout: TaskLayout): TaskItemParts {
+  const { width, height, icon, desc, descHeight, bar, reward, button: place, click } = layout;
   const badge = new RemotePicture();
   new Node({ name: 'icon', ...icon, width: ICON, height: ICON, components: [new Sprite(), badge] });
   const progress = progressBar({ name: 'progress', ...bar, height: 22, tone: 'amber' });
@@ -51,6 +51,7 @@ export function taskParts({ width, height, icon, desc, bar, reward, button: plac
     background: frame('row', width, height, { name: 'rank_item_bg' }),
     icon: badge,
     desc,
+    descHeight,
     bar: progress,
     progress: progress.node.get('label').component(Label),
     rewardIcon,
