@@ -53,7 +53,7 @@ export const NewFeedBackInfo: readonly FaqCategory[] = [
       },
       {
         q: 'Bagaimana cara mengirim chip ke teman?',
-        a: 'Buka "Teman", lalu tekan "Berikan": sekali sehari untuk setiap teman. Jumlah besar bisa ditransfer dari brankas (mulai level 6 dan total top up Rp. 100,000, biaya 5%). Teman Anda menerimanya lewat email. Periksa ID teman baik-baik sebelum mentransfer, karena chip yang sudah terkirim tidak bisa ditarik kembali.',
+        a: 'Buka "Teman", lalu tekan "Berikan": sekali sehari untuk setiap teman. Jumlah besar bisa ditransfer dari brankas (mulai level 6; syarat top up dan biayanya tertulis di sana). Teman Anda menerimanya lewat email. Periksa ID teman baik-baik sebelum mentransfer, karena chip yang sudah terkirim tidak bisa ditarik kembali.',
       },
     ],
   },
