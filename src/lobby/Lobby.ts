@@ -283,7 +283,8 @@ export class Lobby extends Component {
 
   private showExchangeGuide(): boolean {
     if (followsIntoLobby() || g.enterGameFrom !== 'lobby') return false;
-    if (!g.user.funcSta['exchangeGuide'] || !g.user.isPlaying) return false;
+    const { exchange, exchangeGuide } = g.user.funcSta;
+    if (!exchange || !exchangeGuide || !g.user.isPlaying) return false;
     this.parts.cover.show();
     this.parts.exchangeGuide.show();
     return true;

@@ -36,7 +36,6 @@ export function explainVindleLogout(reason: number): boolean {
   if (reason === ErrorCode.LOGOUT_NOT_ENOUGH && table) g.vindleNotEnoughChipsKicked = leastChips(table);
   else if (reason === ErrorCode.LOGOUT_DUPLICATED) g.tell('common.loginDublicated');
   else if (reason === ErrorCode.LOGOUT_OFFLINE_TIMEOUT) g.tell('table.logoutOfflineTimeout');
-  else if (reason === ErrorCode.LOGOUT_SVR_UPDATE) g.dataBean.getServerInfo('vindle');
   else return false;
   return true;
 }
