@@ -22,7 +22,6 @@ export class Scores {
   note(account: Account, hand: PlayedHand): void {
     const score = this.of(account, hand.gameType);
     score.hands++;
-    score.mostChips = Math.max(score.mostChips, account.chips);
     if (hand.bestHand && hand.bestHand.strength > (score.bestHand?.strength ?? -1)) score.bestHand = hand.bestHand;
     if (!hand.hasWon) return;
     score.wins++;
@@ -33,7 +32,11 @@ export class Scores {
   of(account: Account, gameType: string): Score {
     const key = `${account.uid} ${gameType}`;
     const known = this.scores.get(key);
-    if (known) return known;
+    if (known) {
+      // chips also come and go between two hands
+      known.mostChips = Math.max(known.mostChips, account.chips);
+      return known;
+    }
     const score = { hands: 0, wins: 0, bestWin: 0, mostChips: account.chips, odds: {} };
     this.scores.set(key, score);
     if (account.isBot) this.invent(score);
