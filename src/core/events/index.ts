@@ -31,7 +31,6 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'ON_IOS_BUY_FAIL',
   'SD_MAC_GET',
   'EVT_BANKRUPT_BROADCAST',
-  'EVT_GET_TREASURE_BOX',
   'EVT_ACTIVITY_CENTER_RED_DOT',
   'EVT_TASK_CENTER_RED_DOT',
   'UPDATA_BACKPACK_DATA',
@@ -116,10 +115,8 @@ export const LobbyBeanEvent = {
 } as const;
 
 export const SocketBeanEvent = eventTable('SocketBeanEvent', [
-  'EVT_CONNECT',
   'EVT_CONNECT_SUCCESS',
   'EVT_CONNECT_FAILURE',
-  'EVT_RECONNECT',
   'EVT_CLOSED',
   'EVT_DISCONNECT',
   'EVT_CONNECT_GAME',
@@ -138,7 +135,6 @@ const regularTableEvents = eventTable('TableBeanEvent', [
   'EVT_TABLE_READY_STATUS',
   'ON_KEY_BACK_PRESSED',
   'SIT_DOWN_CLICK',
-  'EVT_BROADCAST_SHOW_INVITE_VIEW',
   'EVT_CLI_REQUEST_SIT_DOWN',
   'EVT_CLI_REQUEST_STAND_UP',
   'EVT_CLI_REQUEST_FOLD',
@@ -233,7 +229,6 @@ export interface Events extends Record<`LobbyBeanEvent.${(typeof ENTER_EVENTS)[n
   /** By how much the purse has changed. */
   'LobbyBeanEvent.EVT_REBATE_CHIPS_DELIVER': { deltaChips: number };
 
-  'SocketBeanEvent.EVT_CONNECT': ServerAddress;
   'SocketBeanEvent.EVT_CONNECT_GAME': ServerAddress;
   'SocketBeanEvent.EVT_CONNECT_BROADCAST': ServerAddress;
 
