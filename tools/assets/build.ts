@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { type FontEntry, filesOf, type Manifest, type SoundEntry } from '../../src/engine/resources/manifest';
@@ -18,6 +19,7 @@ const FONTS: FontEntry[] = [
 
 /** Draws, packs and lists everything that the game shows and plays. What didn't change isn't made again. */
 async function build(): Promise<void> {
+  if (!existsSync(LIST)) console.log('Drawing the pictures, which takes a minute ...');
   const start = performance.now();
   await mkdir(ASSETS, { recursive: true });
   const pictures = await buildPictures();
