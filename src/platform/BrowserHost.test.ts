@@ -13,6 +13,7 @@ const clock = new ManualClock();
 /** Says what it was sent; "/silent" never answers. */
 beforeEach(async () => {
   useClock(clock);
+  vi.stubGlobal('document', { hidden: false });
   server = createServer(async (message, response) => {
     if (message.url === '/silent') return;
     const body = await new Response(message as unknown as ReadableStream, {

@@ -116,7 +116,9 @@ function isPhone(): boolean {
 }
 
 async function send({ method, url, headers, body }: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
-  const response = await fetch(url, { method, headers, signal, body: typeof body === 'object' ? form(body) : body });
+  const sent = typeof body === 'object' ? form(body) : body;
+  // a hidden page may be closed before there is a connection: what it says last still goes out
+  const response = await fetch(url, { method, headers, signal, body: sent, keepalive: document.hidden });
   return { status: response.status, text: await response.text() };
 }
 

@@ -51,12 +51,19 @@ test('what was changed is there after the next start, though the page was closed
   expect(isOn('setting_vibrate')).toBe(!before);
 });
 
-test("what is changed before the account's settings have come stays changed", async () => {
-  app.host.latency = 600;
+test.each([
+  ['', () => {}],
+  [', also when it is saved before', () => app.lookAway(0.3)],
+])("what is changed before the account's settings have come stays changed%s", async (_, goOn) => {
   g.ui.showWindow('LudraAppSettingView');
-  await app.appears('setting_vibrate');
+  await app.until(() => app.host.requests.some(({ request }) => request.url.endsWith('setting/info')));
+  // only the answer takes so long
+  app.host.latency = 1500;
+  await app.run(0.05);
+  app.host.latency = 20;
   const before = isOn('setting_vibrate');
   await app.tap('setting_vibrate/toggle');
+  await goOn();
   await app.run(2);
   expect(isOn('setting_vibrate')).toBe(!before);
   expect(g.user.settingInfo).toMatchObject({ vibrate: before ? 0 : 1 });

@@ -37,7 +37,8 @@ export class SettingInfo {
     const answered = (isSaved: boolean) => {
       user.isSavingSettings = false;
       if (user.unsavedSettings !== unsavedSettings) this.requestSaveSettingInfo();
-      else if (isSaved) user.unsavedSettings = undefined;
+      // what is being read may be older than what was saved
+      else if (isSaved && !load.isRunning) user.unsavedSettings = undefined;
     };
     const lost = () => {
       user.isSavingSettings = false;
