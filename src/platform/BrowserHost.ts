@@ -116,9 +116,10 @@ function isPhone(): boolean {
 }
 
 async function send({ method, url, headers, body }: HttpRequest, signal: AbortSignal): Promise<HttpReply> {
-  const sent = typeof body === 'object' ? form(body) : body;
-  // a hidden page may be closed before there is a connection: what it says last still goes out
-  const response = await fetch(url, { method, headers, signal, body: sent, keepalive: document.hidden });
+  const isForm = typeof body === 'object';
+  // a hidden page may be closed before there is a connection: its forms still go out; longer texts may not go so
+  const keepalive = isForm && document.hidden;
+  const response = await fetch(url, { method, headers, signal, keepalive, body: isForm ? form(body) : body });
   return { status: response.status, text: await response.text() };
 }
 

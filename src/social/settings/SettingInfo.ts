@@ -21,8 +21,12 @@ export class SettingInfo {
   }
 
   requestSettingInfo({ done, failed }: RequestCallbacks<object>): void {
+    const known = g.user.settingInfo;
     const take = (reply: object) => {
-      g.user.settingInfo = { ...settingShape(reply), ...g.user.unsavedSettings };
+      const { settingInfo, unsavedSettings } = g.user;
+      // what he has changed meanwhile may be saved by now, and the answer older
+      const newer = settingInfo === known ? unsavedSettings : settingInfo;
+      g.user.settingInfo = { ...settingShape(reply), ...newer };
       done?.(reply);
     };
     load.send({ os: g.func.getDeviceOS() }, { done: take, failed });
@@ -37,8 +41,7 @@ export class SettingInfo {
     const answered = (isSaved: boolean) => {
       user.isSavingSettings = false;
       if (user.unsavedSettings !== unsavedSettings) this.requestSaveSettingInfo();
-      // what is being read may be older than what was saved
-      else if (isSaved && !load.isRunning) user.unsavedSettings = undefined;
+      else if (isSaved) user.unsavedSettings = undefined;
     };
     const lost = () => {
       user.isSavingSettings = false;
