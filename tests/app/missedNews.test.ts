@@ -1,11 +1,14 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { g } from '../../src/core/context';
 import { DataBeanEvent } from '../../src/core/events';
 import { ScrollView } from '../../src/engine';
+import { openFrame, SVR_CONNECT_BACKEND_SUCCESS } from '../../src/protocol';
 import type { Windows } from '../../src/shell/windows/Windows';
 import { allOf, shownTexts } from '../harness/nodes';
 import { startApp } from '../harness/startApp';
 import { toLobby } from '../harness/toLobby';
+import { toTable } from '../harness/toTable';
+import type { World } from '../harness/World';
 
 test('what was won while the line was being rebuilt is shown when it stands again', { timeout: 60_000 }, async () => {
   const app = await startApp();
@@ -36,6 +39,40 @@ test('what was won before there was a line at all is shown once there is one', a
   sockets.mockRestore();
   await app.wait(30);
   expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
+});
+
+describe('while the line for pushes needs a few seconds to stand', () => {
+  const READINGS = ['/api/users/info', '/api/users/updateUserRedDot'];
+  let app: World;
+  const readings = () => app.host.requests.map(({ request }) => request.url).filter((url) => READINGS.includes(url));
+
+  beforeEach(async () => {
+    app = await startApp();
+    let isHeld = false;
+    app.host.retellFrame = (frame) => {
+      if (isHeld || openFrame(frame)?.head.cmdCode !== SVR_CONNECT_BACKEND_SUCCESS.command) return [frame];
+      isHeld = true;
+      const socket = app.host.sockets.find(({ state }) => state === 'open')!;
+      app.clock.after(6000, () => socket.send(frame));
+      return [];
+    };
+  });
+
+  test('what a newcomer claims is in his purse soon after', async () => {
+    await app.tap('guest_button');
+    await app.appears('btn_award');
+    await app.tap('btn_award');
+    await app.wait(20);
+    const { chips, exp } = app.operator.world.accounts.byUid(g.user.uid)!;
+    expect(g.user).toMatchObject({ chips, exp });
+    expect(readings()).toEqual(READINGS);
+  });
+
+  test('who goes to a table and is given nothing asks for nothing', async () => {
+    await toTable(app, 'ludra');
+    await app.run(20);
+    expect(readings()).toEqual([]);
+  });
 });
 
 test('news that overtake an answer leave no old purse behind', async () => {

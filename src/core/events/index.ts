@@ -39,6 +39,8 @@ export const DataBeanEvent = eventTable('DataBeanEvent', [
   'EVT_BROADCAST_NEW_DAY',
   // the player listens again after a broken line: whatever was pushed meanwhile is lost
   'EVT_NEWS_MISSED',
+  // a wish was carried out: what else it changes is pushed
+  'EVT_WISH_GRANTED',
   // a wish was refused, or carried out unheard: its window shows how things were before
   'EVT_CONTENT_OUTDATED',
 ]);

@@ -223,7 +223,10 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const reply = this.read(answer);
     const listeners = askers.filter(isHere);
     const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked, Boolean(isWish));
-    if (isWish) hearNews();
+    if (isWish) {
+      hearNews();
+      g.eventCenter.emit(DataBeanEvent.EVT_WISH_GRANTED);
+    }
     this.settle?.(
       reply,
       listeners.some(({ done }) => done),

@@ -15,7 +15,7 @@ import { clock } from '../../shared/clock';
 import { jsonParse } from '../../shared/jsonText';
 import { randomInt } from '../../shared/random';
 import { g } from '../context';
-import { BroadcastBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../events';
+import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
 import { hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
@@ -56,7 +56,7 @@ type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void
 
 /** A server that comes back is heard by everybody at once; the web server shouldn't be asked by all of them then. */
 const SPREAD = 8000;
-/** Who listens so soon after signing in has missed nothing. */
+/** Who listens so soon after signing in has missed nothing, unless he was given something before. */
 const SOON = 15_000;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
@@ -82,6 +82,13 @@ export class BroadcastService {
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
     eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
+    eventCenter.on(
+      DataBeanEvent.EVT_WISH_GRANTED,
+      () => {
+        this.freshUntil = 0;
+      },
+      this,
+    );
     eventCenter.on(
       SocketBeanEvent.EVT_CONNECT_SUCCESS,
       () => {
