@@ -41,7 +41,7 @@ test('what was won before there was a line at all is shown once there is one', a
   expect(g.user.chips).toBe(accounts.byUid(g.user.uid)!.chips);
 });
 
-describe('while the line for pushes needs a few seconds to stand', () => {
+describe('while the line for pushes needs six seconds to stand', () => {
   const READINGS = ['/api/users/info', '/api/users/updateUserRedDot'];
   let app: World;
   const readings = () => app.host.requests.map(({ request }) => request.url).filter((url) => READINGS.includes(url));
@@ -58,7 +58,16 @@ describe('while the line for pushes needs a few seconds to stand', () => {
     };
   });
 
-  test('what a newcomer claims is in his purse soon after', async () => {
+  test.each([
+    ['before', 20],
+    ['after', 8000],
+  ])('what a newcomer claims is soon in his purse, also when the answer comes %s it stands', async (_, answerTakes) => {
+    const { host } = app;
+    host.retellReply = (text, path) => {
+      if (path.endsWith('novice_pack/reward')) host.latency = answerTakes;
+      app.clock.after(1, () => (host.latency = 20));
+      return text;
+    };
     await app.tap('guest_button');
     await app.appears('btn_award');
     await app.tap('btn_award');

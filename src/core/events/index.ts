@@ -218,6 +218,8 @@ export interface Events extends Record<`LobbyBeanEvent.${(typeof ENTER_EVENTS)[n
   /** The device key. */
   'DataBeanEvent.SD_MAC_GET': string;
   'DataBeanEvent.EVT_BANKRUPT_BROADCAST': PushMessage;
+  /** When it was asked for, as `askNow` counts. */
+  'DataBeanEvent.EVT_WISH_GRANTED': { asked: number };
 
   'LobbyBeanEvent.EVT_QUIT_TO_LOBBY': { isLogout?: boolean; tableType?: number; isFromGuide?: boolean } | undefined;
   'LobbyBeanEvent.EVT_MESSENGER_INVITE_SUCESS': InvitePush;

@@ -225,7 +225,7 @@ export class ApiRequest<const Field extends string = never, Reply extends ShapeT
     const isCertain = !owned || answerOwns(owned(reply, call.form as Fields<Field>), call.asked, Boolean(isWish));
     if (isWish) {
       hearNews();
-      g.eventCenter.emit(DataBeanEvent.EVT_WISH_GRANTED);
+      g.eventCenter.emit(DataBeanEvent.EVT_WISH_GRANTED, { asked: call.asked });
     }
     this.settle?.(
       reply,

@@ -17,7 +17,7 @@ import { randomInt } from '../../shared/random';
 import { g } from '../context';
 import { BroadcastBeanEvent, DataBeanEvent, LobbyBeanEvent, SocketBeanEvent } from '../events';
 import { maybe, num, recordOf } from '../http/shape';
-import { hearNews, missNews } from '../news';
+import { askNow, hearNews, missNews } from '../news';
 import type { PushMessage } from '../records';
 import { laterForHim } from '../user/laterForHim';
 
@@ -56,7 +56,7 @@ type Send = <Written>(packet: Packet<unknown, Written>, record: Written) => void
 
 /** A server that comes back is heard by everybody at once; the web server shouldn't be asked by all of them then. */
 const SPREAD = 8000;
-/** Who listens so soon after signing in has missed nothing, unless he was given something before. */
+/** Who listens so soon after signing in has missed nothing, unless a wish was carried out before. */
 const SOON = 15_000;
 
 /** The player's line to the broadcast server: signing in and out there, and what it pushes. */
@@ -66,6 +66,8 @@ export class BroadcastService {
 
   /** Until then he knows everything from signing in. */
   private freshUntil = 0;
+  /** As `askNow` counts: what was asked before may have been pushed to nobody. */
+  private listensSince = 0;
   /** Then he learns what he has missed, however often the line breaks before. */
   private catchesUpAt = 0;
 
@@ -82,13 +84,7 @@ export class BroadcastService {
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGIN, (user) => this.login(user), this);
     eventCenter.on(BroadcastBeanEvent.EVT_CLI_LOGOUT, () => this.logout(), this);
     eventCenter.on(LobbyBeanEvent.EVT_LOGIN_SUCCESS, () => this.onSignedIn(), this);
-    eventCenter.on(
-      DataBeanEvent.EVT_WISH_GRANTED,
-      () => {
-        this.freshUntil = 0;
-      },
-      this,
-    );
+    eventCenter.on(DataBeanEvent.EVT_WISH_GRANTED, ({ asked }) => this.onWishGranted(asked), this);
     eventCenter.on(
       SocketBeanEvent.EVT_CONNECT_SUCCESS,
       () => {
@@ -114,12 +110,21 @@ export class BroadcastService {
 
   private onJoined(): void {
     g.eventCenter.emit(BroadcastBeanEvent.EVT_SVR_LOGIN_SUCCESS);
-    const now = clock.now();
-    if (now > Math.max(this.freshUntil, this.catchesUpAt)) {
-      this.catchesUpAt = now + randomInt(1, SPREAD);
-      laterForHim(this.catchesUpAt - now, missNews);
-    }
+    this.listensSince = askNow();
+    if (clock.now() > this.freshUntil) this.catchUp();
     this.freshUntil = 0;
+  }
+
+  private onWishGranted(asked: number): void {
+    this.freshUntil = 0;
+    if (asked < this.listensSince) this.catchUp();
+  }
+
+  private catchUp(): void {
+    const now = clock.now();
+    if (now <= this.catchesUpAt) return;
+    this.catchesUpAt = now + randomInt(1, SPREAD);
+    laterForHim(this.catchesUpAt - now, missNews);
   }
 
   private onSignedIn(): void {
