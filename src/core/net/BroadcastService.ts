@@ -133,6 +133,7 @@ export class BroadcastService {
 
   private logout(): void {
     this.seenPrizes.clear();
+    this.catchesUpAt = 0;
     this.send(CLI_LOGOUT_BROADCAST, {});
   }
 
